@@ -1,0 +1,155 @@
+/**
+ * Builds the sample content (tables, texts, pictures, figures, sounds) into one folder. Only what changed is made
+ * again: a job is known by its arguments and by the code of its maker.
+ */
+import { fork } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { dirname, join, resolve } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { Maker } from './maker';
+
+/** What the last build made: a job's fingerprint and its files. */
+type Made = Record<string, { key: string; files: string[] }>;
+
+interface Task {
+  maker: string;
+  name: string;
+  args: unknown;
+  key: string;
+}
+
+const root = resolve(dirname(fileURLToPath(import.meta.url)), '..');
+const makersFolder = join(root, 'sample/makers');
+
+export const contentFolder = resolve(root, process.env.CONTENT ?? 'out/content');
+
+/** Brings the content folder up to date. Answers how many jobs had to run. */
+export async function buildContent(folder = contentFolder, report = progressBar()): Promise<number> {
+  const record = join(folder, '.made.json');
+  const before: Made = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
+  const after: Made = {};
+  const makers = await loadMakers();
+  let run = 0;
+  for (const last of [false, true]) {
+    const due: Task[] = [];
+    for (const [file, maker] of makers) {
+      if (Boolean(maker.last) !== last) continue;
+      const code = fingerprint(maker.code.concat('sample/maker.ts'));
+      const rest = last ? JSON.stringify(after) : '';
+      for (const job of await maker.jobs()) {
+        const name = `${file}/${job.name}`;
+        const key = hash(code, JSON.stringify(job.args), rest);
+        const known = before[name];
+        if (known?.key === key && known.files.every((path) => existsSync(join(folder, path))))
+          after[name] = known;
+        else due.push({ maker: file, name, args: job.args, key });
+      }
+    }
+    run += due.length;
+    const save = () => {
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(record, JSON.stringify({ ...before, ...after }));
+    };
+    let done = 0;
+    await runAll(due, folder, (task, files) => {
+      after[task.name] = { key: task.key, files };
+      report(++done, due.length, task.name);
+    }).finally(save);
+  }
+  forgetRest(folder, before, after);
+  writeFileSync(record, JSON.stringify(after));
+  return run;
+}
+
+async function loadMakers(): Promise<[string, Maker][]> {
+  const files = readdirSync(makersFolder).filter((file) => file.endsWith('.ts'));
+  return Promise.all(
+    files.map(async (file): Promise<[string, Maker]> => {
+      const module = await import(pathToFileURL(join(makersFolder, file)).href);
+      return [file.replace(/\.ts$/, ''), module.default];
+    }),
+  );
+}
+
+/** Shares the tasks out among one process a core; a failing task stops the build with its name. */
+async function runAll(tasks: Task[], folder: string, done: (task: Task, files: string[]) => void) {
+  const queue = tasks.slice();
+  const workers = Math.min(queue.length, Number(process.env.CONTENT_WORKERS) || availableParallelism());
+  await Promise.all(
+    Array.from({ length: workers }, async () => {
+      const child = fork(join(root, 'sample/worker.ts'), [folder], {
+        execArgv: ['--import', 'tsx'],
+        cwd: root,
+      });
+      try {
+        for (let task = queue.shift(); task; task = queue.shift()) {
+          const current = task;
+          const files = await new Promise<string[]>((resolve, reject) => {
+            child.once('message', (answer: { files?: string[]; error?: string }) =>
+              answer.files ? resolve(answer.files) : reject(new Error(`${current.name}: ${answer.error}`)),
+            );
+            child.once('exit', () => reject(new Error(`${current.name}: the process ended`)));
+            child.send(current);
+          });
+          child.removeAllListeners();
+          done(current, files);
+        }
+      } catch (error) {
+        queue.length = 0;
+        throw error;
+      } finally {
+        child.removeAllListeners();
+        child.kill();
+      }
+    }),
+  );
+}
+
+/** Removes files of jobs that are gone. */
+function forgetRest(folder: string, before: Made, after: Made) {
+  const kept = new Set(Object.values(after).flatMap((job) => job.files));
+  for (const path of Object.values(before).flatMap((job) => job.files))
+    if (!kept.has(path)) rmSync(join(folder, path), { force: true });
+}
+
+function fingerprint(paths: string[]): string {
+  const parts: string[] = [];
+  const walk = (path: string) => {
+    const full = join(root, path);
+    if (!existsSync(full)) return;
+    if (statSync(full).isDirectory()) for (const name of readdirSync(full).sort()) walk(`${path}/${name}`);
+    else parts.push(path, readFileSync(full, 'base64'));
+  };
+  for (const path of paths) walk(path);
+  return hash(...parts);
+}
+
+function hash(...parts: string[]): string {
+  const sum = createHash('sha1');
+  for (const part of parts) sum.update(part).update('\0');
+  return sum.digest('hex');
+}
+
+/** One line that fills as the build goes on; a line every tenth where the output is no terminal. */
+function progressBar() {
+  let tenth = 0;
+  return (done: number, total: number, name: string) => {
+    const part = done / total;
+    if (process.stdout.isTTY) {
+      const bar = '█'.repeat(Math.round(part * 30)).padEnd(30, '░');
+      process.stdout.write(`\r\x1b[KBuilding the content ${bar} ${done}/${total} ${name.slice(0, 40)}`);
+      if (done === total) process.stdout.write('\n');
+    } else if (Math.floor(part * 10) > tenth) {
+      tenth = Math.floor(part * 10);
+      console.log(`Building the content: ${tenth * 10}%`);
+    }
+  };
+}
+
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const start = Date.now();
+  const run = await buildContent();
+  console.log(`${run} jobs run in ${((Date.now() - start) / 1000).toFixed(1)} s: ${contentFolder}`);
+}

@@ -1,0 +1,20 @@
+/** A process of the content builder: makes one job after another and writes their files. */
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import type { Maker } from './maker';
+
+const folder = process.argv[2];
+
+process.on('message', async (task: { maker: string; args: unknown }) => {
+  try {
+    const maker: Maker = (await import(`./makers/${task.maker}.ts`)).default;
+    const files = await maker.make(task.args, folder);
+    for (const [path, content] of Object.entries(files)) {
+      mkdirSync(dirname(join(folder, path)), { recursive: true });
+      writeFileSync(join(folder, path), content);
+    }
+    process.send?.({ files: Object.keys(files) });
+  } catch (error) {
+    process.send?.({ error: (error as Error).stack });
+  }
+});

@@ -1,0 +1,45 @@
+/** `npm start`: builds what is missing, then serves the pages, the content and the game from one process. */
+import { createServer } from 'node:http';
+import { buildContent, contentFolder } from '../sample/build';
+import { buildClient, clientFolder } from '../tools/client';
+import { serveFile } from './web';
+
+const port = Number(process.env.PORT ?? 8080);
+const dev = process.argv.includes('--dev');
+
+await buildContent();
+if (!dev) await buildClient();
+
+const server = createServer();
+const pages = dev ? await livePages() : undefined;
+
+server.on('request', async (rq, rs) => {
+  if (await serveFile(pages ? [contentFolder] : [clientFolder, contentFolder], rq, rs)) return;
+  if (pages) pages(rq, rs);
+  else rs.writeHead(404).end('Not found');
+});
+server.on('error', (error: NodeJS.ErrnoException) => {
+  console.error(
+    error.code === 'EADDRINUSE'
+      ? `Port ${port} is taken. Choose another: PORT=8081 npm start`
+      : error.message,
+  );
+  process.exit(1);
+});
+server.listen(port, () => console.log(`The game is at http://localhost:${port}`));
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const)
+  process.once(signal, () => {
+    server.close(() => process.exit(0));
+    server.closeAllConnections();
+  });
+
+/** Vite inside this server: pages from their sources, reloaded when a source changes. */
+async function livePages() {
+  const { createServer: createVite } = await import('vite');
+  const vite = await createVite({
+    server: { middlewareMode: true, hmr: { server } },
+    appType: 'mpa',
+  });
+  return vite.middlewares;
+}

@@ -1,0 +1,45 @@
+// The door behind every npm command: installs the packages when they are missing or outdated, then hands over
+// to the command's own file. Plain JavaScript with nothing but Node.js, because it runs on a bare clone.
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, statSync, utimesSync } from 'node:fs';
+import { constants } from 'node:os';
+import { dirname, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = resolve(dirname(fileURLToPath(import.meta.url)), '..');
+const commands = {
+  start: ['server/main.ts'],
+  dev: ['server/main.ts', '--dev'],
+  test: ['tools/test.ts'],
+  build: ['tools/build.ts'],
+  content: ['sample/build.ts'],
+};
+
+const [name, ...rest] = process.argv.slice(2);
+const command = commands[name];
+if (!command) {
+  console.error(`Unknown command "${name}". There are: ${Object.keys(commands).join(', ')}.`);
+  process.exit(2);
+}
+
+const installed = resolve(root, 'node_modules/.package-lock.json');
+const wanted = resolve(root, 'package-lock.json');
+if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(wanted).mtimeMs) {
+  console.log('Installing packages …');
+  const { status } = spawnSync('npm', ['install', '--no-save', '--loglevel=error'], {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status) process.exit(status);
+  utimesSync(installed, new Date(), new Date());
+}
+
+const child = spawn(process.execPath, ['--import', 'tsx', ...command, ...rest], {
+  cwd: root,
+  stdio: 'inherit',
+});
+// Ctrl-C reaches the whole group; a signal sent to this process alone is passed on.
+for (const signal of ['SIGINT', 'SIGTERM'])
+  process.on(signal, () => signal === 'SIGTERM' && child.kill(signal));
+child.on('exit', (code, signal) => process.exit(code ?? 128 + (constants.signals[signal] ?? 0)));

@@ -1,0 +1,19 @@
+/** `npm test`: types, lint, rules in Node, then play-throughs in a real browser. Stops at the first that fails. */
+import { spawnSync } from 'node:child_process';
+import { findBrowser, installBrowser } from './browser';
+
+run('Types', 'tsc');
+run('Lint and format', 'biome', 'ci', '--reporter=summary', '.');
+run('Rules', 'vitest', 'run', '--project', 'rules');
+
+if (!findBrowser()) installBrowser();
+run('Play-throughs', 'vitest', 'run', '--project', 'play');
+
+function run(title: string, command: string, ...args: string[]) {
+  console.log(`\n── ${title}`);
+  const { status } = spawnSync('npx', ['--no-install', command, ...args], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
