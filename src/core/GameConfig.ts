@@ -1,0 +1,150 @@
+import { stageSize } from '../engine/stageSize';
+import { time } from '../engine/time';
+import { EventEnum } from './EventEnum';
+import { MessageManager } from './MessageManager';
+
+/** Settings of the start page, the chosen server and what login brought: one set for the whole run. */
+export class GameConfig {
+  // The stage
+  static readonly gameWidth = 720;
+  static readonly gameHeight = 1280;
+  /** Shrinks screens on small stages; see `changeScale`. */
+  static xScale = 1;
+  /** Scale of the world. */
+  static readonly scale = 1;
+  /** True once the game body has started. */
+  static canUIScale = false;
+  /** Room for the notch of some phones. */
+  static offyIponeX = 0;
+  static isWebGL = false;
+
+  // The account and its channel
+  static partid = 0;
+  /** The account whose servers are asked for: `uid`, else the last one on this device, else "0". */
+  static localUid: string | undefined;
+  /** Login time stamp in seconds, signature and flags: handed on to the server as the account service gave them. */
+  static ftime = 0;
+  static sign = '';
+  /** 1: the account is under anti-addiction control. */
+  static indulge = 0;
+  /** 1: login from a native app shell. */
+  static client = 0;
+  static other = '';
+  static appid: string | undefined;
+  /** Every page argument by name, and what the channels keep. */
+  static readonly argsformat: Record<string, string | number | boolean | undefined> = {};
+
+  // The chosen server
+  static sid = '';
+  static server = '';
+  static serverName: string | undefined;
+  /** 0 maintenance, 1 new, 2 hot. */
+  static serverState: number | undefined;
+  static serverOpenTime: number | undefined;
+  static serverDatas: unknown;
+
+  // Service addresses
+  /** Socket scheme: "ws://" or "wss://". */
+  static ws: string | undefined;
+  static serverurl: string | undefined;
+  static login: string | undefined;
+  static register: string | undefined;
+
+  // Operator switches
+  static isGM = false;
+  static isLog = false;
+  /** Opens every function. */
+  static debug = false;
+  /** Store-review mode. */
+  static readonly isOversight = false;
+
+  // Connection and role
+  static isLogin = false;
+  static canLogin = true;
+  /** 0 not connected, 1 connected, 2 failed, 3 closed. */
+  static socketState = 0;
+  static gameLoading: unknown;
+  /** A role was just created: the first map tells the opening story. */
+  static createRole = false;
+  static roleID: string | undefined;
+  static roleName: string | undefined;
+  /** 1 male, 2 female. */
+  static roleSex: number | undefined;
+  static createRoleTime: number | undefined;
+  static combineTime: number | undefined;
+  static isNeedFirst = false;
+
+  // Sound
+  static isSoundBg = true;
+  static isSound = true;
+  static baseMusic = 0.6;
+  static readonly fightSound = 0.5;
+
+  // Charge ranges of the attack command, in cells
+  static readonly CHARGE_DISTANCE = 5;
+  static readonly MINI_CHARGE_DISTANCE = 2;
+
+  // Folders of the resources
+  static readonly dataPath = 'data/';
+  static readonly uiPath = 'ui/';
+  static readonly magicPath = 'magic/';
+  static readonly otherPath = 'other/';
+  static readonly iconPath = 'icon/';
+  static readonly assetsPath = 'assets/';
+  static readonly effectPath = 'effect/';
+  static readonly generalPath = 'general/';
+  static readonly playerPath = 'player/';
+  static readonly roleSpinePath = 'rolespine/';
+  static readonly spinePath = 'spine/';
+  static readonly wingPath = 'wing/';
+  static readonly mountPath = 'mount/';
+  static readonly monsterPath = 'monster/';
+  static readonly titlePath = 'title/';
+  static readonly soundPath = 'sound/';
+  static readonly mapPath = 'map/';
+  static readonly hangMapPath = 'hangmap/';
+  static readonly skillnamePath = 'skillname/';
+
+  private static _uid = '';
+  private static _severTime = 0;
+  private static _severTimeSet = 0;
+
+  static get uid(): string {
+    return GameConfig._uid;
+  }
+
+  static set uid(value: string) {
+    GameConfig._uid = value;
+    if (GameConfig.localUid !== value) MessageManager.event(EventEnum.INITED_UID);
+  }
+
+  /** Server time in whole seconds; 0 before the server told it. */
+  static get severTime(): number {
+    if (!GameConfig._severTime) return 0;
+    return GameConfig._severTime + Math.floor((time.now() - GameConfig._severTimeSet) / 1000);
+  }
+
+  static setSeverTime(value: number) {
+    GameConfig._severTime = value;
+    GameConfig._severTimeSet = time.now();
+  }
+
+  /** Shrinks screens to a stage that is lower or narrower than they are; never enlarges them. */
+  static changeScale() {
+    GameConfig.xScale = Math.min(
+      1,
+      stageSize.width / GameConfig.gameWidth,
+      stageSize.height / GameConfig.gameHeight,
+    );
+  }
+
+  /** Hides the paid entries on the listed channels. */
+  static checkNoPay(partids?: readonly (number | string)[]) {
+    if (partids?.some((one) => Number(one) === GameConfig.partid)) GameConfig.argsformat.closePay = true;
+  }
+
+  /** A decimal integer from a text, 0 when it is none; a number passes unchanged. */
+  static parseInt(value: string | number): number {
+    return typeof value === 'number' ? value : Number.parseInt(value, 10) || 0;
+  }
+}

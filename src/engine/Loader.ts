@@ -1,0 +1,142 @@
+/** Fetches pictures, atlases and files once, keeps them by address and reports progress. */
+import { Rectangle, Texture } from 'pixi.js';
+import type { Atlas } from '../formats/atlas';
+import type { Handler } from './Handler';
+import { traceOnce } from './trace';
+
+export type ResourceKind = 'buffer' | 'atlas' | 'image' | 'text' | 'json';
+
+export interface Resource {
+  url: string;
+  type?: ResourceKind;
+}
+
+/** A loaded atlas: its pictures by name, and the file's own words about animations. */
+export interface LoadedAtlas {
+  data: Atlas;
+  textures: Map<string, Texture>;
+  page: Texture;
+}
+
+const kinds: Record<string, ResourceKind> = {
+  atlas: 'atlas',
+  png: 'image',
+  jpg: 'image',
+  webp: 'image',
+  json: 'json',
+  sk: 'json',
+  txt: 'text',
+};
+
+export class Loader {
+  /** Gives every address its version; set by the client. */
+  static format: (url: string) => string = (url) => url;
+  /** Addresses are relative to this one; empty means the page. */
+  static base = '';
+
+  private static readonly _kept = new Map<string, unknown>();
+  private static readonly _loading = new Map<string, Promise<unknown>>();
+
+  /** The address as it is fetched. */
+  static resolve(url: string): string {
+    return Loader.base + Loader.format(url);
+  }
+
+  /** A loaded resource, or nothing. */
+  static get<T = unknown>(url: string): T | undefined {
+    return Loader._kept.get(url) as T | undefined;
+  }
+
+  static kindOf(url: string): ResourceKind {
+    return kinds[url.slice(url.lastIndexOf('.') + 1).toLowerCase()] ?? 'buffer';
+  }
+
+  /** One resource; nothing when it can't be had, which is traced once. */
+  static fetch<T = unknown>(url: string, type: ResourceKind = Loader.kindOf(url)): Promise<T | undefined> {
+    if (Loader._kept.has(url)) return Promise.resolve(Loader._kept.get(url) as T);
+    let loading = Loader._loading.get(url);
+    if (!loading) {
+      loading = read(url, type)
+        .then((result) => {
+          if (Loader._loading.get(url) === loading) Loader._kept.set(url, result);
+          return result;
+        })
+        .catch((error: Error) => traceOnce(`Can't load ${url}: ${error.message}`))
+        .finally(() => {
+          if (Loader._loading.get(url) === loading) Loader._loading.delete(url);
+        });
+      Loader._loading.set(url, loading);
+    }
+    return loading as Promise<T | undefined>;
+  }
+
+  /** Loads a list side by side; `complete` runs once when all have arrived or failed. */
+  static load(list: Resource[], complete?: Handler, progress?: Handler<[fraction: number]>) {
+    let done = 0;
+    const count = list.length;
+    if (!count) complete?.run();
+    for (const { url, type } of list)
+      Loader.fetch(url, type).then(() => {
+        done++;
+        progress?.run(done / count);
+        if (done === count) complete?.run();
+      });
+  }
+
+  /** Drops a resource and frees its memory; a load under way is forgotten. */
+  static clear(url: string) {
+    const kept = Loader._kept.get(url);
+    Loader._kept.delete(url);
+    Loader._loading.delete(url);
+    if (kept instanceof Texture) kept.destroy(true);
+    else if (isAtlas(kept)) {
+      for (const texture of kept.textures.values()) texture.destroy(false);
+      kept.page.destroy(true);
+    }
+  }
+}
+
+function isAtlas(kept: unknown): kept is LoadedAtlas {
+  return typeof kept === 'object' && kept !== null && 'textures' in kept;
+}
+
+async function read(url: string, type: ResourceKind): Promise<unknown> {
+  if (type === 'image') return readPicture(url);
+  const answer = await fetch(Loader.resolve(url));
+  if (!answer.ok) throw new Error(`answer ${answer.status}`);
+  if (type === 'buffer') return answer.arrayBuffer();
+  if (type === 'text') return answer.text();
+  const data = await answer.json();
+  return type === 'atlas' ? readAtlas(url, data) : data;
+}
+
+async function readPicture(url: string): Promise<Texture> {
+  const picture = new Image();
+  picture.src = Loader.resolve(url);
+  await picture.decode();
+  return Texture.from(picture, true);
+}
+
+async function readAtlas(url: string, data: Atlas): Promise<LoadedAtlas> {
+  const page = await readPicture(url.slice(0, url.lastIndexOf('/') + 1) + data.meta.image);
+  const textures = new Map<string, Texture>();
+  for (const [name, { frame, rotated, trimmed, spriteSourceSize, sourceSize }] of Object.entries(
+    data.frames,
+  )) {
+    textures.set(
+      name,
+      new Texture({
+        source: page.source,
+        label: name,
+        frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
+        orig: new Rectangle(0, 0, sourceSize?.w ?? frame.w, sourceSize?.h ?? frame.h),
+        trim:
+          trimmed && spriteSourceSize
+            ? new Rectangle(spriteSourceSize.x, spriteSourceSize.y, frame.w, frame.h)
+            : undefined,
+        rotate: rotated ? 2 : 0,
+      }),
+    );
+  }
+  return { data, textures, page };
+}

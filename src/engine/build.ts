@@ -1,0 +1,88 @@
+/** Builds controls from layout data. */
+import type { Entry, KindName, MembersOf } from '../formats/layout';
+import { Box } from './controls/Box';
+import { Button } from './controls/Button';
+import { CheckBox } from './controls/CheckBox';
+import type { Control } from './controls/Control';
+import { Dialog } from './controls/Dialog';
+import { FontClip } from './controls/FontClip';
+import { HSlider } from './controls/HSlider';
+import { Image } from './controls/Image';
+import { Label } from './controls/Label';
+import { List } from './controls/List';
+import { Panel } from './controls/Panel';
+import { ProgressBar } from './controls/ProgressBar';
+import { Rect } from './controls/Rect';
+import { RichText } from './controls/RichText';
+import { Sprite } from './controls/Sprite';
+import { Tab } from './controls/Tab';
+import { Text } from './controls/Text';
+import { TextInput } from './controls/TextInput';
+import { View } from './controls/View';
+
+const kinds = {
+  Box,
+  Button,
+  CheckBox,
+  Dialog,
+  FontClip,
+  HSlider,
+  HTMLDivElement: RichText,
+  Image,
+  Label,
+  List,
+  Panel,
+  ProgressBar,
+  Rect,
+  Sprite,
+  Tab,
+  Text,
+  TextInput,
+  View,
+} satisfies Record<KindName, new () => Control>;
+
+type Kinds = { [K in KindName]: InstanceType<(typeof kinds)[K]> };
+
+/** A control with the members that its layout names. */
+export type LayoutOf<E extends Entry> = Kinds[E['type']] & {
+  readonly [V in keyof MembersOf<E>]: MembersOf<E>[V] extends KindName ? Kinds[MembersOf<E>[V]] : never;
+};
+
+/** Builds a layout's controls; those with a `var` become members of the answer. */
+export function build<const E extends Entry>(entry: E): LayoutOf<E> {
+  const root = new kinds[entry.type]();
+  fill(root, entry, root as unknown as Record<string, unknown>);
+  return root as unknown as LayoutOf<E>;
+}
+
+/**
+ * A layout as a class, for a row or a card with behaviour of its own:
+ * `class ArenaItemRender extends layout(areamanUI) {}`
+ */
+export function layout<const E extends Entry>(entry: E): new () => LayoutOf<E> {
+  const Kind = kinds[entry.type] as new () => Control;
+  return class extends Kind {
+    constructor() {
+      super();
+      fill(this, entry, this as unknown as Record<string, unknown>);
+    }
+  } as unknown as new () => LayoutOf<E>;
+}
+
+function fill(control: Control, entry: Entry, members: Record<string, unknown>) {
+  const { var: member, name, renderType, ...props } = entry.props ?? {};
+  control.name = name ?? member ?? '';
+  Object.assign(control, props);
+  for (const child of entry.child ?? []) {
+    const role = child.props?.renderType;
+    if (role === 'render' && control instanceof List) {
+      control.itemRender = child;
+      continue;
+    }
+    const made = new kinds[child.type]();
+    fill(made, child, members);
+    if (role === 'mask') control.mask = made;
+    else control.addChild(made);
+    if (child.props?.var) members[child.props.var] = made;
+  }
+}

@@ -1,0 +1,4 @@
+import { Control } from './Control';
+
+/** Groups controls. */
+export class Box extends Control {}

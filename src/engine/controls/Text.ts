@@ -1,0 +1,4 @@
+import { Label } from './Label';
+
+/** Text whose height follows its content. */
+export class Text extends Label {}

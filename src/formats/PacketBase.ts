@@ -1,0 +1,64 @@
+import { ByteBuffer } from './ByteBuffer';
+
+/** Where a finished frame goes: the game server, or one of the two cross-server connections. */
+export type Route = 'main' | 'cross' | 'chat';
+
+const LONGEST_FRAME = 0xffff;
+
+/**
+ * The base of every message. A frame is its own length and the message id (16 bits each), then the fields.
+ * The sockets register themselves in `routes`, so that a message can be sent without knowing them.
+ */
+export class PacketBase {
+  static readonly routes: Record<Route, (frame: ByteBuffer, id: number) => void> = {
+    main: () => {},
+    cross: () => {},
+    chat: () => {},
+  };
+  /** Told about a message with a text, a list or a length beyond what the frame can carry. */
+  static refused: (id: number, reason: string) => void = () => {};
+
+  bytes!: ByteBuffer;
+  private _id = 0;
+  private _refused = false;
+
+  get protocolId(): number {
+    return this._id;
+  }
+
+  writeHead(id: number) {
+    this._id = id;
+    this.bytes = new ByteBuffer();
+    this.bytes.writeU16(0);
+    this.bytes.writeU16(id);
+  }
+
+  readFromByte(_bytes: ByteBuffer) {}
+
+  send() {
+    this._sendOn('main');
+  }
+
+  sendCross() {
+    this._sendOn('cross');
+  }
+
+  sendCrossChat() {
+    this._sendOn('chat');
+  }
+
+  /** A message that the protocol can't carry is reported once and never sent. */
+  protected refuse(reason: string) {
+    this._refused = true;
+    PacketBase.refused(this._id, reason);
+  }
+
+  private _sendOn(route: Route) {
+    if (this._refused) return;
+    const length = this.bytes.length;
+    if (length > LONGEST_FRAME) return this.refuse(`a frame of ${length} bytes is too long`);
+    this.bytes.position = 0;
+    this.bytes.writeU16(length);
+    PacketBase.routes[route](this.bytes, this._id);
+  }
+}

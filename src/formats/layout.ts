@@ -1,0 +1,138 @@
+/** The form of a screen's layout: a tree of controls, written as typed data. */
+
+/** Properties that every control takes. A negative scale mirrors; `rotation` is in degrees. */
+export interface CommonProps {
+  /** The control's member on the layout object. */
+  var?: string;
+  /** The control's own name: its place in a list's cell, for the guide and for tests. */
+  name?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  scaleX?: number;
+  scaleY?: number;
+  pivotX?: number;
+  pivotY?: number;
+  anchorX?: number;
+  anchorY?: number;
+  rotation?: number;
+  alpha?: number;
+  visible?: boolean;
+  mouseEnabled?: boolean;
+  /** `render`: the cell template of the list around it. `mask`: the mask of its parent. */
+  renderType?: 'render' | 'mask';
+}
+
+interface SkinProps {
+  /** `folder/file`: a picture in the atlas of that folder's name, or a large picture that stays a file. */
+  skin?: string;
+  /** Borders that don't stretch: top, right, bottom, left. */
+  sizeGrid?: string;
+  /** State pictures stacked in the skin: normal, over, pressed. */
+  stateNum?: 1 | 2 | 3;
+}
+
+interface TextProps {
+  text?: string;
+  font?: string;
+  fontSize?: number;
+  color?: string;
+  align?: 'left' | 'center' | 'right';
+  valign?: 'top' | 'middle' | 'bottom';
+  bold?: boolean;
+  stroke?: number;
+  strokeColor?: string;
+  wordWrap?: boolean;
+  leading?: number;
+  underline?: boolean;
+  underlineColor?: string;
+  overflow?: 'visible' | 'hidden' | 'scroll';
+  padding?: string;
+  staticCache?: boolean;
+}
+
+interface CaptionProps {
+  labelSize?: number;
+  labelFont?: string;
+  /** One colour, or three for normal, over and pressed. */
+  labelColors?: string;
+  labelStroke?: number;
+  labelStrokeColor?: string;
+  /** One number, or top, right, bottom, left. */
+  labelPadding?: string;
+  labelAlign?: 'left' | 'center' | 'right';
+  labelBold?: boolean;
+}
+
+interface ScrollProps {
+  /** A single blank scrolls by dragging, with no visible bar. */
+  vScrollBarSkin?: string;
+  hScrollBarSkin?: string;
+}
+
+/** What each kind of control takes besides the common properties. */
+export interface KindProps {
+  Image: SkinProps;
+  Label: TextProps;
+  Text: TextProps;
+  Button: SkinProps & CaptionProps & { label?: string; selected?: boolean };
+  Box: unknown;
+  Sprite: unknown;
+  View: unknown;
+  Dialog: unknown;
+  List: ScrollProps & { repeatX?: number; repeatY?: number; spaceX?: number; spaceY?: number };
+  Panel: ScrollProps;
+  FontClip: {
+    skin?: string;
+    /** The characters that the skin's cells show, in order. */
+    sheet?: string;
+    value?: string;
+    spaceX?: number;
+    spaceY?: number;
+    align?: 'left' | 'center' | 'right';
+    direction?: 'horizontal' | 'vertical';
+  };
+  ProgressBar: SkinProps & { value?: number };
+  HSlider: SkinProps & { value?: number };
+  Tab: SkinProps &
+    CaptionProps & {
+      /** One button a caption, joined by commas. */
+      labels?: string;
+      space?: number;
+      direction?: 'horizontal' | 'vertical';
+      selectedIndex?: number;
+    };
+  TextInput: SkinProps &
+    TextProps & {
+      prompt?: string;
+      promptColor?: string;
+      maxChars?: number;
+      type?: 'text' | 'password' | 'number';
+    };
+  CheckBox: SkinProps & { selected?: boolean };
+  HTMLDivElement: Omit<TextProps, 'text'> & { innerHTML?: string };
+  Rect: { fillColor?: string; lineWidth?: number };
+}
+
+export type KindName = keyof KindProps;
+
+/** A control with its properties and its children, later ones above earlier ones. */
+export type Entry = {
+  [K in KindName]: {
+    readonly type: K;
+    readonly props?: Readonly<CommonProps & KindProps[K]>;
+    readonly child?: readonly Entry[];
+  };
+}[KindName];
+
+type MembersBelow<E> = E extends { readonly props: { readonly renderType: 'render' } }
+  ? never
+  :
+      | (E extends { readonly type: infer K; readonly props: { readonly var: infer V extends string } }
+          ? [V, K]
+          : never)
+      | (E extends { readonly child: infer C extends readonly unknown[] } ? MembersBelow<C[number]> : never);
+
+/** The named controls of a layout and their kinds; what lies in a list's cell template is not among them. */
+export type MembersOf<E> = { [P in MembersBelow<E> as P[0]]: P[1] };

@@ -1,0 +1,57 @@
+import type { ByteBuffer } from './ByteBuffer';
+import type { AnyKind, ValueOf } from './kinds';
+import { PacketBase } from './PacketBase';
+import { type Fields, type RecordClass, record } from './record';
+
+type Field = readonly [name: string, kind: AnyKind];
+
+type Arguments<F extends readonly Field[]> = { -readonly [I in keyof F]: ValueOf<F[I][1]> };
+
+type Members<F extends readonly Field[]> = { [P in F[number] as P[0]]: ValueOf<P[1]> };
+
+export interface RequestClass<F extends readonly Field[]> {
+  new (...values: Arguments<F>): PacketBase & Members<F>;
+  readonly id: number;
+  /** The server's way in: the fields of a received body. */
+  read(bytes: ByteBuffer): Members<F>;
+}
+
+export interface ReplyClass<F extends Fields = Fields> extends RecordClass<F> {
+  readonly id: number;
+}
+
+/**
+ * Declares a request by its id and its fields in wire order, which are also its constructor's arguments:
+ * `export class Rqst10001 extends request(10001, ['sex', u8], ['name', text]) {}`
+ */
+export function request<const F extends readonly Field[]>(id: number, ...fields: F): RequestClass<F> {
+  class Base extends PacketBase {
+    static readonly id = id;
+
+    static read(bytes: ByteBuffer) {
+      const values: Record<string, unknown> = {};
+      for (const [name, kind] of fields) values[name] = kind.read(bytes);
+      return values;
+    }
+
+    constructor(...values: unknown[]) {
+      super();
+      this.writeHead(id);
+      const own = this as unknown as Record<string, unknown>;
+      try {
+        for (const [i, [name, kind]] of fields.entries()) {
+          own[name] = values[i];
+          kind.write(this.bytes, values[i]);
+        }
+      } catch (error) {
+        this.refuse((error as Error).message);
+      }
+    }
+  }
+  return Base as unknown as RequestClass<F>;
+}
+
+/** Declares a reply by its id and its fields in wire order: `class Rspd10001 extends reply(10001, { code: u8 }) {}` */
+export function reply<const F extends Fields>(id: number, fields: F): ReplyClass<F> {
+  return Object.assign(record(fields), { id });
+}

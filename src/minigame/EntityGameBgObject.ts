@@ -1,0 +1,40 @@
+/** Scenery beside the road: trees, houses, and whatever else makes the way worth running. */
+import { wholePixel } from './engine/shapes';
+import { picture } from './assets';
+import { EntityTrackObject, ObjectType } from './EntityTrackObject';
+
+const COUNT = 28;
+
+const images = Array.from({ length: COUNT }, (_, id) =>
+  picture(`media/graphics/game/objects/bg${String(id).padStart(2, '0')}.png`, true),
+);
+
+export class EntityGameBgObject extends EntityTrackObject {
+  readonly objType = ObjectType.Background;
+  imageId = 0;
+  image = images[0];
+
+  setImageId(id?: number) {
+    if (id === undefined) return;
+    this.imageId = id;
+    this.image = images[id];
+    this.offset.x = this.image.width / 2;
+    this.offset.y = this.image.height;
+  }
+
+  override ready() {
+    this.setImageId(this.imageId);
+    super.ready();
+  }
+
+  override draw(context: CanvasRenderingContext2D) {
+    if (!this.project()) return;
+    const { haze, image, offset, scale } = this;
+    if (haze <= 0) return;
+    context.globalAlpha = haze;
+    const x = wholePixel(this.pos.x - offset.x * scale);
+    const y = wholePixel(this.pos.y - offset.y * scale);
+    image.draw(context, x, y, image.width * scale, image.height * scale);
+    context.globalAlpha = 1;
+  }
+}

@@ -1,0 +1,54 @@
+/** Plays frames of a sheet in a given order. Its step follows its own timer, which can pause. */
+import type { Sheet } from './Sheet';
+import { Timer } from './Timer';
+
+export class Animation {
+  readonly timer = new Timer();
+  /** Position in the sequence, not the number of the frame. */
+  step = 0;
+  /** Drawn as in a mirror. */
+  mirrored = false;
+
+  constructor(
+    readonly sheet: Sheet,
+    readonly frameTime: number,
+    readonly sequence: readonly number[],
+    /** Holds the last step instead of starting over. */
+    readonly once = false,
+  ) {}
+
+  advance() {
+    const step = Math.max(0, Math.floor(this.timer.elapsed / this.frameTime));
+    const count = this.sequence.length;
+    this.step = this.once ? Math.min(step, count - 1) : step % count;
+  }
+
+  rewind() {
+    this.putOn(0);
+  }
+
+  /** Goes on from a step; past the end it shows what time would have brought there. */
+  putOn(step: number) {
+    // Half a frame in: a sum of many small steps could otherwise fall just short of this one.
+    this.timer.restart(step === 0 ? 0 : (step + 0.5) * this.frameTime);
+    this.advance();
+  }
+
+  draw(context: CanvasRenderingContext2D, x: number, y: number) {
+    const frame = this.sequence[this.step];
+    if (!this.mirrored) {
+      this.sheet.draw(context, frame, x, y);
+      return;
+    }
+    context.save();
+    context.translate(x + this.sheet.frameWidth, y);
+    context.scale(-1, 1);
+    this.sheet.draw(context, frame, 0, 0);
+    context.restore();
+  }
+}
+
+/** The frames from the first to the last, one step each. */
+export function frames(first: number, last: number): number[] {
+  return Array.from({ length: last - first + 1 }, (_, index) => first + index);
+}

@@ -1,0 +1,22 @@
+/** A thing of a level: it is made at a point, hears when the level is complete, then updates and draws every frame. */
+export abstract class Entity {
+  readonly pos = { x: 0, y: 0 };
+  readonly size = { x: 0, y: 0 };
+  /** What has the higher number lies in front. */
+  drawOrder = 0;
+  /** Taken out of the world. */
+  removed = false;
+
+  init(x: number, y: number) {
+    this.pos.x = x;
+    this.pos.y = y;
+  }
+
+  ready() {}
+  update() {}
+  draw(_context: CanvasRenderingContext2D) {}
+  /** The window changed: the centre of the game area moved by that much. */
+  resized(_shift: number) {}
+  /** The player looks at something else. */
+  hiddenByPage() {}
+}
