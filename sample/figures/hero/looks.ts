@@ -1,0 +1,252 @@
+/** Who a hero is: the class sets weapon, dress and bearing, the faction the colours, the id all that nobody wished for. */
+import { chanceOf, pick } from '../../art/kit/chance';
+import { mix } from '../../art/kit/colour';
+import type {
+  BackHair,
+  ClassName,
+  Colours,
+  Dress,
+  Faction,
+  Fights,
+  Fringe,
+  Headgear,
+  Look,
+  WeaponName,
+} from './types';
+
+export const FACTIONS: Record<Faction, Colours> = {
+  gold: {
+    cloth: '#F6E8C8',
+    lining: '#FFF8E6',
+    sash: '#B8472F',
+    belt: '#7C4A2A',
+    eye: '#C98A2B',
+    glow: '#FFE08A',
+    metal: '#D9B26A',
+    cape: '#A83A34',
+    scarf: '#CB4632',
+    dye: '#F2B48A',
+  },
+  wood: {
+    cloth: '#3C9170',
+    lining: '#EDF0CF',
+    sash: '#E0A63E',
+    belt: '#1F4E4A',
+    eye: '#3F9C62',
+    glow: '#B6F5A6',
+    metal: '#9AB0A0',
+    cape: '#2E6A58',
+    scarf: '#D9A03F',
+    dye: '#CFE89A',
+  },
+  earth: {
+    cloth: '#BC7838',
+    lining: '#F3DDAC',
+    sash: '#6A3330',
+    belt: '#5E3428',
+    eye: '#9C5B2A',
+    glow: '#FFC978',
+    metal: '#A98A6A',
+    cape: '#7A3A2E',
+    scarf: '#8A3A2E',
+    dye: '#F0CF86',
+  },
+  water: {
+    cloth: '#2F74B4',
+    lining: '#EAF5F6',
+    sash: '#F0C05A',
+    belt: '#1F3F78',
+    eye: '#2F86C8',
+    glow: '#A4E9FF',
+    metal: '#B9C8D4',
+    cape: '#2A5A8C',
+    scarf: '#E4F1F4',
+    dye: '#8FE0E0',
+  },
+  fire: {
+    cloth: '#CB3D2D',
+    lining: '#FBE6BF',
+    sash: '#EBAA42',
+    belt: '#4E1B2E',
+    eye: '#C2452C',
+    glow: '#FFB25A',
+    metal: '#B07A48',
+    cape: '#8A2436',
+    scarf: '#F2B441',
+    dye: '#FFC36A',
+  },
+};
+
+interface Kind {
+  fights: Fights;
+  dress: Dress[];
+  weapon: WeaponName[];
+  offhand?: WeaponName[];
+  headgear: Headgear[];
+  stern?: boolean;
+  quiver?: boolean;
+  scarf?: boolean;
+  cape?: boolean;
+  ribbon?: boolean;
+  halo?: boolean;
+}
+
+const CLASSES: Record<ClassName, Kind> = {
+  assassin: {
+    fights: 'dagger',
+    dress: ['tunic'],
+    weapon: ['dagger'],
+    offhand: ['dagger'],
+    headgear: ['hood', 'none', 'ears'],
+    stern: true,
+    scarf: true,
+  },
+  archer: {
+    fights: 'shot',
+    dress: ['tunic'],
+    weapon: ['bow'],
+    headgear: ['none', 'band', 'pin'],
+    quiver: true,
+  },
+  mage: {
+    fights: 'cast',
+    dress: ['robe'],
+    weapon: ['staff'],
+    headgear: ['pin', 'crown', 'horns'],
+    ribbon: true,
+  },
+  charmer: {
+    fights: 'cast',
+    dress: ['robe'],
+    weapon: ['fan', 'umbrella'],
+    headgear: ['pin', 'crown', 'ears'],
+  },
+  healer: { fights: 'cast', dress: ['robe'], weapon: ['lamp'], headgear: ['veil', 'pin'], halo: true },
+  lancer: {
+    fights: 'thrust',
+    dress: ['armour'],
+    weapon: ['spear'],
+    headgear: ['band', 'helmet', 'none'],
+    stern: true,
+    cape: true,
+  },
+  guardian: {
+    fights: 'shield',
+    dress: ['armour'],
+    weapon: ['shield'],
+    offhand: ['hammer', 'sword'],
+    headgear: ['helmet', 'horns'],
+    stern: true,
+  },
+  reaper: {
+    fights: 'swing',
+    dress: ['armour', 'tunic'],
+    weapon: ['glaive'],
+    headgear: ['none', 'hat', 'band'],
+    stern: true,
+    cape: true,
+  },
+};
+
+const HAIR_COLOURS = {
+  female: ['#2E2C50', '#5A3430', '#7A3E2A', '#2A2636', '#B98A5A', '#E9DFD2', '#6A2A44', '#3E5A6E'],
+  male: ['#4A1E26', '#2A2636', '#54302A', '#E8E4DC', '#7A4A2A', '#3A3A56'],
+};
+const SKINS = ['#FFE0C6', '#FBD3B2', '#F2C29C', '#E5AC82'];
+const BACK_HAIR: Record<Look['sex'], BackHair[]> = {
+  female: ['long', 'bun', 'twin', 'tail'],
+  male: ['tail', 'short', 'tail', 'long'],
+};
+const FRINGES: Record<Look['sex'], Fringe[]> = {
+  female: ['parted', 'sweep', 'bangs'],
+  male: ['spikes', 'sweep', 'parted'],
+};
+const MOUTHS: Look['mouth'][] = ['smile', 'smile', 'grin', 'firm'];
+
+/** From this quality on a hero wears a cape, a ribbon or a halo. */
+const GRAND = 5;
+
+export interface Wishes extends Partial<Look> {
+  class: ClassName;
+  faction: Faction;
+  sex: Look['sex'];
+  quality?: number;
+}
+
+/** What no wish fixes follows from the id: the same id always gives the same hero. */
+export function heroLook(id: number, { quality = 0, ...wishes }: Wishes): Look {
+  const chance = chanceOf(id * 7 + 3);
+  const { sex, faction } = wishes;
+  const kind = CLASSES[wishes.class];
+  const colours = FACTIONS[faction];
+  const grand = quality >= GRAND;
+  const look: Look = {
+    class: wishes.class,
+    faction,
+    sex,
+    fights: kind.fights,
+    colours,
+    hairColour: pick(chance, HAIR_COLOURS[sex]),
+    headgear: pick(chance, kind.headgear),
+    dress: pick(chance, kind.dress),
+    weapon: pick(chance, kind.weapon),
+    offhand: kind.offhand && pick(chance, kind.offhand),
+    skin: pick(chance, SKINS),
+    mouth: pick(chance, MOUTHS),
+    brow: kind.stern ? 'stern' : 'calm',
+    backHair: pick(chance, BACK_HAIR[sex]),
+    fringe: pick(chance, FRINGES[sex]),
+    quiver: kind.quiver,
+    scarf: kind.scarf ? colours.scarf : undefined,
+  };
+  if (kind.cape && (chance() < 0.6 || grand)) look.cape = colours.cape;
+  if ((kind.ribbon && sex === 'female') || (grand && look.dress === 'robe'))
+    look.ribbon = mix(colours.dye, '#FFFFFF', 0.55);
+  if (kind.halo && (chance() < 0.5 || grand)) look.halo = true;
+  if (sex === 'male' && look.dress !== 'robe' && chance() < 0.28) look.beard = true;
+  if (sex === 'female' && chance() < 0.5) look.mark = '#E0543F';
+  return tidy({ ...look, ...wishes });
+}
+
+const YOUNG_FIGHTER = {
+  role: true,
+  class: 'reaper',
+  weapon: 'sword',
+  dress: 'tunic',
+  backHair: 'tail',
+  skin: '#FFE0C6',
+  mouth: 'smile',
+  beard: false,
+} as const;
+
+/** The player's own figure, 1 the man, 2 the woman: a young sword fighter in the colours of the title picture. */
+export const roleLook = (sex: number): Look =>
+  sex === 1
+    ? heroLook(7, {
+        ...YOUNG_FIGHTER,
+        sex: 'male',
+        faction: 'water',
+        headgear: 'none',
+        hairColour: '#2A2636',
+        fringe: 'spikes',
+        cape: FACTIONS.water.cape,
+      })
+    : heroLook(15, {
+        ...YOUNG_FIGHTER,
+        sex: 'female',
+        faction: 'fire',
+        headgear: 'pin',
+        hairColour: '#4A1E26',
+        fringe: 'parted',
+        brow: 'calm',
+        scarf: '#FBE6BF',
+        cape: undefined,
+      });
+
+/** Nothing sticks out of a hood, a helmet or a hat; a veil falls over loose hair. */
+function tidy(look: Look): Look {
+  if (look.headgear === 'hood') look.backHair = 'none';
+  if (look.headgear === 'veil' && ['tail', 'twin'].includes(look.backHair)) look.backHair = 'long';
+  if (['helmet', 'hat', 'hood'].includes(look.headgear) && look.fringe === 'spikes') look.fringe = 'sweep';
+  return look;
+}

@@ -1,0 +1,143 @@
+/** A picture made of textured triangles, as a graphics card would draw it. */
+import { type Canvas, createCanvas } from '../../art/kit/brush';
+
+export interface Texture {
+  pixels: Float32Array;
+  width: number;
+  height: number;
+}
+
+export type Corner = [x: number, y: number, textureX: number, textureY: number];
+
+const textures = new WeakMap<Canvas, Texture>();
+
+/** Colours are weighted by their alpha first, else the edges of layers would show dark or bright seams. */
+export function textureOf(page: Canvas): Texture {
+  const known = textures.get(page);
+  if (known) return known;
+  const { data } = page.getContext('2d').getImageData(0, 0, page.width, page.height);
+  const pixels = new Float32Array(data.length);
+  for (let index = 0; index < data.length; index += 4) {
+    const alpha = data[index + 3] / 255;
+    for (let channel = 0; channel < 3; channel++) pixels[index + channel] = data[index + channel] * alpha;
+    pixels[index + 3] = data[index + 3];
+  }
+  const texture = { pixels, width: page.width, height: page.height };
+  textures.set(page, texture);
+  return texture;
+}
+
+export class Surface {
+  private readonly pixels: Float32Array;
+
+  constructor(
+    private readonly width: number,
+    private readonly height: number,
+  ) {
+    this.pixels = new Float32Array(width * height * 4);
+  }
+
+  /** Walks the rows; each row's ends follow from the three sides. */
+  triangle(a: Corner, b: Corner, c: Corner, texture: Texture, alpha: number) {
+    const area = (b[0] - a[0]) * (c[1] - a[1]) - (b[1] - a[1]) * (c[0] - a[0]);
+    if (Math.abs(area) < 1e-6) return;
+    const slope = (axis: 2 | 3, along: 0 | 1) => {
+      const other = along ? 0 : 1;
+      const sum = (b[axis] - a[axis]) * (c[other] - a[other]) - (c[axis] - a[axis]) * (b[other] - a[other]);
+      return (sum / area) * (along ? -1 : 1);
+    };
+    const [uAcross, vAcross, uDown, vDown] = [slope(2, 0), slope(3, 0), slope(2, 1), slope(3, 1)];
+    const top = Math.max(0, Math.ceil(Math.min(a[1], b[1], c[1]) - 0.5));
+    const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a[1], b[1], c[1]) - 0.5) - 1);
+    for (let y = top; y <= bottom; y++) {
+      const [from, to] = rowEnds(a, b, c, y + 0.5);
+      const left = Math.max(0, Math.ceil(from - 0.5));
+      const right = Math.min(this.width - 1, Math.ceil(to - 0.5) - 1);
+      let u = a[2] + (left + 0.5 - a[0]) * uAcross + (y + 0.5 - a[1]) * uDown;
+      let v = a[3] + (left + 0.5 - a[0]) * vAcross + (y + 0.5 - a[1]) * vDown;
+      for (
+        let x = left, at = (y * this.width + left) * 4;
+        x <= right;
+        x++, at += 4, u += uAcross, v += vAcross
+      )
+        this.blend(at, texture, u, v, alpha);
+    }
+  }
+
+  private blend(
+    at: number,
+    { pixels, width, height }: Texture,
+    textureX: number,
+    textureY: number,
+    alpha: number,
+  ) {
+    const x = Math.min(width - 1.001, Math.max(0, textureX - 0.5));
+    const y = Math.min(height - 1.001, Math.max(0, textureY - 0.5));
+    const column = x | 0;
+    const row = y | 0;
+    const right = x - column;
+    const below = y - row;
+    const from = (row * width + column) * 4;
+    const under = from + width * 4;
+    const a = (1 - right) * (1 - below) * alpha;
+    const b = right * (1 - below) * alpha;
+    const c = (1 - right) * below * alpha;
+    const d = right * below * alpha;
+    const cover = pixels[from + 3] * a + pixels[from + 7] * b + pixels[under + 3] * c + pixels[under + 7] * d;
+    if (cover <= 0) return;
+    const target = this.pixels;
+    const kept = 1 - cover / 255;
+    for (let channel = 0; channel < 3; channel++) {
+      target[at + channel] =
+        target[at + channel] * kept +
+        pixels[from + channel] * a +
+        pixels[from + 4 + channel] * b +
+        pixels[under + channel] * c +
+        pixels[under + 4 + channel] * d;
+    }
+    target[at + 3] = target[at + 3] * kept + cover;
+  }
+
+  /** Every pixel of the canvas is the mean of `finer` squared of the surface. */
+  toCanvas(finer: number): Canvas {
+    const width = this.width / finer;
+    const height = this.height / finer;
+    const canvas = createCanvas(width, height);
+    const ctx = canvas.getContext('2d');
+    const image = ctx.createImageData(width, height);
+    const sum = [0, 0, 0, 0];
+    for (let y = 0; y < height; y++)
+      for (let x = 0; x < width; x++) {
+        sum.fill(0);
+        for (let row = 0; row < finer; row++)
+          for (let column = 0; column < finer; column++) {
+            const at = ((y * finer + row) * this.width + x * finer + column) * 4;
+            for (let channel = 0; channel < 4; channel++) sum[channel] += this.pixels[at + channel];
+          }
+        const at = (y * width + x) * 4;
+        if (!sum[3]) continue;
+        for (let channel = 0; channel < 3; channel++)
+          image.data[at + channel] = Math.min(255, (sum[channel] * 255) / sum[3]);
+        image.data[at + 3] = sum[3] / (finer * finer);
+      }
+    ctx.putImageData(image, 0, 0);
+    return canvas;
+  }
+}
+
+/** Where a row enters and leaves a triangle. Neighbours compute their common side alike, so no pixel is drawn twice. */
+function rowEnds(a: Corner, b: Corner, c: Corner, y: number): [number, number] {
+  let from = Number.POSITIVE_INFINITY;
+  let to = Number.NEGATIVE_INFINITY;
+  const cross = (one: Corner, other: Corner) => {
+    const [upper, lower] = one[1] < other[1] ? [one, other] : [other, one];
+    if (y < upper[1] || y >= lower[1]) return;
+    const x = upper[0] + ((lower[0] - upper[0]) * (y - upper[1])) / (lower[1] - upper[1]);
+    if (x < from) from = x;
+    if (x > to) to = x;
+  };
+  cross(a, b);
+  cross(b, c);
+  cross(c, a);
+  return [from, to];
+}
