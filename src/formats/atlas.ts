@@ -7,6 +7,8 @@ export interface AtlasFrame {
   /** Where the stored part lies in the whole picture. */
   spriteSourceSize?: { x: number; y: number; w: number; h: number };
   sourceSize?: { w: number; h: number };
+  /** How many state pictures are stacked in this one; 1 when absent. */
+  states?: number;
 }
 
 /**

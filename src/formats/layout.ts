@@ -25,11 +25,18 @@ export interface CommonProps {
 }
 
 interface SkinProps {
-  /** `folder/file`: a picture in the atlas of that folder's name, or a large picture that stays a file. */
+  /**
+   * `folder/file`: a picture in the atlas of that folder's name, or a large picture that stays a file. A bar's skin
+   * `folder/x.png` is its empty groove; beside it lie `folder/x$bar.png`, the full bar at the same size, of which the
+   * left part is shown, and for a slider `folder/x$knob.png`.
+   */
   skin?: string;
   /** Borders that don't stretch: top, right, bottom, left. */
   sizeGrid?: string;
-  /** State pictures stacked in the skin: normal, over, pressed. */
+  /**
+   * Pictures of one size stacked in the skin: one for all states; normal and pressed; or normal, over and pressed.
+   * What is chosen or ticked shows the last. An atlas that knows the number itself is believed first.
+   */
   stateNum?: 1 | 2 | 3;
 }
 
