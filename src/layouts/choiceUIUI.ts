@@ -1,0 +1,94 @@
+import type { Entry } from '../formats/layout';
+
+const plate = {
+  skin: 'choiceUI/input_mz.png',
+  sizeGrid: '0,5,0,5',
+  x: 28,
+  y: 306,
+  width: 250,
+  height: 44,
+} as const;
+const name = {
+  x: 78,
+  y: 310,
+  width: 150,
+  height: 36,
+  align: 'center',
+  valign: 'middle',
+  wordWrap: true,
+  fontSize: 26,
+  bold: true,
+  color: '#ffe14d',
+  stroke: 4,
+  strokeColor: '#2a1420',
+} as const;
+const holder = { x: 48, y: 40, width: 210, height: 250 } as const;
+const card = { width: 306, height: 400 } as const;
+
+/** Four stars of six. */
+const stars = {
+  type: 'Box',
+  props: { name: 'box_star', x: 63, y: 356 },
+  child: [
+    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 0, width: 30, height: 30 } },
+    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 30, width: 30, height: 30 } },
+    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 60, width: 30, height: 30 } },
+    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 90, width: 30, height: 30 } },
+    { type: 'Image', props: { skin: 'choiceUI/xx2.png', x: 120, width: 30, height: 30 } },
+    { type: 'Image', props: { skin: 'choiceUI/xx2.png', x: 150, width: 30, height: 30 } },
+  ],
+} as const;
+
+/** The first hero: three cards that turn like a carousel, the chosen one in front. */
+export const choiceUIUI = {
+  type: 'View',
+  props: { width: 720, height: 1280 },
+  child: [
+    {
+      type: 'Image',
+      props: { var: 'img_bt', skin: 'choiceUI/bt.png', x: 231, y: 165, width: 258, height: 84 },
+    },
+    {
+      type: 'Button',
+      props: {
+        var: 'btn_jryx',
+        skin: 'choiceUI/btn_jr.png',
+        stateNum: 1,
+        x: 227,
+        y: 1062,
+        width: 266,
+        height: 88,
+      },
+    },
+    {
+      type: 'Box',
+      props: { var: 'box_1', x: 30, y: 303, ...card },
+      child: [
+        { type: 'Image', props: plate },
+        { type: 'Sprite', props: { var: 'spr_general1', ...holder } },
+        { type: 'Label', props: { var: 'lb_name1', text: '听潮', ...name } },
+        stars,
+      ],
+    },
+    {
+      type: 'Box',
+      props: { var: 'box_2', x: 384, y: 303, ...card },
+      child: [
+        { type: 'Image', props: plate },
+        { type: 'Sprite', props: { var: 'spr_general2', ...holder } },
+        { type: 'Label', props: { var: 'lb_name2', text: '青梧', ...name } },
+        stars,
+      ],
+    },
+    {
+      type: 'Box',
+      props: { var: 'box_3', x: 207, y: 651, ...card },
+      child: [
+        { type: 'Image', props: plate },
+        { type: 'Sprite', props: { var: 'spr_general3', ...holder } },
+        { type: 'Label', props: { var: 'lb_name3', text: '榴火', ...name } },
+        stars,
+      ],
+    },
+  ],
+} as const satisfies Entry;

@@ -1,0 +1,15 @@
+/**
+ * Large pictures that would crowd an atlas: they lie beside it as files of their own, at the same path. Every other
+ * skin lies in the atlas that its folder names.
+ */
+export const looseSkins = [
+  'PromptUI/img_ts.png',
+  'choiceUI/bt.png',
+  'createUI/img_bg.jpg',
+  'loadingUI/bg.jpg',
+  'loadingUI/bg1.jpg',
+  'loadingUI/bg_wb.jpg',
+  'loginUI/img_bg.jpg',
+  'popupUI/bg1.png',
+  'publicUI/d2.png',
+] as const;
