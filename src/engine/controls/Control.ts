@@ -59,8 +59,6 @@ const owners = new WeakMap<Container, Control>();
  * children, notices, and the states grey and disabled.
  */
 export class Control {
-  /** In a list's cell: the item that it shows. */
-  dataSource: unknown;
   parent: Control | null = null;
   private readonly _children: Control[] = [];
   private readonly _notices = new Dispatcher();
@@ -74,6 +72,7 @@ export class Control {
   private _disabled = false;
   private _gray = false;
   private _mask: Control | null = null;
+  private _dataSource: unknown;
 
   /** `node` is the control in the display tree; only the engine touches it. */
   constructor(readonly node = new Container()) {
@@ -218,6 +217,15 @@ export class Control {
 
   set name(value: string) {
     this.node.label = value;
+  }
+
+  /** In a list's cell: the item that it shows. A cell with behaviour of its own draws itself when this is set. */
+  get dataSource(): unknown {
+    return this._dataSource;
+  }
+
+  set dataSource(value: unknown) {
+    this._dataSource = value;
   }
 
   // ── Children
@@ -432,9 +440,14 @@ export class Control {
   }
 }
 
+/** The control that a node of the display tree belongs to. */
+export function controlOf(node: Container | null): Control | undefined {
+  let one = node;
+  while (one && !owners.has(one)) one = one.parent;
+  return one ? owners.get(one) : undefined;
+}
+
 function touchOf(own: Control, event: FederatedPointerEvent): Touch {
-  let node = event.target as Container | null;
-  while (node && !owners.has(node)) node = node.parent;
   const { x, y } = stageNode.toLocal(event.global);
-  return { target: (node && owners.get(node)) ?? own, x, y, stop: () => event.stopPropagation() };
+  return { target: controlOf(event.target as Container) ?? own, x, y, stop: () => event.stopPropagation() };
 }
