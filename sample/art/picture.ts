@@ -1,0 +1,469 @@
+/**
+ * Pictures as lists name them. A list says which skin shows what (`'bagUI/bt.png': ribbon('背包')`); the size comes
+ * from the layouts that use the skin, or else from the picture itself. Everything that belongs to a picture, its
+ * shadow too, lies within its size.
+ */
+import {
+  type Context,
+  ellipse,
+  fill,
+  fillBox,
+  keeping,
+  linear,
+  outline,
+  placed,
+  radial,
+  roundedBox,
+  sheet,
+} from './kit/brush';
+import { type Hex, withAlpha } from './kit/colour';
+import { font } from './kit/fonts';
+import { widthOf, write, writeGold } from './kit/text';
+import { type BackdropLook, backdrop, edgeShade } from './land/backdrop';
+import { type Area, area, shrunk } from './parts/area';
+import { pennant, redDot, stamp, star, type TagTone, tag, tagWidth } from './parts/badge';
+import { type BarTone, barFill, trough } from './parts/bar';
+import { type ButtonLook, button, roundButton, type Sign, wayBack } from './parts/button';
+import { cell, cellPlus } from './parts/cell';
+import { type Currency, coin, moneyPlate } from './parts/coin';
+import { type IconLook, icon } from './parts/icon';
+import { classMark, classSigns, factionMark, seal } from './parts/marks';
+import { functionMedallion } from './parts/medallion';
+import { damageGlyph, damageWord, type NumberTone } from './parts/number';
+import { goldRim } from './parts/ornament';
+import type { ButtonTone, Enamel } from './parts/palette';
+import { lacquerBox, pageSheet, panel, plate, tipCard, toastBand } from './parts/panel';
+import { checkBox, choiceFrame, field, type RowLook, row } from './parts/row';
+import { sideTab, tab } from './parts/tab';
+import { parchmentRibbon, plaqueTitle, ribbonTitle, ribbonWidth, titleStrip } from './parts/title';
+
+export type State = 'normal' | 'over' | 'pressed';
+
+export interface Picture {
+  /** Its own size, where no layout gives one or where it is stretched anyway. */
+  width: number;
+  height: number;
+  /** Drawn at its own size whatever layouts ask: they stretch it. */
+  stretched?: boolean;
+  /** Fills `at`, which begins at (0, 0). */
+  draw(ctx: Context, at: Area, state: State): void;
+}
+
+export type Pictures = Record<string, Picture>;
+
+/** Room for the shadow that falls below a part. */
+const aboveShadow = ({ x, y, width, height }: Area, shadow = 5): Area =>
+  area(x + 2, y + 1, width - 4, height - 1 - shadow);
+
+const measure = <T>(take: (ctx: Context) => T): T => {
+  let taken!: T;
+  sheet(1, 1, (ctx) => {
+    taken = take(ctx);
+  });
+  return taken;
+};
+
+// ── What is pressed
+
+/** A button with its caption, or without one where a caption is drawn live. */
+export const face = (
+  caption: string,
+  tone: ButtonTone = 'main',
+  look: ButtonLook & { width?: number; height?: number } = {},
+): Picture => ({
+  width: look.width ?? 162,
+  height: look.height ?? 62,
+  draw: (ctx, at, state) =>
+    button(ctx, aboveShadow(at), caption, { tone, pressed: state === 'pressed', ...look }),
+});
+
+/** The small button of list rows. */
+export const smallFace = (caption: string, tone: ButtonTone = 'main') =>
+  face(caption, tone, { width: 120, height: 50, diamonds: false });
+
+/** The one great button of a page. */
+export const greatFace = (caption: string, tone: ButtonTone = 'grand'): Picture =>
+  face(caption, tone, {
+    width: 284,
+    height: 92,
+    face: font.title,
+    size: 42,
+    spread: 6,
+    radius: 30,
+    strokeWidth: 8,
+  });
+
+export const roundFace = (mark?: Sign, tone?: ButtonTone, diameter = 54): Picture => ({
+  width: diameter,
+  height: diameter,
+  draw: (ctx, at, state) => {
+    const radius = Math.min(at.width, at.height) / 2 - 2.5;
+    const [x, y] = [at.width / 2, at.height / 2 - 1.5];
+    placed(ctx, { x, y, stretchX: state === 'pressed' ? 0.94 : 1 }, () =>
+      roundButton(ctx, 0, 0, radius, mark, tone),
+    );
+  },
+});
+
+export const backFace: Picture = {
+  width: 95,
+  height: 58,
+  draw: (ctx, { width, height }) => wayBack(ctx, area(2, 1, width - 2, height - 5)),
+};
+
+/** A function's medallion; its caption is part of the picture. */
+export const medal = (sign: string, colour: Enamel, caption = '', diameter = 80): Picture => ({
+  width: caption ? Math.max(diameter, caption.length * diameter * 0.23 + 8) : diameter,
+  height: diameter + (caption ? 14 : 0),
+  draw: (ctx, { width, height }) => {
+    const radius = Math.min(width, height - (caption ? 14 : 0)) / 2 - 4;
+    functionMedallion(ctx, width / 2, radius + 2, radius, colour, sign, caption);
+  },
+});
+
+/** Unchosen and chosen tab of a page's foot, a panel's head (`up`) or a list's side. */
+export const tabFace = (
+  kind: 'foot' | 'head' | 'side' = 'foot',
+  caption = '',
+  { width = kind === 'side' ? 188 : 119, height = kind === 'side' ? 58 : 76, size = 24 } = {},
+): Picture => ({
+  width,
+  height,
+  draw: (ctx, at, state) => {
+    const chosen = state === 'pressed';
+    if (kind === 'side') sideTab(ctx, aboveShadow(at, 4), caption, chosen);
+    else tab(ctx, area(1, 1, at.width - 2, at.height - 5), caption, chosen, { up: kind === 'head', size });
+  },
+});
+
+export const tick: Picture = {
+  width: 38,
+  height: 38,
+  draw: (ctx, at, state) => checkBox(ctx, shrunk(at, 1), state === 'pressed'),
+};
+
+// ── Frames
+
+/** Lacquer and parchment. Stretched by its corners. */
+export const frame: Picture = {
+  width: 420,
+  height: 420,
+  stretched: true,
+  draw: (ctx, { width, height }) => panel(ctx, area(3, 2, width - 6, height - 10)),
+};
+
+/** The parchment of a full page, between the lacquer of both screen edges. */
+export const pageFrame: Picture = {
+  width: 720,
+  height: 640,
+  stretched: true,
+  draw: (ctx, at) => pageSheet(ctx, at),
+};
+
+export const darkFrame: Picture = {
+  width: 120,
+  height: 120,
+  stretched: true,
+  draw: (ctx, at) => tipCard(ctx, area(3, 2, at.width - 6, at.height - 10)),
+};
+
+export const darkBar: Picture = {
+  width: 420,
+  height: 68,
+  draw: (ctx, at) => lacquerBox(ctx, aboveShadow(at, 6), at.height / 2 - 3),
+};
+
+export const paperRow = (look: RowLook = {}): Picture => ({
+  width: 200,
+  height: 80,
+  stretched: true,
+  draw: (ctx, at, state) =>
+    row(ctx, area(2, 1, at.width - 4, at.height - 6), { chosen: state === 'pressed', ...look }),
+});
+
+export const sunkField: Picture = {
+  width: 64,
+  height: 40,
+  stretched: true,
+  draw: (ctx, at) => field(ctx, shrunk(at, 1), { radius: Math.min(12, at.height * 0.28) }),
+};
+
+/** A dark translucent plate; words on it are light. */
+export const darkPlate: Picture = {
+  width: 96,
+  height: 30,
+  stretched: true,
+  draw: (ctx, at) => plate(ctx, shrunk(at, 1)),
+};
+
+/** The silk band of toasts. */
+export const band: Picture = { width: 300, height: 31, draw: (ctx, at) => toastBand(ctx, at) };
+
+/** Darkens what lies behind a pop-up. */
+export const veil: Picture = {
+  width: 16,
+  height: 16,
+  stretched: true,
+  draw: (ctx, at) => fillBox(ctx, 0, 0, at.width, at.height, 'rgba(22,8,30,.74)'),
+};
+
+export const nothing = (width = 8, height = 8): Picture => ({
+  width,
+  height,
+  stretched: true,
+  draw: () => {},
+});
+
+export const choice = (diameter = 94): Picture => ({
+  width: diameter,
+  height: diameter,
+  draw: (ctx, at) => choiceFrame(ctx, shrunk(at, 7)),
+});
+
+// ── Titles and words
+
+export const strip: Picture = {
+  width: 720,
+  height: 58,
+  draw: (ctx, { width, height }) => titleStrip(ctx, area(0, 0, width, height - 3)),
+};
+
+/** The ribbon with a page's title. */
+export const ribbon = (text: string): Picture => ({
+  width: Math.ceil(measure((ctx) => ribbonWidth(ctx, text))) + 4,
+  height: 72,
+  draw: (ctx, { height }) => ribbonTitle(ctx, area(0, 1, 0, height - 6), text),
+});
+
+/** The plaque with a pop-up's title. */
+export const plaque = (
+  text: string,
+  {
+    width = Math.max(230, text.length * 44 + 110),
+    height = 70,
+    size = 34,
+    spread = text.length < 3 ? 14 : 5,
+  } = {},
+): Picture => ({
+  width,
+  height,
+  draw: (ctx, at) =>
+    plaqueTitle(ctx, area(11, 4, at.width - 22, at.height - 11), text, {
+      size: Math.min(size, at.height * 0.5),
+      spread,
+    }),
+});
+
+export const paperRibbon: Picture = {
+  width: 350,
+  height: 66,
+  draw: (ctx, at) => parchmentRibbon(ctx, area(0, 2, at.width - 3, at.height - 7)),
+};
+
+/** Gold letters without a ground. */
+export const goldWords = (text: string, size = 34): Picture => ({
+  width: Math.ceil(measure((ctx) => widthOf(ctx, text, size, font.title, 2)) + size * 0.4),
+  height: Math.ceil(size * 1.4),
+  draw: (ctx, { width, height }) =>
+    writeGold(ctx, text, width / 2 + 1, height / 2, Math.min(size, height * 0.72), {
+      align: 'center',
+      spread: 2,
+    }),
+});
+
+/** Plain letters with a dark stroke. */
+export const words = (text: string, colour: Hex = '#FFF6E0', size = 22): Picture => ({
+  width: Math.ceil(measure((ctx) => widthOf(ctx, text, size)) + 8),
+  height: Math.ceil(size * 1.5),
+  draw: (ctx, { width, height }) =>
+    write(ctx, text, width / 2, height / 2, size, colour, {
+      align: 'center',
+      stroke: '#361430',
+      strokeWidth: 4,
+    }),
+});
+
+// ── Numbers
+
+export interface SheetLook {
+  glyphs: string;
+  cell: number;
+  height: number;
+}
+
+/** A sheet with one cell a glyph, all as wide. */
+export const digits = (tone: NumberTone, { glyphs, cell, height }: SheetLook): Picture => ({
+  width: [...glyphs].length * cell,
+  height,
+  draw: (ctx, at) => {
+    const letters = [...glyphs];
+    const width = at.width / letters.length;
+    letters.forEach((glyph, index) => {
+      placed(ctx, { x: index * width }, () => damageGlyph(ctx, width, at.height, glyph, tone));
+    });
+  },
+});
+
+/** A brushed word before a damage number. */
+export const shout = (text: string, tone: NumberTone, width = 96, height = 60): Picture => ({
+  width,
+  height,
+  draw: (ctx, at) => damageWord(ctx, at.width, at.height, text, tone),
+});
+
+// ── Bars
+
+/** Two pictures under each other: the empty groove and the full bar. */
+export const meter = (tone: BarTone, width = 120, height = 20): Picture => ({
+  width,
+  height,
+  draw: (ctx, at, state) => {
+    const inside = shrunk(at, 2);
+    if (state === 'pressed') barFill(ctx, inside, tone);
+    else trough(ctx, inside);
+  },
+});
+
+export const groove = (width = 120, height = 24): Picture => ({
+  width,
+  height,
+  draw: (ctx, at) => trough(ctx, shrunk(at, 3)),
+});
+
+// ── Small signs
+
+export const dot: Picture = {
+  width: 26,
+  height: 26,
+  draw: (ctx, { width, height }) => redDot(ctx, width / 2, height / 2 - 1, Math.min(width, height) / 2 - 4),
+};
+
+export const starFace = (lit = true, diameter = 32): Picture => ({
+  width: diameter,
+  height: diameter,
+  draw: (ctx, { width, height }) => star(ctx, width / 2, height * 0.53, Math.min(width, height) * 0.42, lit),
+});
+
+export const label = (text: string, tone: TagTone = 'warm', height = 30): Picture => ({
+  width: Math.ceil(measure((ctx) => tagWidth(ctx, text, height * 0.58))) + 4,
+  height,
+  draw: (ctx, at) => tag(ctx, area(2, 1, at.width - 4, at.height - 5), text, tone),
+});
+
+export const flag = (text: string): Picture => ({
+  width: 40,
+  height: 78,
+  draw: (ctx, at) => pennant(ctx, aboveShadow(at), text),
+});
+export const seared = (text: string, colour?: Hex): Picture => ({
+  width: 110,
+  height: 76,
+  draw: (ctx, at) => stamp(ctx, at, text, colour),
+});
+
+export const qualitySeal = (rank: number, size = 46): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx, at) => seal(ctx, 2, 1, Math.min(at.width, at.height) - 5, rank),
+});
+
+export const faction = (index: number, size = 50): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx, { width, height }) =>
+    factionMark(ctx, width / 2, height / 2 - 1, Math.min(width, height) / 2 - 2.5, index),
+});
+
+export const career = (index: number, size = 36): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx, { width, height }) =>
+    classMark(ctx, width / 2, height / 2, Math.min(width, height) - 2, classSigns[index]),
+});
+
+export const money = (kind: Currency, size = 34): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx, { width, height }) => coin(ctx, width / 2, height / 2 - 0.5, Math.min(width, height) - 4, kind),
+});
+
+/** The pill behind an amount of money. */
+export const purse = (kind?: Currency, plus = true): Picture => ({
+  width: 152,
+  height: 36,
+  draw: (ctx, at) => moneyPlate(ctx, area(3, 2, at.width - 6, at.height - 4), kind, plus),
+});
+
+export const itemCell = (rank?: number, size = 80): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx, at) => cell(ctx, 1, 1, Math.min(at.width, at.height) - 3, rank),
+});
+
+export const plus = (size = 31): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx, at) => cellPlus(ctx, -at.width * 0.75, -at.height * 0.75, at.width * 2.5),
+});
+
+/** A painted thing, in the colours of its material. */
+export const thing = (
+  name: string,
+  colours: Hex | readonly Hex[],
+  look: IconLook & { size?: number } = {},
+): Picture => ({
+  width: look.size ?? 64,
+  height: look.size ?? 64,
+  draw: (ctx, { width, height }) =>
+    icon(ctx, name, width / 2, height / 2 - 1, Math.min(width, height) * 0.86, colours, look),
+});
+
+// ── Large pictures
+
+/** A landscape behind a whole screen; `shade` darkens the edges where bars lie. */
+export const scenery = (look: BackdropLook, { width = 720, height = 1280, shade = true } = {}): Picture => ({
+  width,
+  height,
+  draw: (ctx, at) => {
+    backdrop(ctx, at.width, at.height, look);
+    if (shade) edgeShade(ctx, at.width, at.height);
+  },
+});
+
+/** A landscape in a gold frame: entrances of copies, maps, events. */
+export const vista = (look: BackdropLook, width = 600, height = 180): Picture => ({
+  width,
+  height,
+  draw: (ctx, at) => {
+    const inside = area(3, 2, at.width - 6, at.height - 7);
+    const shape = roundedBox(inside.x, inside.y, inside.width, inside.height, 14);
+    keeping(ctx, () => {
+      ctx.clip(shape);
+      backdrop(ctx, at.width, at.height, { horizon: 0.82, ...look });
+      fillBox(
+        ctx,
+        0,
+        0,
+        at.width,
+        at.height,
+        linear(ctx, [0, 0, at.width * 0.7, 0], [withAlpha('#2A1430', 0.6), withAlpha('#2A1430', 0)]),
+      );
+    });
+    outline(ctx, shape, goldRim(ctx, 0, 0, at.width, at.height), 2.6);
+  },
+});
+
+/** Soft light behind something precious. */
+export const halo = (colour: Hex = '#FFDF9A', size = 240): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx, { width, height }) => {
+    const radius = Math.min(width, height) / 2;
+    const light = radial(ctx, width / 2, height / 2, radius, [
+      withAlpha(colour, 0.9),
+      withAlpha(colour, 0.35),
+      withAlpha(colour, 0),
+    ]);
+    fill(ctx, ellipse(width / 2, height / 2, radius), light);
+  },
+});
