@@ -1,3 +1,4 @@
+import * as folders from '../config/folders';
 import { stageSize } from '../engine/stageSize';
 import { time } from '../engine/time';
 import { EventEnum } from './EventEnum';
@@ -85,25 +86,25 @@ export class GameConfig {
   static readonly MINI_CHARGE_DISTANCE = 2;
 
   // Folders of the resources
-  static readonly dataPath = 'data/';
-  static readonly uiPath = 'ui/';
-  static readonly magicPath = 'magic/';
-  static readonly otherPath = 'other/';
-  static readonly iconPath = 'icon/';
-  static readonly assetsPath = 'assets/';
-  static readonly effectPath = 'effect/';
-  static readonly generalPath = 'general/';
-  static readonly playerPath = 'player/';
-  static readonly roleSpinePath = 'rolespine/';
-  static readonly spinePath = 'spine/';
-  static readonly wingPath = 'wing/';
-  static readonly mountPath = 'mount/';
-  static readonly monsterPath = 'monster/';
-  static readonly titlePath = 'title/';
-  static readonly soundPath = 'sound/';
-  static readonly mapPath = 'map/';
-  static readonly hangMapPath = 'hangmap/';
-  static readonly skillnamePath = 'skillname/';
+  static readonly dataPath = folders.dataPath;
+  static readonly uiPath = folders.uiPath;
+  static readonly magicPath = folders.magicPath;
+  static readonly otherPath = folders.otherPath;
+  static readonly iconPath = folders.iconPath;
+  static readonly assetsPath = folders.assetsPath;
+  static readonly effectPath = folders.effectPath;
+  static readonly generalPath = folders.generalPath;
+  static readonly playerPath = folders.playerPath;
+  static readonly roleSpinePath = folders.roleSpinePath;
+  static readonly spinePath = folders.spinePath;
+  static readonly wingPath = folders.wingPath;
+  static readonly mountPath = folders.mountPath;
+  static readonly monsterPath = folders.monsterPath;
+  static readonly titlePath = folders.titlePath;
+  static readonly soundPath = folders.soundPath;
+  static readonly mapPath = folders.mapPath;
+  static readonly hangMapPath = folders.hangMapPath;
+  static readonly skillnamePath = folders.skillnamePath;
 
   private static _uid = '';
   private static _severTime = 0;

@@ -1,0 +1,20 @@
+/** The folders of the content, below the page's own address. */
+export const dataPath = 'data/';
+export const uiPath = 'ui/';
+export const magicPath = 'magic/';
+export const otherPath = 'other/';
+export const iconPath = 'icon/';
+export const assetsPath = 'assets/';
+export const effectPath = 'effect/';
+export const generalPath = 'general/';
+export const playerPath = 'player/';
+export const roleSpinePath = 'rolespine/';
+export const spinePath = 'spine/';
+export const wingPath = 'wing/';
+export const mountPath = 'mount/';
+export const monsterPath = 'monster/';
+export const titlePath = 'title/';
+export const soundPath = 'sound/';
+export const mapPath = 'map/';
+export const hangMapPath = 'hangmap/';
+export const skillnamePath = 'skillname/';

@@ -1,0 +1,64 @@
+/** Fields that a table stores as text and a record holds in a handier form. */
+import type { Kind } from '../formats/kinds';
+import { StruckReward } from '../protocol/records';
+
+export interface StoredText<T> extends Kind<T> {
+  /** The value that a stored text stands for. */
+  parse(stored: string): T;
+  format(value: T): string;
+}
+
+export function stored<T>(
+  title: string,
+  parse: (text: string) => T,
+  format: (value: T) => string,
+): StoredText<T> {
+  return {
+    title,
+    parse,
+    format,
+    read: (bytes) => parse(bytes.readText()),
+    write: (bytes, value) => bytes.writeText(format(value)),
+    empty: () => parse(''),
+  };
+}
+
+const whole = (text: string) => Number.parseInt(text, 10) || 0;
+
+/** A whole number of any size. */
+export const decimal = stored('decimal number', whole, String);
+
+/** Texts joined by a sign. */
+export const joined = (sign: string) =>
+  stored(
+    `texts joined by "${sign}"`,
+    (text) => text.split(sign),
+    (parts) => parts.join(sign),
+  );
+
+/** Things as lists of kind, id and count, still as texts. */
+export const triples = stored(
+  'triples',
+  (text) => text.split(',').map((one) => one.split('*')),
+  (list) => list.map((one) => one.join('*')).join(','),
+);
+
+/** Points, written `x-y,x-y`. */
+export const points = stored(
+  'points',
+  (text) => text.split(',').map((one) => one.split('-').map(whole) as [number, number]),
+  (list) => list.map((one) => one.join('-')).join(','),
+);
+
+/** Gained things, written `kind*id*count,kind*id*count`. */
+export const rewards = stored('rewards', parseRewards, (list) =>
+  list.map((one) => `${one.type}*${one.id}*${one.num}`).join(','),
+);
+
+export function parseRewards(text: string): StruckReward[] {
+  if (!text) return [];
+  return text.split(',').map((one) => {
+    const [type, id, num] = one.split('*').map(whole);
+    return new StruckReward({ type, id, num });
+  });
+}

@@ -1,0 +1,55 @@
+/** What a player's level, screens and open functions go by. */
+import { text, u8, u16, u32 } from '../formats/kinds';
+import { iconPath } from './folders';
+import { decimal, joined, rewards } from './kinds';
+import { table } from './table';
+
+/** The experience that fills a level. */
+export class AttraddBaseVo extends table('attradd', { lv: u8, exp: decimal }) {}
+
+/** Settings of the game; the table holds this one record. */
+export class GameConfigVo extends table('game_config', {
+  /** The item that a new name costs. */
+  name_item: u16,
+  role_speed: u16,
+  monster_speed: u16,
+  generals: joined(','),
+  /** Levels from which the VIP levels 1 to 3 are free. */
+  free_vip1: u16,
+  free_vip2: u16,
+  free_vip3: u16,
+  autoMonsters: text,
+  /** Gold for every started minute by which a building is finished sooner: kind, id and count joined by "*". */
+  cost: text,
+  month_taskId: u32,
+}) {}
+
+/** Which screens close each other: a screen closes its slot and the next four. */
+export class ModuleMutexVo extends table('module_mutex', { id: u8, name: text, arrangement: u8 }) {}
+
+/** When a function, or one of its pages, opens, and which button leads to it. */
+export class FunctionOpenVo extends table('function_open', {
+  id: u8,
+  /** 1 the function itself, above 1 its page or slot of that number. */
+  sub: u8,
+  /** Hundreds: the row of buttons. The rest: the place in it. */
+  pos: u16,
+  name: text,
+  conditionType: u8,
+  condition: joined('-'),
+  btn: text,
+  module: text,
+}) {}
+
+/** A function to come and the reward for reaching its level. */
+export class SystemPreviewVo extends table('function_prevrew', {
+  id: u8,
+  lv: u16,
+  explan: text,
+  reward: rewards,
+  _skin: u16,
+}) {
+  get skin(): string {
+    return `${iconPath}preview/${this._skin}.png`;
+  }
+}
