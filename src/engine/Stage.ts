@@ -18,6 +18,9 @@ export interface StageOptions {
   inspect?: boolean;
 }
 
+/** Denser screens are drawn at this density: nobody sees the difference, and it costs a lot. */
+const MOST_DENSE = 2;
+
 /** The whole display: one canvas that fills the page, measured in design pixels whatever the screen is. */
 export class Stage {
   /** Everything that is seen lies in here. */
@@ -25,6 +28,7 @@ export class Stage {
   static app: Application;
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
+  private static _scale = 1;
 
   static get width(): number {
     return stageSize.width;
@@ -34,9 +38,9 @@ export class Stage {
     return stageSize.height;
   }
 
-  /** Screen pixels a design pixel. */
+  /** Page pixels a design pixel. */
   static get scale(): number {
-    return stageNode.scale.x;
+    return Stage._scale;
   }
 
   static async init(options: StageOptions) {
@@ -48,12 +52,16 @@ export class Stage {
       background: options.background ?? '#000000',
       antialias: false,
       autoStart: false,
-      autoDensity: true,
-      resolution: Math.min(window.devicePixelRatio || 1, 2),
-      width: window.innerWidth,
-      height: window.innerHeight,
+      width: options.width,
+      height: options.height,
     });
-    Object.assign(app.canvas.style, { position: 'fixed', inset: '0', touchAction: 'none' });
+    Object.assign(app.canvas.style, {
+      position: 'fixed',
+      inset: '0',
+      width: '100%',
+      height: '100%',
+      touchAction: 'none',
+    });
     Object.assign(document.body.style, {
       margin: '0',
       overflow: 'hidden',
@@ -86,12 +94,14 @@ export class Stage {
     const { innerWidth, innerHeight } = window;
     const scale =
       mode === 'height' ? innerHeight / height : Math.min(innerWidth / width, innerHeight / height);
-    Stage.app.renderer.resize(innerWidth, innerHeight);
-    stageNode.scale.set(scale);
+    Stage._scale = scale;
+    // The renderer counts in design pixels too: so texts are drawn for exactly the pixels that the screen has.
+    const density = Math.min(window.devicePixelRatio || 1, MOST_DENSE);
+    Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, scale * density);
     stageSize.width = mode === 'height' ? Math.round(innerWidth / scale) : width;
     stageSize.height = height;
     if (mode === 'all')
-      stageNode.position.set((innerWidth - width * scale) / 2, (innerHeight - height * scale) / 2);
+      stageNode.position.set((innerWidth / scale - width) / 2, (innerHeight / scale - height) / 2);
     Stage._notices.event('resize');
   }
 }
