@@ -1,4 +1,5 @@
-const decoder = new TextDecoder();
+// A leading U+FEFF is part of a text like any other character.
+const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 const encoder = new TextEncoder();
 
 const LARGEST_16 = 0xffff;
@@ -85,15 +86,18 @@ export class ByteBuffer {
   }
 
   writeU8(value: number) {
-    this._view.setUint8(this._grow(1), value);
+    const at = this._grow(1);
+    this._view.setUint8(at, value);
   }
 
   writeU16(value: number) {
-    this._view.setUint16(this._grow(2), value, this.littleEndian);
+    const at = this._grow(2);
+    this._view.setUint16(at, value, this.littleEndian);
   }
 
   writeU32(value: number) {
-    this._view.setUint32(this._grow(4), value, this.littleEndian);
+    const at = this._grow(4);
+    this._view.setUint32(at, value, this.littleEndian);
   }
 
   writeU64(value: number) {
@@ -104,7 +108,8 @@ export class ByteBuffer {
   }
 
   writeF64(value: number) {
-    this._view.setFloat64(this._grow(8), value, this.littleEndian);
+    const at = this._grow(8);
+    this._view.setFloat64(at, value, this.littleEndian);
   }
 
   writeText(value: string) {
