@@ -1,6 +1,7 @@
 import * as folders from '../config/folders';
 import { stageSize } from '../engine/stageSize';
 import { time } from '../engine/time';
+import { ChannelFlags } from './ChannelFlags';
 import { EventEnum } from './EventEnum';
 import { MessageManager } from './MessageManager';
 
@@ -20,7 +21,6 @@ export class GameConfig {
   static isWebGL = false;
 
   // The account and its channel
-  static partid = 0;
   /** The account whose servers are asked for: `uid`, else the last one on this device, else "0". */
   static localUid: string | undefined;
   /** Login time stamp in seconds, signature and flags: handed on to the server as the account service gave them. */
@@ -109,6 +109,15 @@ export class GameConfig {
   private static _uid = '';
   private static _severTime = 0;
   private static _severTimeSet = 0;
+
+  /** The channel's id. */
+  static get partid(): number {
+    return ChannelFlags.partid;
+  }
+
+  static set partid(value: number) {
+    ChannelFlags.partid = value;
+  }
 
   static get uid(): string {
     return GameConfig._uid;

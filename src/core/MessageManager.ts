@@ -2,14 +2,15 @@ import { Dispatcher } from '../engine/Dispatcher';
 import type { AnyMethod, Method } from '../engine/Handler';
 import type { EventArgs } from './EventEnum';
 
-type ArgsOf<K extends string> = K extends keyof EventArgs
+/** What an event hands to its listeners. */
+export type ArgsOf<K extends string> = K extends keyof EventArgs
   ? EventArgs[K] extends unknown[]
     ? EventArgs[K]
     : never
   : unknown[];
 
 /** How a sender writes the arguments: none, one value, or a list that is spread over the listener's parameters. */
-type Payload<A extends unknown[]> = A extends []
+export type Payload<A extends unknown[]> = A extends []
   ? []
   : A extends [infer One]
     ? [data: One extends readonly unknown[] ? [One] : One | [One]]

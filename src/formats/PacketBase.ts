@@ -3,11 +3,13 @@ import { ByteBuffer } from './ByteBuffer';
 /** Where a finished frame goes: the game server, or one of the two cross-server connections. */
 export type Route = 'main' | 'cross' | 'chat';
 
+const HEAD = 4;
 const LONGEST_FRAME = 0xffff;
 
 /**
  * The base of every message. A frame is its own length and the message id (16 bits each), then the fields.
- * The sockets register themselves in `routes`, so that a message can be sent without knowing them.
+ * The sockets register themselves in `routes`, so that a message can be sent without knowing them. They empty what
+ * they send: a message goes out once.
  */
 export class PacketBase {
   static readonly routes: Record<Route, (frame: ByteBuffer, id: number) => void> = {
@@ -54,8 +56,8 @@ export class PacketBase {
   }
 
   private _sendOn(route: Route) {
-    if (this._refused) return;
     const length = this.bytes.length;
+    if (this._refused || length < HEAD) return;
     if (length > LONGEST_FRAME) return this.refuse(`a frame of ${length} bytes is too long`);
     this.bytes.position = 0;
     this.bytes.writeU16(length);

@@ -61,7 +61,7 @@ export const text: Kind<string> = {
   empty: () => '',
 };
 
-/** A 16-bit count and the items back to back. A count that the data can't hold fails before anything is made. */
+/** A 16-bit count and the items back to back. */
 export function list<K extends Kind<unknown>>(item: K): Kind<ValueOf<K>[]> {
   return {
     title: `list of ${item.title}`,

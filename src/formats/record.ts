@@ -70,10 +70,14 @@ export function record<const F extends Fields>(fields: F): RecordClass<F> {
 }
 
 /** A configuration table: a 16-bit count and its records. */
-export function readTable<T>(bytes: ByteBuffer, kind: { read(bytes: ByteBuffer): T }): T[] {
+export function readTable<T extends Readable>(bytes: ByteBuffer, kind: new () => T): T[] {
   const count = bytes.readU16();
   const records: T[] = [];
-  for (let i = 0; i < count; i++) records.push(kind.read(bytes));
+  for (let i = 0; i < count; i++) {
+    const one = new kind();
+    one.readFromByte(bytes);
+    records.push(one);
+  }
   return records;
 }
 
