@@ -5,6 +5,8 @@ import { stageNode } from '../stageNode';
 
 /** A finger or the mouse on a control; `x` and `y` are in stage pixels. */
 export interface Touch {
+  /** Tells several fingers apart. */
+  readonly id: number;
   /** The innermost control that was hit. */
   readonly target: Control;
   readonly x: number;
@@ -63,6 +65,8 @@ export class Control {
   private readonly _children: Control[] = [];
   private readonly _notices = new Dispatcher();
   private readonly _forwarded = new Set<string>();
+  /** Where the children's nodes lie: in the control's own one, or in one that scrolls. */
+  protected inside: Container;
   /** Nodes of the control's own picture, which lie beneath its children. */
   private _drawn = 0;
   private _width: number | undefined;
@@ -76,6 +80,7 @@ export class Control {
 
   /** `node` is the control in the display tree; only the engine touches it. */
   constructor(readonly node = new Container()) {
+    this.inside = node;
     owners.set(node, this);
   }
 
@@ -256,7 +261,7 @@ export class Control {
     const at = Math.max(0, Math.min(index, this._children.length));
     this._children.splice(at, 0, child);
     child.parent = this;
-    this.node.addChildAt(child.node, this._drawn + at);
+    this.inside.addChildAt(child.node, this._beneath + at);
     child.notify('added');
     return child;
   }
@@ -268,7 +273,7 @@ export class Control {
     if (from < 0 || from === at) return;
     this._children.splice(from, 1);
     this._children.splice(at, 0, child);
-    this.node.setChildIndex(child.node, this._drawn + at);
+    this.inside.setChildIndex(child.node, this._beneath + at);
   }
 
   getChildIndex(child: Control): number {
@@ -293,7 +298,7 @@ export class Control {
     const at = this._children.indexOf(child);
     if (at < 0) return;
     this._children.splice(at, 1);
-    this.node.removeChild(child.node);
+    this.inside.removeChild(child.node);
     child.parent = null;
     child.notify('removed');
   }
@@ -428,6 +433,11 @@ export class Control {
     this._anchor();
   }
 
+  /** Nodes that lie beneath the children in the same container. */
+  private get _beneath(): number {
+    return this.inside === this.node ? this._drawn : 0;
+  }
+
   private _sizeChanged() {
     this._anchor();
     this.resized();
@@ -449,5 +459,11 @@ export function controlOf(node: Container | null): Control | undefined {
 
 function touchOf(own: Control, event: FederatedPointerEvent): Touch {
   const { x, y } = stageNode.toLocal(event.global);
-  return { target: controlOf(event.target as Container) ?? own, x, y, stop: () => event.stopPropagation() };
+  return {
+    id: event.pointerId,
+    target: controlOf(event.target as Container) ?? own,
+    x,
+    y,
+    stop: () => event.stopPropagation(),
+  };
 }
