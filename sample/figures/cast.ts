@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Wishes } from './hero/looks';
 import type { BackHair, ClassName, Faction, Headgear, WeaponName } from './hero/types';
+import type { MonsterLook } from './monsters/monsters';
 
 const TABLES = resolve(import.meta.dirname, '../tables');
 
@@ -56,5 +57,27 @@ export const heroes = (): Hero[] =>
       backHair: row['~hair'] as BackHair,
       weapon: row['~weapon'] as WeaponName,
       quality: +row._quality,
+    },
+  }));
+
+export interface Monster {
+  boss: boolean;
+  res: string;
+  spine: string;
+  icon: string;
+  look: MonsterLook;
+}
+
+export const monsters = (): Monster[] =>
+  rowsOf('monster', 'res').map((row) => ({
+    boss: row.is_boss === '1',
+    res: row.res,
+    spine: row.spine,
+    icon: row.icon,
+    look: {
+      kind: row['~icon'],
+      body: row['~body'],
+      tint: row['~tint'],
+      faction: FACTIONS[row['~element']],
     },
   }));

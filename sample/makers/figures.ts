@@ -1,16 +1,25 @@
 /**
- * Everybody who moves: skeletons for cards and fights. `spine/<spine>` for heroes, `rolespine/1` and `rolespine/2`
- * for the player's own figure as man and woman; a skeleton is an `.sk` (one JSON with the DragonBones skeleton and
- * its texture atlas) with its picture beside it.
+ * Everybody who moves, from the content folder's root:
+ * - `spine/<spine>` for heroes and monsters, `rolespine/1` and `rolespine/2` for the player's own figure as man and
+ *   woman: an `.sk` (one JSON with the DragonBones skeleton and its texture atlas) with its picture beside it;
+ * - `general/<res>.atlas` and `monster/<res>.atlas`: the figure waiting, as a frame animation of one direction;
+ *   `monster/<res>_wait`, `_move` and `_attack`: those who walk about the world, in five directions;
+ * - `icon/general/<icon>.png`: heads of heroes and monsters; `icon/head/<sex>.png` and `icon/head/f<sex>.png`: the
+ *   player's, round and square.
  */
-import { heroes } from '../figures/cast';
+import { encode } from '../art/kit/encode';
+import { heroes, monsters } from '../figures/cast';
 import { heroFigure } from '../figures/hero/figure';
 import { heroLook, roleLook, type Wishes } from '../figures/hero/looks';
-import { buildFigure } from '../figures/rig/build';
-import type { Figure } from '../figures/rig/types';
-import { type Job, maker } from '../maker';
+import { type MonsterLook, monster } from '../figures/monsters/monsters';
+import { type Built, buildFigure } from '../figures/rig/build';
+import { frameAtlas, headOf, medallionOf } from '../figures/world';
+import { type Files, maker } from '../maker';
 
-type Who = { hero: number; wishes: Wishes } | { role: number };
+type Who =
+  | { kind: 'role'; sex: number }
+  | { kind: 'hero'; id: number; wishes: Wishes; res: string; icon: string }
+  | { kind: 'monster'; look: MonsterLook; res: string; icon: string; boss: boolean };
 
 interface Order {
   /** The skeleton's path without its ending. */
@@ -18,25 +27,73 @@ interface Order {
   who: Who;
 }
 
-const job = (path: string, who: Who): Job<Order> => ({ name: path, args: { path, who } });
+const figureOf = (who: Who) =>
+  who.kind === 'role'
+    ? heroFigure(roleLook(who.sex))
+    : who.kind === 'hero'
+      ? heroFigure(heroLook(who.id, who.wishes))
+      : monster(who.look);
 
-const figureOf = (who: Who): Figure =>
-  heroFigure('role' in who ? roleLook(who.role) : heroLook(who.hero, who.wishes));
-
-/** Of WebP's lossy steps the one at which outlines stay clean. */
-const QUALITY = 92;
+/** Pixels a figure unit in the world; a boss towers above the rest. */
+const SCALE = 0.42;
+const BOSS_SCALE = 0.56;
+const FRAMES = { wait: 8, move: 8, attack: 8 };
 
 export default maker<Order>({
   code: ['sample/figures', 'sample/art/kit', 'sample/makers/figures.ts'],
-  jobs: () => [
-    ...[1, 2].map((sex) => job(`rolespine/${sex}`, { role: sex })),
-    ...heroes().map(({ id, spine, wishes }) => job(`spine/${spine}`, { hero: id, wishes })),
-  ],
-  make: ({ path, who }) => {
-    const { skeleton, atlas, page } = buildFigure(path, figureOf(who));
-    return {
+
+  jobs() {
+    const all: Order[] = [
+      ...[1, 2].map((sex): Order => ({ path: `rolespine/${sex}`, who: { kind: 'role', sex } })),
+      ...heroes().map(
+        ({ spine, ...hero }): Order => ({
+          path: `spine/${spine}`,
+          who: { kind: 'hero', ...hero },
+        }),
+      ),
+      ...monsters().map(
+        ({ spine, ...look }): Order => ({
+          path: `spine/${spine}`,
+          who: { kind: 'monster', ...look },
+        }),
+      ),
+    ];
+    return all.map((args) => ({ name: args.path, args }));
+  },
+
+  make({ path, who }) {
+    const figure = figureOf(who);
+    const built = buildFigure(path, figure);
+    const { skeleton, atlas, page } = built;
+    const files: Files = {
       [`${path}.sk`]: JSON.stringify({ skeleton, atlas }),
-      [`${path}.png`]: page.toBuffer('image/webp', QUALITY),
+      [`${path}.png`]: encode(page),
     };
+    const head = headOf(built, figure);
+    if (who.kind === 'role') {
+      files[`icon/head/f${who.sex}.png`] = encode(head);
+      files[`icon/head/${who.sex}.png`] = encode(medallionOf(built, figure));
+      return files;
+    }
+    files[`icon/general/${who.icon}.png`] = encode(head);
+    const animate = animator(files, built);
+    if (who.kind === 'hero') animate(`general/${who.res}`, 'wait', SCALE);
+    else {
+      const scale = who.boss ? BOSS_SCALE : SCALE;
+      for (const animation of ['wait', 'move', 'attack'] as const)
+        animate(`monster/${who.res}_${animation}`, animation, scale, 5);
+      // The same frames, once: five directions are only a longer list.
+      files[`monster/${who.res}.atlas`] = files[`monster/${who.res}_wait.atlas`];
+    }
+    return files;
   },
 });
+
+const animator =
+  (files: Files, built: Built) =>
+  (path: string, animation: keyof typeof FRAMES, scale: number, dirs = 1) => {
+    const image = `${path.slice(path.lastIndexOf('/') + 1)}.png`;
+    const { atlas, picture } = frameAtlas(built, image, { animation, count: FRAMES[animation], scale, dirs });
+    files[`${path}.atlas`] = JSON.stringify(atlas);
+    files[`${path}.png`] = encode(picture);
+  };

@@ -7,7 +7,7 @@ import { ahead } from '../rig/bones';
 import { direction, placement, transform } from '../rig/geometry';
 import { trailOf } from '../rig/trail';
 import type { Bone, Ctx, Point, Strand, Trail } from '../rig/types';
-import type { Body, HeldWeapon, Limbs, Look, Side } from './types';
+import type { Body, Dyed, HeldWeapon, Limbs, Side } from './types';
 
 const SIDES: Side[] = ['far', 'near'];
 const LIMBS: Record<string, string> = {
@@ -81,6 +81,6 @@ export function bladeTrails({ arms, weapons }: Body) {
   });
 }
 
-export function inHand([x, y]: Point, { painted, paint }: HeldWeapon, look: Look) {
+export function inHand([x, y]: Point, { painted, paint }: HeldWeapon, look: Dyed) {
   return (ctx: Ctx) => placed(ctx, { x, y, turn: painted + 90 }, () => paint(ctx, look));
 }

@@ -14,7 +14,7 @@ import {
 import { mix, withAlpha } from '../../art/kit/colour';
 import { alongStrand, bandNet } from '../rig/mesh';
 import type { Ctx, Point } from '../rig/types';
-import type { Look } from './types';
+import type { Dyed, Look } from './types';
 
 export const HALO_AT: Point = [0, -262];
 
@@ -51,7 +51,7 @@ export function paintOrb(ctx: Ctx, look: Look, [x, y]: Point) {
 /** Bright where the blade just was, fading into the past on the right; the outer edge is the sharp one. */
 const TRAIL = { left: -60, top: -240, width: 60, height: 30 };
 
-export function paintTrail(ctx: Ctx, look: Look) {
+export function paintTrail(ctx: Ctx, look: Dyed) {
   const { left, top, width, height } = TRAIL;
   const colour = mix(look.colours.glow, look.colours.sash, 0.25);
   ctx.fillStyle = linear(

@@ -28,6 +28,7 @@ export function heroFigure(look: Look): Figure {
   const trails = bladeTrails(body);
   const rest = { ...restOf(body), ...stanceOf(look) };
   return {
+    portrait: [-2, -254, 172],
     bones: bodyBones(body, strands, trails),
     strands,
     trails,

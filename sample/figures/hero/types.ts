@@ -66,6 +66,9 @@ export interface Look {
   role?: boolean;
 }
 
+/** All that a weapon's painter needs to know: monsters have weapons too. */
+export type Dyed = Pick<Look, 'colours' | 'faction'>;
+
 export interface Bowstring {
   top: Point;
   nock: Point;
@@ -74,7 +77,7 @@ export interface Bowstring {
 
 /** Painted upright with the gripping hand at (0, 0). */
 export interface Weapon {
-  paint: (ctx: Ctx, look: Look) => void;
+  paint: (ctx: Ctx, look: Dyed) => void;
   /** What leaves light behind in a fast blow; an `eager` one shines at slower ones. */
   edge?: Point[];
   eager?: number;
@@ -84,7 +87,7 @@ export interface Weapon {
   butt?: number;
   string?: Bowstring;
   /** Something that hangs from it and swings. */
-  pendant?: { at: Point; tip: Point; paint: (ctx: Ctx, look: Look) => void };
+  pendant?: { at: Point; tip: Point; paint: (ctx: Ctx, look: Dyed) => void };
 }
 
 /** `painted`: the angle at which it lies in the picture; `rests`: the one at which it is carried. */

@@ -16,7 +16,7 @@ import {
 } from '../../art/kit/brush';
 import { lighten, mix, withAlpha } from '../../art/kit/colour';
 import type { Ctx } from '../rig/types';
-import type { Look, Weapon, WeaponName } from './types';
+import type { Dyed, Weapon, WeaponName } from './types';
 
 const ENGRAVING = withAlpha('#51667A', 0.65);
 
@@ -57,7 +57,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     eager: 4,
   },
   glaive: {
-    paint(ctx: Ctx, look: Look) {
+    paint(ctx: Ctx, look: Dyed) {
       pole(ctx, -116, 148, '#4A2430');
       paint(ctx, 'M-3-104C-10-92-18-80-18-66C-10-72-5-78-1-86C0-76 3-70 8-62C12-78 9-92 5-104Z', RED_PLUME, {
         dark: 0.45,
@@ -81,7 +81,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
   staff: {
-    paint(ctx: Ctx, look: Look) {
+    paint(ctx: Ctx, look: Dyed) {
       const { glow, cloth } = look.colours;
       pole(ctx, -116, 150, '#7A4E2E');
       glowing(ctx, glow, 16, () =>
@@ -117,7 +117,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
   bow: {
-    paint(ctx: Ctx, look: Look) {
+    paint(ctx: Ctx, look: Dyed) {
       const arc = 'M-12-116C34-92 38-34 12 0C38 34 34 90-12 112';
       line(ctx, arc, '#2A1420', 10);
       line(ctx, arc, '#B55A32', 7);
@@ -162,7 +162,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
   hammer: {
-    paint(ctx: Ctx, look: Look) {
+    paint(ctx: Ctx, look: Dyed) {
       pole(ctx, -84, 50, '#5A3428');
       paint(ctx, 'M-46-136H42L50-126V-88L42-78H-46L-54-88V-126Z', look.colours.metal, { light: 0.45 });
       for (const x of [-38, 22]) paint(ctx, roundedBox(x, -139, 12, 64, 3), GOLD);
@@ -175,7 +175,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
   fan: {
-    paint(ctx: Ctx, look: Look) {
+    paint(ctx: Ctx, look: Dyed) {
       const ribs = () => {
         fill(ctx, 'M-74-76C-28-116 44-116 90-68L60-50C40-78-18-78-46-54Z', look.colours.cloth);
         for (let rib = 0; rib < 11; rib++) {
@@ -199,7 +199,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
   umbrella: {
-    paint(ctx: Ctx, look: Look) {
+    paint(ctx: Ctx, look: Dyed) {
       pole(ctx, -120, 50, '#8A5A30');
       const silk = look.faction === 'water' ? '#D8503A' : look.colours.sash;
       const ribs = () => {
@@ -221,7 +221,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
   shield: {
-    paint(ctx: Ctx, look: Look) {
+    paint(ctx: Ctx, look: Dyed) {
       paint(ctx, 'M0-78C24-70 46-68 54-62C58-10 38 46 0 74C-38 46-58-10-54-62C-46-68-24-70 0-78Z', GOLD, {
         contour: 2.2,
       });
@@ -247,7 +247,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
   },
 };
 
-function paintLantern(ctx: Ctx, look: Look) {
+function paintLantern(ctx: Ctx, look: Dyed) {
   line(ctx, 'M44-160V-146', '#7A4412', 2);
   glowing(ctx, look.colours.glow, 20, () =>
     paint(ctx, 'M44-148C70-146 72-100 54-92H34C16-100 18-146 44-148Z', '#FFE9A4', {

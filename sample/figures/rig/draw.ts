@@ -7,7 +7,7 @@ import { type Corner, Surface, type Texture, textureOf } from './surface';
 import type { Matrix, Point } from './types';
 
 /** Every pixel is the mean of so many squared. */
-const FINER = 2;
+export const FINER = 2;
 
 export interface View {
   width: number;
@@ -29,7 +29,10 @@ interface Scene extends Built {
   texture: Texture;
 }
 
-export function drawPose(built: Built, animation: string, time: number, view: View): Canvas {
+export const drawPose = (built: Built, animation: string, time: number, view: View): Canvas =>
+  poseSurface(built, animation, time, view).toCanvas(FINER);
+
+export function poseSurface(built: Built, animation: string, time: number, view: View): Surface {
   const armature = built.skeleton.armature[0];
   const track = armature.animation.find(({ name }) => name === animation)!;
   const frame = frameOf(track, time, armature.frameRate);
@@ -39,7 +42,7 @@ export function drawPose(built: Built, animation: string, time: number, view: Vi
   const world = bonesAt(armature, track, frame, camera);
   const scene = { ...built, armature, track, frame, world, texture: textureOf(built.page) };
   for (const slot of armature.slot) if (!view.without?.includes(slot.name)) drawSlot(surface, slot, scene);
-  return surface.toCanvas(FINER);
+  return surface;
 }
 
 function frameOf(track: Track, time: number, frameRate: number) {

@@ -27,14 +27,23 @@ export function textureOf(page: Canvas): Texture {
   return texture;
 }
 
+export interface Area {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
 export class Surface {
   private readonly pixels: Float32Array;
+  private readonly touched: Area;
 
   constructor(
     private readonly width: number,
     private readonly height: number,
   ) {
     this.pixels = new Float32Array(width * height * 4);
+    this.touched = { left: width, top: height, right: 0, bottom: 0 };
   }
 
   /** Walks the rows; each row's ends follow from the three sides. */
@@ -53,6 +62,8 @@ export class Surface {
       const [from, to] = rowEnds(a, b, c, y + 0.5);
       const left = Math.max(0, Math.ceil(from - 0.5));
       const right = Math.min(this.width - 1, Math.ceil(to - 0.5) - 1);
+      if (right < left) continue;
+      this.touch(left, right, y);
       let u = a[2] + (left + 0.5 - a[0]) * uAcross + (y + 0.5 - a[1]) * uDown;
       let v = a[3] + (left + 0.5 - a[0]) * vAcross + (y + 0.5 - a[1]) * vDown;
       for (
@@ -62,6 +73,14 @@ export class Surface {
       )
         this.blend(at, texture, u, v, alpha);
     }
+  }
+
+  private touch(left: number, right: number, y: number) {
+    const { touched } = this;
+    if (left < touched.left) touched.left = left;
+    if (right >= touched.right) touched.right = right + 1;
+    if (y < touched.top) touched.top = y;
+    if (y >= touched.bottom) touched.bottom = y + 1;
   }
 
   private blend(
@@ -98,29 +117,45 @@ export class Surface {
     target[at + 3] = target[at + 3] * kept + cover;
   }
 
+  /** The part that anything was drawn on, in pixels of `finer` squared. */
+  bounds(finer: number): Area {
+    const { left, top, right, bottom } = this.touched;
+    return {
+      left: Math.floor(left / finer),
+      top: Math.floor(top / finer),
+      right: Math.min(this.width / finer, Math.ceil(right / finer)),
+      bottom: Math.min(this.height / finer, Math.ceil(bottom / finer)),
+    };
+  }
+
   /** Every pixel of the canvas is the mean of `finer` squared of the surface. */
   toCanvas(finer: number): Canvas {
-    const width = this.width / finer;
-    const height = this.height / finer;
-    const canvas = createCanvas(width, height);
+    const canvas = createCanvas(this.width / finer, this.height / finer);
+    const { left, top, right, bottom } = this.bounds(finer);
+    if (right <= left || bottom <= top) return canvas;
     const ctx = canvas.getContext('2d');
-    const image = ctx.createImageData(width, height);
-    const sum = [0, 0, 0, 0];
-    for (let y = 0; y < height; y++)
-      for (let x = 0; x < width; x++) {
-        sum.fill(0);
-        for (let row = 0; row < finer; row++)
-          for (let column = 0; column < finer; column++) {
-            const at = ((y * finer + row) * this.width + x * finer + column) * 4;
-            for (let channel = 0; channel < 4; channel++) sum[channel] += this.pixels[at + channel];
+    const image = ctx.createImageData(right - left, bottom - top);
+    const { data } = image;
+    const { pixels, width } = this;
+    for (let y = top, at = 0; y < bottom; y++)
+      for (let x = left; x < right; x++, at += 4) {
+        let [red, green, blue, alpha] = [0, 0, 0, 0];
+        for (let row = 0; row < finer; row++) {
+          let from = ((y * finer + row) * width + x * finer) * 4;
+          for (let column = 0; column < finer; column++, from += 4) {
+            red += pixels[from];
+            green += pixels[from + 1];
+            blue += pixels[from + 2];
+            alpha += pixels[from + 3];
           }
-        const at = (y * width + x) * 4;
-        if (!sum[3]) continue;
-        for (let channel = 0; channel < 3; channel++)
-          image.data[at + channel] = Math.min(255, (sum[channel] * 255) / sum[3]);
-        image.data[at + 3] = sum[3] / (finer * finer);
+        }
+        if (!alpha) continue;
+        data[at] = Math.min(255, (red * 255) / alpha);
+        data[at + 1] = Math.min(255, (green * 255) / alpha);
+        data[at + 2] = Math.min(255, (blue * 255) / alpha);
+        data[at + 3] = alpha / (finer * finer);
       }
-    ctx.putImageData(image, 0, 0);
+    ctx.putImageData(image, left, top);
     return canvas;
   }
 }

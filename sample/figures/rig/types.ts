@@ -130,6 +130,8 @@ export interface Figure {
   layers: Layer[];
   rest: Channels;
   pose: (channels: Channels) => Pose;
+  /** What a picture of its head shows: the middle and the size of a square; without it, all of the figure. */
+  portrait?: [x: number, y: number, size: number];
   /** The first is the one it waits in. */
   motions: Record<string, Motion>;
 }
