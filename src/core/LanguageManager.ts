@@ -1,6 +1,7 @@
 import type { ByteBuffer } from '../formats/ByteBuffer';
 import { NumberedText, words } from '../formats/dataFiles';
 import { readTable } from '../formats/record';
+import { StringUtils } from './StringUtils';
 
 /** Name parts are told apart by their number: family names, then women's and men's given names. */
 const FIRST_WOMAN = 200;
@@ -19,8 +20,7 @@ export class LanguageManager {
 
   /** A number without a text, and a place without a value, read as nothing special: an empty text, the place itself. */
   static getLang(id: number, ...values: (string | number)[]): string {
-    const text = LanguageManager.allLanguage.get(id) ?? '';
-    return text.replace(/\{(\d+)\}/g, (place, index) => String(values[Number(index)] ?? place));
+    return StringUtils.replace(LanguageManager.allLanguage.get(id) ?? '', ...values);
   }
 
   static readLang(bytes: ByteBuffer) {

@@ -41,7 +41,7 @@ test.each([
   ['a value wider than its field', new Rqst10402(300), '000528a22c'],
   [
     'a 64-bit number with the high word first, an empty list',
-    new Rqst1('', [{ id: 1, name: '', power: 4294967301, marks: [] }], 1.5, 7),
+    new Rqst1('', [new Row({ id: 1, power: 4294967301 })], 1.5, 7),
     '002200010000000100010000000000010000000500003ff800000000000000000007',
   ],
 ])('a frame holds %s', (_, message, bytes) => {
@@ -50,12 +50,10 @@ test.each([
 });
 
 test('a reply reads what a request wrote, however long', () => {
-  const rows = Array.from({ length: 900 }, (_, id) => ({
-    id,
-    name: `\uFEFF云${'中'.repeat(id % 9)}`,
-    power: 2 ** 53 - id,
-    marks: [id % 256],
-  }));
+  const rows = Array.from({ length: 900 }, (_, id) => {
+    const name = `\uFEFF云${'中'.repeat(id % 9)}`;
+    return new Row({ id, name, power: 2 ** 53 - id, marks: [id % 256] });
+  });
   const frame = frameOf(new Rqst1('甲', rows, -0.25, 4294967295))!;
   const bytes = new ByteBuffer(frame);
   expect([bytes.readU16(), bytes.readU16()]).toEqual([frame.length, 1]);
@@ -67,8 +65,8 @@ test('a reply reads what a request wrote, however long', () => {
 
 test.each([
   ['text', [], '中'.repeat(21846)],
-  ['list', new Array(0x10000).fill({ id: 1 }), ''],
-  ['frame', new Array(9000).fill({ id: 1 }), ''],
+  ['list', new Array(0x10000).fill(new Row()), ''],
+  ['frame', new Array(9000).fill(new Row()), ''],
 ])('a %s that the protocol cannot carry is refused, not cut', (_, rows, long) => {
   const refused: number[] = [];
   PacketBase.refused = (id) => refused.push(id);
