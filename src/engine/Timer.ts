@@ -1,4 +1,5 @@
 import type { AnyMethod, Method } from './Handler';
+import { reportFault } from './trace';
 
 interface Task {
   caller: object;
@@ -9,12 +10,15 @@ interface Task {
   due: number;
   frames: boolean;
   repeat: boolean;
+  /** Asked for with `callLater`. */
+  later: boolean;
   active: boolean;
 }
 
 /**
  * One-shot and repeating timers on one clock. A timer belongs to an owner and a method: starting the same pair
- * again replaces the first. A repeat fires at most once a frame.
+ * again replaces the first, unless `replace` is false: then each runs for itself. A repeat fires at most once a
+ * frame, and a method that throws stops nobody else's.
  */
 export class Timer {
   /** Milliseconds that this clock has run. */
@@ -23,8 +27,9 @@ export class Timer {
   frame = 0;
   /** Length of the last frame in milliseconds of this clock. */
   delta = 0;
-  private readonly _tasks = new Map<object, Map<unknown, Task>>();
+  private readonly _owned = new Map<object, Set<Task>>();
   private _order: Task[] = [];
+  private _later: Task[] = [];
 
   once<C extends object, B extends unknown[] = []>(
     delay: number,
@@ -66,19 +71,18 @@ export class Timer {
     this._start(frames, true, true, caller, method, args, replace);
   }
 
-  /** Runs the method once before the next frame is drawn, however often it is asked for. */
+  /** Runs the method once before the next picture is drawn, however often it is asked for. */
   callLater<C extends object>(caller: C, method: Method<C, [], []>) {
-    this._start(0, true, false, caller, method, undefined, false);
+    for (const task of this._owned.get(caller) ?? []) if (task.later && task.method === method) return;
+    this._later.push(this._own({ caller, method, args: [], later: true }));
   }
 
   clear<C extends object>(caller: C, method: AnyMethod<C>) {
-    const own = this._tasks.get(caller);
-    const task = own?.get(method);
-    if (task) this._end(task);
+    for (const task of this._owned.get(caller) ?? []) if (task.method === method) this._end(task);
   }
 
   clearAll(caller: object) {
-    for (const task of [...(this._tasks.get(caller)?.values() ?? [])]) this._end(task);
+    for (const task of this._owned.get(caller) ?? []) this._end(task);
   }
 
   /** One step of the clock: runs all that is due, in the order in which it was started. */
@@ -94,6 +98,15 @@ export class Timer {
       ended ||= !task.active;
     }
     if (ended) this._order = this._order.filter((task) => task.active);
+    this.runLater();
+  }
+
+  /** Runs what `callLater` has gathered; what is asked for meanwhile waits for the next time. */
+  runLater() {
+    const tasks = this._later;
+    if (!tasks.length) return;
+    this._later = [];
+    for (const task of tasks) if (task.active) this._fire(task);
   }
 
   private _fire(task: Task) {
@@ -102,7 +115,11 @@ export class Timer {
       const missed = task.delay > 0 ? Math.floor((now - task.due) / task.delay) : 0;
       task.due += task.delay * (missed + 1);
     } else this._end(task);
-    task.method.apply(task.caller, task.args);
+    try {
+      task.method.apply(task.caller, task.args);
+    } catch (error) {
+      reportFault(error);
+    }
   }
 
   private _start(
@@ -114,25 +131,25 @@ export class Timer {
     args: unknown[] = [],
     replace: boolean,
   ) {
-    let own = this._tasks.get(caller);
-    const before = own?.get(method);
-    if (before && !replace) return;
-    if (before) this._end(before);
-    own = this._tasks.get(caller);
-    if (!own) {
-      own = new Map();
-      this._tasks.set(caller, own);
-    }
+    if (replace)
+      for (const task of this._owned.get(caller) ?? [])
+        if (task.method === method && !task.later) this._end(task);
     const due = (frames ? this.frame : this.now) + delay;
-    const task: Task = { caller, method, args, delay, due, frames, repeat, active: true };
-    own.set(method, task);
-    this._order.push(task);
+    this._order.push(this._own({ caller, method, args, delay, due, frames, repeat }));
+  }
+
+  private _own(wanted: Pick<Task, 'caller' | 'method' | 'args'> & Partial<Task>): Task {
+    const task = { delay: 0, due: 0, frames: false, repeat: false, later: false, active: true, ...wanted };
+    const own = this._owned.get(task.caller);
+    if (own) own.add(task);
+    else this._owned.set(task.caller, new Set([task]));
+    return task;
   }
 
   private _end(task: Task) {
     task.active = false;
-    const own = this._tasks.get(task.caller);
-    own?.delete(task.method);
-    if (own && !own.size) this._tasks.delete(task.caller);
+    const own = this._owned.get(task.caller);
+    own?.delete(task);
+    if (!own?.size) this._owned.delete(task.caller);
   }
 }

@@ -82,6 +82,11 @@ export class Tween {
   }
 
   private _step() {
+    // What moved may be gone with its screen; nobody waits for its end then.
+    if ((this._target as { destroyed?: unknown }).destroyed === true) {
+      this.clear();
+      return;
+    }
     const passed = timer.now - this._start;
     if (passed < 0) return;
     if (passed >= this._duration) {

@@ -1,7 +1,7 @@
 /**
- * The frame loop's three clocks. `frameTimer` counts the game's frames, at most 60 a second, and the time between
- * them; `battleTimer` is the same time at the play speed of a fight; `timer` is real time, for tweens, skeletons
- * and whatever a player waits for.
+ * The frame loop's three clocks, which step together, at most 60 times a second. `frameTimer` is the game's own
+ * time, which stands still while the page is hidden; `battleTimer` is the same time at the play speed of a fight;
+ * `timer` is real time, for tweens, skeletons and whatever a player waits for.
  */
 import { Timer } from './Timer';
 
@@ -10,6 +10,8 @@ export const frameTimer = new Timer();
 export const battleTimer = new Timer();
 
 const STEP = 1000 / 60;
+/** A display at 60 Hz comes a little early now and then: that still counts as a frame. */
+const EARLY = STEP * 0.1;
 /** After a pause (a hidden page, a long load) the game goes on where it was instead of catching up. */
 const LONGEST_STEP = 250;
 
@@ -21,19 +23,27 @@ export const time = {
 };
 
 let last = 0;
+/** Time since the last step. */
+let passed = 0;
+/** Display time that no step has answered yet: it spreads the steps evenly over a faster display's pictures. */
 let owed = 0;
 
 /** Called on every picture of the display. Answers whether a game frame ran: faster displays skip some. */
 export function advance(now: number): boolean {
   const elapsed = last ? now - last : STEP;
   last = now;
-  timer.step(elapsed);
+  passed += elapsed;
   owed += elapsed;
-  // A display at 60 Hz comes a little early now and then: that still counts as a frame.
-  if (owed < STEP * 0.9) return false;
-  const step = Math.min(owed, LONGEST_STEP);
-  owed = Math.max(0, Math.min(owed - STEP, STEP * 0.5));
+  if (owed < STEP - EARLY) return false;
+  owed = Math.min(STEP, Math.max(-EARLY / 2, owed - STEP));
+  const real = passed;
+  const step = Math.min(real, LONGEST_STEP);
+  passed = 0;
+  timer.step(real);
   frameTimer.step(step);
   battleTimer.step(step * time.battleSpeed);
+  // What the later clocks asked for is done before the picture too.
+  timer.runLater();
+  frameTimer.runLater();
   return true;
 }

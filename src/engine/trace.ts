@@ -5,7 +5,19 @@ const MOST_REMEMBERED = 1000;
 const told = new Set<string>();
 
 export function traceOnce(text: string) {
-  if (told.has(text) || told.size >= MOST_REMEMBERED) return;
-  told.add(text);
+  if (isNew(text)) trace.write(text);
+}
+
+/** For what threw where others must go on: told once, and seen as an error of the page like any other. */
+export function reportFault(error: unknown) {
+  const text = error instanceof Error ? (error.stack ?? error.message) : String(error);
+  if (!isNew(text)) return;
   trace.write(text);
+  globalThis.reportError?.(error);
+}
+
+function isNew(text: string): boolean {
+  if (told.has(text) || told.size >= MOST_REMEMBERED) return false;
+  told.add(text);
+  return true;
 }

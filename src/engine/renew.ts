@@ -1,0 +1,22 @@
+import type { Control } from './controls/Control';
+
+/** Takes a used control off the stage and makes it as new, for a pool to hand out again. Its content stays. */
+export function renew(control: Control) {
+  control.removeSelf();
+  control.unlistenAll();
+  control.pos(0, 0).scale(1);
+  control.pivotX = 0;
+  control.pivotY = 0;
+  control.rotation = 0;
+  control.alpha = 1;
+  control.visible = true;
+  control.gray = false;
+  control.disabled = false;
+  control.mouseEnabled = undefined;
+  control.hitArea = null;
+  control.mask = null;
+  control.name = '';
+  control.dataSource = undefined;
+  control.node.filters = null;
+  control.node.blendMode = 'inherit';
+}
