@@ -16,12 +16,12 @@ import {
   label,
   medal,
   meter,
-  nothing,
   type Picture,
   pageFrame,
   paperRow,
   plaque,
   plus,
+  ribbon,
   roundFace,
   scenery,
   starFace,
@@ -108,6 +108,9 @@ export function pictureFor(wish: Wish): Picture {
   const name = wish.skin.slice(wish.skin.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
   const role = name.replace(/^(btn|img|lb|tab|pgb|prb|pb|fc|hs|cb|input)_/, '').replace(/\d+$/, '');
   const starts = (...prefixes: string[]) => prefixes.some((prefix) => name.toLowerCase().startsWith(prefix));
+  // Titles of pages and pop-ups carry their words in their names.
+  if (name.startsWith('page_')) return ribbon(name.slice(5));
+  if (name.startsWith('pop_')) return plaque(name.slice(4));
   if (kind === 'FontClip' || starts('fc_'))
     return digits('gold', { glyphs: wish.sheet ?? DIGITS, cell: 22, height: 36 });
   if (kind === 'ProgressBar' || kind === 'HSlider' || starts('pgb_', 'prb_', 'pb_')) return meter('progress');
@@ -157,6 +160,3 @@ function buttonFor(wish: Wish, name: string, role: string, width: number, height
     );
   return face(wish.labelled ? '' : (captions[role] ?? ''), danger.has(role) ? 'danger' : 'main');
 }
-
-/** For skins that hold a place only. */
-export const place = nothing;

@@ -4,6 +4,8 @@ import {
   ellipse,
   fill,
   fillBox,
+  innerEdge,
+  line,
   linear,
   outline,
   placed,
@@ -12,10 +14,13 @@ import {
   shadowed,
   within,
 } from './kit/brush';
-import { withAlpha } from './kit/colour';
+import { chanceOf } from './kit/chance';
+import { lighten, mix, withAlpha } from './kit/colour';
+import { distance, range, tinted } from './land/hills';
 import { cloud } from './land/sky';
 import { area } from './parts/area';
-import { goldThread, rays, waves } from './parts/ornament';
+import { corners, goldRim, goldThread, rays, waves } from './parts/ornament';
+import { quality } from './parts/palette';
 import { panel } from './parts/panel';
 import { plaqueTitle } from './parts/title';
 import type { Picture } from './picture';
@@ -38,37 +43,133 @@ export function lantern(ctx: Context) {
   }
 }
 
-/** The alert's panel: parchment from 120 below the top, a lantern between clouds above, the title between. */
+const SOFT = { blur: 8, down: 4 };
+
+/** A panel whose parchment begins 120 below the top, a lantern between clouds above it, the title astride its edge. */
 export const alertFrame = (title: string): Picture => ({
   width: 620,
-  height: 560,
-  draw: (ctx, { width }) => {
+  height: 545,
+  draw: (ctx, { width, height }) => {
     const middle = width / 2;
-    fillBox(
+    panel(ctx, area(4, 120, width - 8, height - 128), { radius: 24, corner: 1.15, shadow: SOFT });
+    crest(ctx, middle, 122);
+    plaqueTitle(ctx, area(middle - 115, 110, 230, 60), title, {
+      size: 34,
+      spread: title.length < 3 ? 14 : 5,
+    });
+  },
+});
+
+/** A lantern between two clouds, rising 120 above `y`. */
+function crest(ctx: Context, x: number, y: number) {
+  placed(ctx, { x, y: y - 54, stretchX: 1, stretchY: 0.62 }, () =>
+    fill(
       ctx,
-      0,
-      0,
-      width,
-      300,
-      radial(ctx, middle, 80, 190, [withAlpha('#FFDF9A', 0.6), withAlpha('#FFB25A', 0)], { from: 10 }),
+      ellipse(0, 0, 150),
+      radial(ctx, 0, 0, 110, [withAlpha('#FFDF9A', 0.65), withAlpha('#FFB25A', 0)], { from: 10 }),
+    ),
+  );
+  for (const side of [-102, 102]) cloud(ctx, x + side, y, 1, '#FFF1D6', 1, '#E2A445');
+  placed(ctx, { x, y: y - 64 }, lantern);
+}
+
+/** The title of a pop-up with its crest, as a picture that lies over the panel's upper edge. */
+export const crestTitle = (title: string): Picture => ({
+  width: 508,
+  height: 170,
+  draw: (ctx, { width }) => {
+    placed(ctx, { x: width / 2, y: 80, stretchX: 0.74 }, () => crest(ctx, 0, 0));
+    plaqueTitle(ctx, area(width / 2 - 200, 76, 400, 64), title, {
+      size: 34,
+      spread: title.length < 3 ? 14 : 6,
+    });
+  },
+});
+
+/** A panel with an empty plaque on its upper edge, whose title is written live at `at` below the top. */
+export const titledFrame = (at = 32, title = ''): Picture => ({
+  width: 620,
+  height: 470,
+  draw: (ctx, { width, height }) => {
+    panel(ctx, area(4, at, width - 8, height - at - 8), { shadow: SOFT });
+    plaqueTitle(ctx, area(width / 2 - 130, at - 30, 260, 62), title);
+  },
+});
+
+/** The card that a hero stands on: lit from behind, hills at its foot, a rim in the colour of the quality. */
+export const heroCard = (rank = 4): Picture => ({
+  width: 210,
+  height: 250,
+  draw: (ctx, { width, height }) => {
+    const [light, middle, deep] = quality[rank].tones;
+    const card = roundedBox(4, 2, width - 8, height - 9, 16);
+    shadowed(ctx, { blur: 5, down: 3 }, () => fill(ctx, card, deep));
+    fill(ctx, card, linear(ctx, [0, 0, width, height], [lighten(light, 0.4), middle, deep]));
+    const inside = roundedBox(10, 8, width - 20, height - 21, 11);
+    fill(
+      ctx,
+      inside,
+      radial(ctx, width / 2, height * 0.42, height * 0.72, [
+        '#FFF8E2',
+        '#BFD8D8',
+        mix('#3F6A94', middle, 0.2),
+      ]),
     );
-    panel(ctx, area(1, 120, width - 2, 424), { radius: 24, corner: 1.15 });
-    for (const side of [-102, 102]) cloud(ctx, middle + side, 122, 1, '#FFF1D6', 1, '#E2A445');
-    placed(ctx, { x: middle, y: 58 }, lantern);
-    plaqueTitle(ctx, area(middle - 115, 110, 230, 60), title, { size: 34, spread: 14 });
+    within(ctx, inside, () => {
+      const chance = chanceOf(rank + 3);
+      range(
+        ctx,
+        chance,
+        { left: -20, right: width + 20, base: height * 0.86, height: 84 },
+        tinted(distance.middle, '#BFD3D2', 0.35),
+        { count: 5, cut: 'dome', depth: 0.2, gold: 0.5, fold: 0.5 },
+      );
+      waves(ctx, area(0, height * 0.8, width, height * 0.2), withAlpha('#FFF3D0', 0.3), 26);
+    });
+    innerEdge(ctx, inside, withAlpha(deep, 0.7), { right: 1, down: 3, blur: 6 });
+    outline(ctx, card, goldRim(ctx, 0, 0, width, height), 2.6);
+    corners(ctx, area(7, 5, width - 14, height - 15), 0.72);
+  },
+});
+
+/** Gold around a bar with an ornament to both sides; the bar shows through its middle. */
+export const barFrame = (bar = { x: 71, y: 10, width: 433, height: 16 }): Picture => ({
+  width: 575,
+  height: 36,
+  draw: (ctx, { width }) => {
+    const middle = bar.y + bar.height / 2;
+    const rim = roundedBox(bar.x - 3, bar.y - 3, bar.width + 6, bar.height + 6, bar.height / 2 + 3);
+    outline(ctx, rim, '#3A1526', 5);
+    outline(ctx, rim, goldRim(ctx, bar.x, bar.y, bar.x + bar.width, bar.y + bar.height), 3);
+    for (const [edge, to] of [
+      [bar.x - 8, -1],
+      [bar.x + bar.width + 8, 1],
+    ]) {
+      const thread = linear(
+        ctx,
+        [edge, 0, edge + to * (edge < width / 2 ? edge : width - edge), 0],
+        ['#F6CF7C', withAlpha('#F6CF7C', 0)],
+      );
+      fillBox(ctx, to < 0 ? 0 : edge, middle - 1, to < 0 ? edge : width - edge, 2, thread);
+      placed(ctx, { x: edge + to * 8, y: middle, stretchX: to, stretchY: 1 }, () => {
+        line(ctx, 'M-10 0L0-9L12 0L0 9Z', '#5E3012', 3);
+        fill(ctx, 'M-10 0L0-9L12 0L0 9Z', linear(ctx, [0, -9, 0, 9], ['#FFF3C4', '#D99A3A']));
+        fill(ctx, 'M16 0L21-4L27 0L21 4Z', '#E9B65A');
+      });
+    }
   },
 });
 
 /** No frame: a silk band with rays behind it, wings at its title. */
-export const rewardBand = (title: string, { width = 576, height = 336 } = {}): Picture => ({
+export const rewardBand = (title: string, { width = 576, height = 560 } = {}): Picture => ({
   width,
   height,
   draw: (ctx, at) => {
     const scale = at.width / 720;
     placed(ctx, { stretchX: scale }, () => {
       const foot = at.height / scale;
-      const top = foot * 0.36;
-      const high = foot * 0.5;
+      const top = foot * 0.27;
+      const high = foot * 0.57;
       rays(ctx, 360, top + high * 0.45, [Math.min(420, foot * 0.9), Math.min(330, foot * 0.7)]);
       const silk = [
         [0, withAlpha('#5A1E3C', 0)],

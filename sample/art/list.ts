@@ -6,8 +6,10 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Pictures } from './picture';
 import { type Wish, wishesOfLayouts } from './skins';
 
-const listsFolder = join(dirname(fileURLToPath(import.meta.url)), 'lists');
-const looseFile = join(dirname(fileURLToPath(import.meta.url)), '../../src/layouts/loose.ts');
+const here = dirname(fileURLToPath(import.meta.url));
+const listsFolder = join(here, 'lists');
+const screensTable = join(here, '../tables/screens.tsv');
+const looseFile = join(here, '../../src/layouts/loose.ts');
 
 /** The pictures that a package's list describes, by their skins. */
 export async function listOf(name: string): Promise<Pictures> {
@@ -15,10 +17,22 @@ export async function listOf(name: string): Promise<Pictures> {
   return existsSync(file) ? (await import(pathToFileURL(file).href)).default : {};
 }
 
-/** Changes with every word of a package's list. */
+/** Changes with every word of a package's list and of the scenes that it shows. */
 export function listMark(name: string): string {
-  const file = join(listsFolder, `${name}.ts`);
-  return existsSync(file) ? createHash('sha1').update(readFileSync(file)).digest('hex').slice(0, 12) : '';
+  const sum = createHash('sha1');
+  const seen = new Set<string>();
+  const read = (file: string) => {
+    if (seen.has(file) || !existsSync(file)) return;
+    seen.add(file);
+    const text = readFileSync(file, 'utf8');
+    sum.update(text);
+    for (const [, path] of text.matchAll(/from '(\.[^']+)'/g)) {
+      const next = join(dirname(file), `${path}.ts`);
+      if (!next.startsWith(here) || /^(scenes|frames)/.test(next.slice(here.length + 1))) read(next);
+    }
+  };
+  read(join(listsFolder, `${name}.ts`));
+  return seen.size ? sum.digest('hex').slice(0, 12) : '';
 }
 
 export const folderOf = (skin: string) => skin.slice(0, skin.indexOf('/'));
@@ -26,15 +40,26 @@ export const folderOf = (skin: string) => skin.slice(0, skin.indexOf('/'));
 /** Every skin there is, by its package: those of layouts and those that only a list names. */
 export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
   const wishes = await wishesOfLayouts();
-  for (const file of readdirSync(listsFolder))
+  for (const file of readdirSync(listsFolder).filter((name) => name.endsWith('.ts')))
     for (const skin of Object.keys(await listOf(file.replace(/\.ts$/, ''))))
       if (!wishes.has(skin)) wishes.set(skin, { skin });
+  for (const skin of pageTitles()) if (!wishes.has(skin)) wishes.set(skin, { skin, width: 240, height: 66 });
   const packages = new Map<string, Wish[]>();
   for (const wish of [...wishes.values()].sort((a, b) => (a.skin < b.skin ? -1 : 1))) {
     const folder = folderOf(wish.skin);
     if (folder.endsWith('UI')) packages.set(folder, [...(packages.get(folder) ?? []), wish]);
   }
   return packages;
+}
+
+/** Pages whose layouts are still to come show their title on an empty sheet. */
+function pageTitles(): string[] {
+  const [head, ...rows] = readFileSync(screensTable, 'utf8')
+    .trimEnd()
+    .split(/\r?\n/)
+    .map((line) => line.split('\t'));
+  const column = head.indexOf('~title');
+  return rows.flatMap((row) => (row[column] ? [`captionUI/page_${row[column]}.png`] : []));
 }
 
 /** Skins that stay files of their own. */

@@ -22,7 +22,7 @@ import { widthOf, write, writeGold } from './kit/text';
 import { type BackdropLook, backdrop, edgeShade } from './land/backdrop';
 import { type Area, area, shrunk } from './parts/area';
 import { pennant, redDot, stamp, star, type TagTone, tag, tagWidth } from './parts/badge';
-import { type BarTone, barFill, trough } from './parts/bar';
+import { type BarTone, barFill, knob, trough } from './parts/bar';
 import { type ButtonLook, button, roundButton, type Sign, wayBack } from './parts/button';
 import { cell, cellPlus } from './parts/cell';
 import { type Currency, coin, moneyPlate } from './parts/coin';
@@ -30,9 +30,9 @@ import { type IconLook, icon } from './parts/icon';
 import { classMark, classSigns, factionMark, seal } from './parts/marks';
 import { functionMedallion } from './parts/medallion';
 import { damageGlyph, damageWord, type NumberTone } from './parts/number';
-import { goldRim } from './parts/ornament';
+import { corners, goldRim } from './parts/ornament';
 import type { ButtonTone, Enamel } from './parts/palette';
-import { lacquerBox, pageSheet, panel, plate, tipCard, toastBand } from './parts/panel';
+import { lacquerBox, pageSheet, panel, parchmentSheet, plate, tipCard, toastBand } from './parts/panel';
 import { checkBox, choiceFrame, field, type RowLook, row } from './parts/row';
 import { sideTab, tab } from './parts/tab';
 import { parchmentRibbon, plaqueTitle, ribbonTitle, ribbonWidth, titleStrip } from './parts/title';
@@ -45,6 +45,8 @@ export interface Picture {
   height: number;
   /** Drawn at its own size whatever layouts ask: they stretch it. */
   stretched?: boolean;
+  /** Pictures that belong to it, by what is added to its name: `x$bar.png` is the full bar of `x.png`. */
+  beside?: Record<string, Picture>;
   /** Fills `at`, which begins at (0, 0). */
   draw(ctx: Context, at: Area, state: State): void;
 }
@@ -74,7 +76,12 @@ export const face = (
   width: look.width ?? 162,
   height: look.height ?? 62,
   draw: (ctx, at, state) =>
-    button(ctx, aboveShadow(at), caption, { tone, pressed: state === 'pressed', ...look }),
+    button(ctx, aboveShadow(at), caption, {
+      tone,
+      pressed: state === 'pressed',
+      shadow: { blur: 5, down: 3 },
+      ...look,
+    }),
 });
 
 /** The small button of list rows. */
@@ -121,6 +128,27 @@ export const medal = (sign: string, colour: Enamel, caption = '', diameter = 80)
   },
 });
 
+/** A medallion that stands for a choice: grey until it is chosen. */
+export const choiceMedal = (sign: string, colour: Enamel, diameter = 70): Picture => ({
+  width: diameter,
+  height: diameter,
+  draw: (ctx, { width, height }, state) => {
+    const radius = Math.min(width, height) / 2 - 6;
+    const [x, y] = [width / 2, height / 2 - 1];
+    const chosen = state === 'pressed';
+    if (chosen)
+      fill(
+        ctx,
+        ellipse(x, y, radius + 6),
+        radial(ctx, x, y, radius + 6, [
+          [0.8, '#FFF3B0'],
+          [1, withAlpha('#FFC94A', 0)],
+        ]),
+      );
+    functionMedallion(ctx, x, y, radius, chosen ? colour : 'grey', sign);
+  },
+});
+
 /** Unchosen and chosen tab of a page's foot, a panel's head (`up`) or a list's side. */
 export const tabFace = (
   kind: 'foot' | 'head' | 'side' = 'foot',
@@ -146,24 +174,32 @@ export const tick: Picture = {
 
 /** Lacquer and parchment. Stretched by its corners. */
 export const frame: Picture = {
-  width: 420,
-  height: 420,
+  width: 640,
+  height: 560,
   stretched: true,
-  draw: (ctx, { width, height }) => panel(ctx, area(3, 2, width - 6, height - 10)),
+  draw: (ctx, { width, height }) =>
+    panel(ctx, area(4, 2, width - 8, height - 10), { shadow: { blur: 8, down: 4 } }),
 };
 
 /** The parchment of a full page, between the lacquer of both screen edges. */
-export const pageFrame: Picture = {
-  width: 720,
-  height: 640,
-  stretched: true,
-  draw: (ctx, at) => pageSheet(ctx, at),
+export const pageFrame: Picture = { width: 720, height: 640, draw: (ctx, at) => pageSheet(ctx, at) };
+
+/** Parchment with gold corners and no lacquer around it. */
+export const paper: Picture = {
+  width: 692,
+  height: 964,
+  draw: (ctx, at) => {
+    const inside = shrunk(at, 2);
+    const shape = roundedBox(inside.x, inside.y, inside.width, inside.height, 16);
+    parchmentSheet(ctx, inside, shape);
+    outline(ctx, shape, goldRim(ctx, 0, 0, at.width * 0.6, at.height), 2.4);
+    corners(ctx, shrunk(at, 5), 1.05);
+  },
 };
 
 export const darkFrame: Picture = {
   width: 120,
   height: 120,
-  stretched: true,
   draw: (ctx, at) => tipCard(ctx, area(3, 2, at.width - 6, at.height - 10)),
 };
 
@@ -176,7 +212,6 @@ export const darkBar: Picture = {
 export const paperRow = (look: RowLook = {}): Picture => ({
   width: 200,
   height: 80,
-  stretched: true,
   draw: (ctx, at, state) =>
     row(ctx, area(2, 1, at.width - 4, at.height - 6), { chosen: state === 'pressed', ...look }),
 });
@@ -184,7 +219,6 @@ export const paperRow = (look: RowLook = {}): Picture => ({
 export const sunkField: Picture = {
   width: 64,
   height: 40,
-  stretched: true,
   draw: (ctx, at) => field(ctx, shrunk(at, 1), { radius: Math.min(12, at.height * 0.28) }),
 };
 
@@ -192,7 +226,6 @@ export const sunkField: Picture = {
 export const darkPlate: Picture = {
   width: 96,
   height: 30,
-  stretched: true,
   draw: (ctx, at) => plate(ctx, shrunk(at, 1)),
 };
 
@@ -222,17 +255,35 @@ export const choice = (diameter = 94): Picture => ({
 
 // ── Titles and words
 
+/** The strip under a page's title, as wide as any stage. */
 export const strip: Picture = {
-  width: 720,
-  height: 58,
-  draw: (ctx, { width, height }) => titleStrip(ctx, area(0, 0, width, height - 3)),
+  width: 64,
+  height: 55,
+  stretched: true,
+  draw: (ctx, at) => titleStrip(ctx, at, true),
+};
+
+/** Lacquer around a page's parchment, as far as the stage reaches. */
+export const ground: Picture = {
+  width: 24,
+  height: 320,
+  stretched: true,
+  draw: (ctx, at) =>
+    fillBox(
+      ctx,
+      0,
+      0,
+      at.width,
+      at.height,
+      linear(ctx, [0, 0, 0, at.height], ['#5A2F50', '#43213F', '#341A35']),
+    ),
 };
 
 /** The ribbon with a page's title. */
 export const ribbon = (text: string): Picture => ({
   width: Math.ceil(measure((ctx) => ribbonWidth(ctx, text))) + 4,
   height: 72,
-  draw: (ctx, { height }) => ribbonTitle(ctx, area(0, 1, 0, height - 6), text),
+  draw: (ctx, { width, height }) => ribbonTitle(ctx, area(0, 2, width - 3, height - 7), text),
 });
 
 /** The plaque with a pop-up's title. */
@@ -313,15 +364,15 @@ export const shout = (text: string, tone: NumberTone, width = 96, height = 60): 
 
 // ── Bars
 
-/** Two pictures under each other: the empty groove and the full bar. */
+/** An empty groove with the full bar beside it. */
 export const meter = (tone: BarTone, width = 120, height = 20): Picture => ({
   width,
   height,
-  draw: (ctx, at, state) => {
-    const inside = shrunk(at, 2);
-    if (state === 'pressed') barFill(ctx, inside, tone);
-    else trough(ctx, inside);
+  beside: {
+    bar: { width, height, draw: (ctx, at) => barFill(ctx, shrunk(at, Math.min(2, at.height / 8)), tone) },
+    knob: { width: 36, height: 36, draw: (ctx) => knob(ctx, 18, 17, 15) },
   },
+  draw: (ctx, at) => trough(ctx, shrunk(at, Math.min(2, at.height / 8))),
 });
 
 export const groove = (width = 120, height = 24): Picture => ({
@@ -416,6 +467,22 @@ export const thing = (
   height: look.size ?? 64,
   draw: (ctx, { width, height }) =>
     icon(ctx, name, width / 2, height / 2 - 1, Math.min(width, height) * 0.86, colours, look),
+});
+
+/** A small light: how a server is, who is there. */
+export const lamp = (light: Hex, deep: Hex): Picture => ({
+  width: 18,
+  height: 18,
+  draw: (ctx, { width, height }) => {
+    const radius = Math.min(width, height) / 2 - 1.5;
+    const [x, y] = [width / 2, height / 2];
+    fill(
+      ctx,
+      ellipse(x, y, radius),
+      radial(ctx, x, y, radius, ['#FFFBEA', light, deep], { spot: [x - radius * 0.3, y - radius * 0.4] }),
+    );
+    outline(ctx, ellipse(x, y, radius), '#FFE9B4', 1.4);
+  },
 });
 
 // ── Large pictures

@@ -1,9 +1,15 @@
-/** Draws a skin as layouts wish for it: its size, its states under each other. */
+/** Draws a skin as layouts wish for it: its size, its states under each other, the pictures that go with it. */
 import { type Canvas, placed, sheet } from './kit/brush';
 import type { Size } from './kit/pack';
 import { area } from './parts/area';
 import type { Picture, State } from './picture';
 import type { Wish } from './skins';
+
+export interface Rendered {
+  skin: string;
+  canvas: Canvas;
+  states: number;
+}
 
 const statesOf: Record<number, State[]> = {
   1: ['normal'],
@@ -11,12 +17,22 @@ const statesOf: Record<number, State[]> = {
   3: ['normal', 'over', 'pressed'],
 };
 
-/** A bar's skin is always a pair: the empty groove, the full bar. */
-const bars = new Set(['ProgressBar', 'HSlider']);
+/** The skin's picture and those beside it: a bar's filling, a slider's knob. */
+export function render(picture: Picture, wish: Wish): Rendered[] {
+  const size = sizeOf(picture, wish);
+  const states = statesOf[wish.states ?? 1];
+  const own = { skin: wish.skin, canvas: stack(picture, size, states), states: states.length };
+  const others = Object.entries(picture.beside ?? {})
+    .filter(([name]) => name !== 'knob' || wish.kind === 'HSlider')
+    .map(([name, other]) => ({
+      skin: wish.skin.replace(/\.\w+$/, `$$${name}$&`),
+      canvas: stack(other, name === 'knob' ? other : size, ['normal']),
+      states: 1,
+    }));
+  return [own, ...others];
+}
 
-export function render(picture: Picture, wish: Wish): Canvas {
-  const states = statesOf[wish.kind && bars.has(wish.kind) ? 2 : (wish.states ?? 1)];
-  const { width, height } = sizeOf(picture, wish);
+function stack(picture: Picture, { width, height }: Size, states: State[]): Canvas {
   return sheet(width, height * states.length, (ctx) => {
     states.forEach((state, index) => {
       placed(ctx, { y: index * height }, () => {

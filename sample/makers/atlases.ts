@@ -8,9 +8,12 @@ import { sheet } from '../art/kit/brush';
 import { encode } from '../art/kit/encode';
 import { pack } from '../art/kit/pack';
 import { listMark, listOf, looseSkins, wishesByPackage } from '../art/list';
-import { render } from '../art/render';
+import { type Rendered, render } from '../art/render';
 import type { Wish } from '../art/skins';
 import { type Files, type Job, maker } from '../maker';
+
+/** Pages of more pixels than this are packed tighter: they are fetched while somebody waits for a title. */
+const LARGE = 1_200_000;
 
 interface Work {
   package: string;
@@ -48,23 +51,24 @@ export default maker<Work>({
 
   async make({ package: name, wishes, loose }) {
     const list = await listOf(name);
-    const pictures = wishes.map((wish) => render(list[wish.skin] ?? pictureFor(wish), wish));
-    return loose ? { [`ui/${wishes[0].skin}`]: encode(pictures[0], 84) } : atlasOf(name, wishes, pictures);
+    const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? pictureFor(wish), wish));
+    return loose ? { [`ui/${pictures[0].skin}`]: encode(pictures[0].canvas, 84) } : atlasOf(name, pictures);
   },
 });
 
-function atlasOf(name: string, wishes: Wish[], pictures: ReturnType<typeof render>[]): Files {
-  const { places, size } = pack(pictures);
+function atlasOf(name: string, pictures: Rendered[]): Files {
+  const { places, size } = pack(pictures.map(({ canvas }) => canvas));
+  const frames: Atlas['frames'] = {};
   const page = sheet(size.width, size.height, (ctx) => {
-    pictures.forEach((picture, index) => {
-      ctx.drawImage(picture, places[index].x, places[index].y);
+    pictures.forEach(({ skin, canvas, states }, index) => {
+      const { x, y } = places[index];
+      ctx.drawImage(canvas, x, y);
+      frames[skin] = { frame: { x, y, w: canvas.width, h: canvas.height }, ...(states > 1 && { states }) };
     });
   });
-  const frames: Atlas['frames'] = {};
-  wishes.forEach(({ skin }, index) => {
-    const { width, height } = pictures[index];
-    frames[skin] = { frame: { ...places[index], w: width, h: height } };
-  });
   const meta = { image: `${name}.png`, scale: '1', size: { w: size.width, h: size.height } };
-  return { [`ui/${name}.atlas`]: JSON.stringify({ frames, meta }), [`ui/${name}.png`]: encode(page) };
+  return {
+    [`ui/${name}.atlas`]: JSON.stringify({ frames, meta }),
+    [`ui/${name}.png`]: encode(page, size.width * size.height > LARGE ? 75 : 90),
+  };
 }

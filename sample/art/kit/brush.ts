@@ -139,10 +139,17 @@ export function glowing(ctx: Context, colour: string, blur: number, draw: (ctx: 
   ctx.restore();
 }
 
+export interface Shadow {
+  colour?: string;
+  blur?: number;
+  down?: number;
+  right?: number;
+}
+
 /** Draws with a shadow that falls straight down. */
 export function shadowed(
   ctx: Context,
-  { colour = 'rgba(24,8,30,.55)', blur = 8, down = 4, right = 0 },
+  { colour = 'rgba(24,8,30,.55)', blur = 8, down = 4, right = 0 }: Shadow,
   draw: () => void,
 ) {
   ctx.save();

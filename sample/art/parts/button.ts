@@ -13,6 +13,7 @@ import {
   placed,
   radial,
   roundedBox,
+  type Shadow,
   shadowed,
   within,
 } from '../kit/brush';
@@ -34,12 +35,10 @@ export interface ButtonLook {
   radius?: number;
   stroke?: string;
   strokeWidth?: number;
+  shadow?: Shadow;
   /** Small diamonds beside the caption, on wide buttons only. */
   diamonds?: boolean;
 }
-
-/** Room that a button's shadow needs below and beside it. */
-export const BUTTON_SHADOW = 5;
 
 export function button(ctx: Context, at: Area, caption: string, look: ButtonLook = {}) {
   const { x, y, width, height } = at;
@@ -50,7 +49,7 @@ export function button(ctx: Context, at: Area, caption: string, look: ButtonLook
       ctx.scale(0.95, 0.95);
       ctx.translate(-x - width / 2, -y - height / 2 + 2);
     }
-    const shadow = pressed ? { blur: 3, down: 1 } : { blur: 9, down: 5 };
+    const shadow = pressed ? { blur: 3, down: 1 } : (look.shadow ?? { blur: 9, down: 5 });
     shadowed(ctx, shadow, () => fill(ctx, roundedBox(x, y, width, height, radius), '#3A1526'));
     buttonFace(ctx, at, tone, pressed, radius);
     if (width > 110 && look.diamonds !== false) buttonDiamonds(ctx, at);

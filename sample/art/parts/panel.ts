@@ -10,6 +10,7 @@ import {
   type Path2D,
   radial,
   roundedBox,
+  type Shadow,
   shadowed,
   within,
 } from '../kit/brush';
@@ -24,15 +25,17 @@ export interface PanelLook {
   frame?: number;
   /** Size of the gold corners; none at 0. */
   corner?: number;
+  shadow?: Shadow;
 }
 
-/** Room that a panel's shadow needs around it. */
-export const PANEL_SHADOW = 16;
-
-export function panel(ctx: Context, at: Area, { radius = 20, frame = 12, corner = 1 }: PanelLook = {}) {
+export function panel(
+  ctx: Context,
+  at: Area,
+  { radius = 20, frame = 12, corner = 1, shadow = { blur: 26, down: 10 } }: PanelLook = {},
+) {
   const { x, y, width, height } = at;
   const outer = roundedBox(x, y, width, height, radius);
-  shadowed(ctx, { colour: 'rgba(18,6,28,.6)', blur: 26, down: 10 }, () => fill(ctx, outer, lacquer.deep));
+  shadowed(ctx, { colour: 'rgba(18,6,28,.6)', ...shadow }, () => fill(ctx, outer, lacquer.deep));
   lacquerFace(ctx, at, outer);
   outline(
     ctx,

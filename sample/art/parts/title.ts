@@ -56,13 +56,13 @@ export function plaqueTitle(
   if (text) writeGold(ctx, text, x + spread / 2, y + 1, size, { align: 'center', spread });
 }
 
-/** The lacquer strip that a page's title lies on. */
-export function titleStrip(ctx: Context, { x, y, width, height }: Area) {
+/** The lacquer strip that a page's title lies on; without waves where it will be stretched. */
+export function titleStrip(ctx: Context, { x, y, width, height }: Area, plain = false) {
   shadowed(ctx, { colour: 'rgba(16,4,24,.6)', blur: 12, down: 5 }, () =>
     fillBox(ctx, x, y, width, height, lacquer.deep),
   );
   fillBox(ctx, x, y, width, height, linear(ctx, [0, y, 0, y + height], ['#8A3C56', '#6A2846', '#421A38']));
-  waves(ctx, area(x, y, width, height), withAlpha('#FFC9A0', 0.12), 28);
+  if (!plain) waves(ctx, area(x, y, width, height), withAlpha('#FFC9A0', 0.12), 28);
   const foot = y + height;
   fillBox(
     ctx,
@@ -75,15 +75,19 @@ export function titleStrip(ctx: Context, { x, y, width, height }: Area) {
   fillBox(ctx, x, y, width, 2.5, linear(ctx, [0, y, 0, y + 2], ['#F6D080', '#A86A28']));
 }
 
-/** How wide the ribbon of a page's title is, with its point. */
-export const ribbonWidth = (ctx: Context, text: string) =>
-  widthOf(ctx, text, 36, font.title) + text.length * 4 + 78;
+const RIBBON_POINT = 38;
 
-/** The red ribbon at the left edge that bears a page's title. */
-export function ribbonTitle(ctx: Context, { x, y, height }: Area, text: string) {
+/** How wide the ribbon of a page's title is, with its point. */
+export const ribbonWidth = (ctx: Context, text: string, size = 38) =>
+  widthOf(ctx, text, size, font.title, 4) + 40 + RIBBON_POINT;
+
+/** The red ribbon at the left edge that bears a page's title; it is as long as the title, within its area. */
+export function ribbonTitle(ctx: Context, { x, y, width, height }: Area, text: string) {
   const scale = height / 66;
   placed(ctx, { x, y, stretchX: scale }, () => {
-    const end = ribbonWidth(ctx, text) - 38;
+    const room = width / scale;
+    const size = ribbonWidth(ctx, text) > room ? (38 * (room - 80)) / (ribbonWidth(ctx, text) - 80) : 38;
+    const end = ribbonWidth(ctx, text, size) - RIBBON_POINT;
     const shape = new Path2D(
       `M0 0H${end}C${end + 8} 16 ${end + 22} 26 ${end + 38} 32C${end + 22} 38 ${end + 8} 50 ${end} 66H0Z`,
     );
@@ -93,7 +97,7 @@ export function ribbonTitle(ctx: Context, { x, y, height }: Area, text: string) 
     fill(ctx, shape, linear(ctx, [0, 0, 0, 66], ['#E8654A', '#BC3430', '#821C2C']));
     within(ctx, shape, () => waves(ctx, area(0, 0, end + 50, 70), withAlpha('#FFE0A0', 0.16), 26));
     outline(ctx, shape, goldRim(ctx, 0, 0, end + 20, 66), 3);
-    writeGold(ctx, text, 20, 34, 38, { spread: 4, stroke: '#5A1020', strokeWidth: 7 });
+    writeGold(ctx, text, 20, 34, size, { spread: 4, stroke: '#5A1020', strokeWidth: 7 });
   });
 }
 

@@ -1,0 +1,19 @@
+/** Pop-ups that every part of the game shares: rewards, power gained, toasts, ways to get something. */
+import { crestTitle, rewardBand } from '../frames';
+import { band, digits, goldWords, type Pictures, plaque, smallFace } from '../picture';
+
+const glyphs = '0123456789';
+
+export default {
+  'popupUI/bg1.png': rewardBand('恭喜获得'),
+  'popupUI/bt1.png': crestTitle('改名'),
+  'popupUI/img_djsm.png': crestTitle('道具说明'),
+  'popupUI/img_get.png': crestTitle('获取途径'),
+  'popupUI/img_buy.png': crestTitle('购买'),
+  'popupUI/ipbt1.png': plaque('提示'),
+  'popupUI/img_sxd.png': band,
+  'popupUI/img_zl.png': goldWords('战力', 38),
+  'popupUI/img_sz.png': digits('gold', { glyphs, cell: 30, height: 52 }),
+  'popupUI/img_sz2.png': digits('heal', { glyphs, cell: 26, height: 44 }),
+  'popupUI/btn_qw.png': smallFace('前往'),
+} satisfies Pictures;
