@@ -1,7 +1,8 @@
 /** Scenery beside the road: trees, houses, and whatever else makes the way worth running. */
-import { wholePixel } from './engine/shapes';
+
 import { picture } from './assets';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
+import { wholePixel } from './engine/shapes';
 
 const COUNT = 28;
 

@@ -1,11 +1,12 @@
 /** The hamster: how it looks and sounds while the run control drives it along the road. */
+
+import { picture, sheet } from './assets';
+import type { EntityGameControl } from './EntityGameControl';
 import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
 import type { Sheet } from './engine/Sheet';
 import { groundShadow, wholePixel } from './engine/shapes';
-import { picture, sheet } from './assets';
-import type { EntityGameControl } from './EntityGameControl';
 import { game } from './game';
 
 export enum STATES {

@@ -1,11 +1,12 @@
 /** The short burst where the runner hits an obstacle or collects something. */
+
+import { sheet } from './assets';
+import type { EntityGameControl } from './EntityGameControl';
 import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { chance } from './engine/chance';
 import { Entity } from './engine/Entity';
 import { wholePixel } from './engine/shapes';
-import { sheet } from './assets';
-import type { EntityGameControl } from './EntityGameControl';
 import { game } from './game';
 
 export const COLLECT_BURST = 1;

@@ -1,8 +1,9 @@
 /** What stands in the runner's way. Knocked out, it whirls off the road. */
-import { clock } from './engine/Clock';
-import { chance, pick } from './engine/chance';
+
 import { picture } from './assets';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
+import { clock } from './engine/Clock';
+import { chance, pick } from './engine/chance';
 import { game } from './game';
 
 const COUNT = 12;

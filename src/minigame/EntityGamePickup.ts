@@ -1,9 +1,10 @@
 /** Coins that turn and cookies that bob, waiting to be collected. */
+
+import { picture, sheet } from './assets';
+import { EntityTrackObject, ObjectType } from './EntityTrackObject';
 import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { groundShadow, wholePixel } from './engine/shapes';
-import { picture, sheet } from './assets';
-import { EntityTrackObject, ObjectType } from './EntityTrackObject';
 
 export const COIN = 0;
 export const COOKIE = 1;

@@ -2,9 +2,10 @@
  * What comes towards the runner along the road: it stands at a point of the world, is seen through the run's
  * camera and leaves once it has passed behind it.
  */
+
+import type { EntityGameControl } from './EntityGameControl';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
-import type { EntityGameControl } from './EntityGameControl';
 import { game } from './game';
 
 /** Depth behind the camera at which nothing of an object can be seen any more. */

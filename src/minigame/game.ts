@@ -28,6 +28,8 @@ export class MyGame extends Game {
   doShop = false;
   /** The run ends in a new one. */
   restartGameFlag = false;
+  /** The counters' layer shows the frame rate, too. */
+  showFps = false;
   private _owned = UPGRADES.map(() => false);
   private _equipped = -1;
 

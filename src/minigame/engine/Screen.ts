@@ -9,7 +9,7 @@ const LEAST_WIDTH = 540;
 const MOST_WIDTH = 1600;
 const HEIGHT = 640;
 /** How much of the spare height of a tall window lies above the game area. */
-const SHARE_ABOVE = 0.45;
+const SHARE_ABOVE = 0.55;
 /** An old phone fills no more than this many pixels sixty times a second. */
 const MOST_PIXELS = 1_400_000;
 

@@ -1,0 +1,217 @@
+/** Everything that lies over a run: counters, pause, results, the tutorial's panel, and the fades from and to black. */
+
+import { picture, sheet } from './assets';
+import type { EntityGameControl } from './EntityGameControl';
+import { Animation, frames } from './engine/Animation';
+import { clock } from './engine/Clock';
+import { Entity } from './engine/Entity';
+import { type Box, overlap, wave } from './engine/shapes';
+import { game } from './game';
+import { _STRINGS } from './strings';
+import { TutorialPanel } from './TutorialPanel';
+import { shadowedText, useFont } from './text';
+
+const FADE = 0.25;
+const DARKEN = 0.5;
+const METER = { x: 60, y: 78, w: 10, h: 34 };
+const UP = 0;
+
+const ui = 'media/graphics/game/ui/game/';
+const pauseSheet = sheet(`${ui}pause.png`, 37, 40);
+const homeSheet = sheet(`${ui}home.png`, 50, 50);
+const restartSheet = sheet(`${ui}restart.png`, 48, 52);
+const lifeImage = picture(`${ui}lifeicon.png`);
+const coinImage = picture(`${ui}coinicon.png`);
+const cookieImage = picture(`${ui}cookieicon.png`);
+const gameOverTitleImage = picture(`${ui}gameover.png`);
+const gameOverPanelImage = picture(`${ui}gameover-panel.png`);
+const panelIconsImage = picture(`${ui}panel-icons.png`);
+const gameOverBgImage = picture(`${ui}gameover-bg.png`);
+const gameOverAnimSheet = sheet(`${ui}gameover-anim.png`, 114, 114);
+const pausedTitleImage = picture(`${ui}paused-title.png`);
+
+export class EntityGameUi extends Entity {
+  control!: EntityGameControl;
+  overlayAlpha = 1;
+
+  /** Frames that the buttons show: pause 0 up, 1 over, 2 down; the others 0 up, 1 down. */
+  private _pauseLook = UP;
+  private _homeLook = UP;
+  private _restartLook = UP;
+  private readonly _pauseRect: Box = { x: 0, y: 0, w: 37, h: 40 };
+  private readonly _pausedHomeRect: Box = { x: 0, y: 0, w: 50, h: 50 };
+  private readonly _homeRect: Box = { x: 0, y: 484, w: 50, h: 50 };
+  private readonly _restartRect: Box = { x: 0, y: 483, w: 48, h: 52 };
+  private readonly _gameOverAnim = new Animation(gameOverAnimSheet, 0.042, frames(0, 14));
+  private _powerLevelGrad!: CanvasGradient;
+  private _panel!: TutorialPanel;
+
+  override init(x: number, y: number) {
+    super.init(x, y);
+    this.drawOrder = 3000;
+    this._powerLevelGrad = game.screen.context.createLinearGradient(0, 0, 0, METER.h);
+    this._powerLevelGrad.addColorStop(0, '#cc1e1c');
+    this._powerLevelGrad.addColorStop(1, '#f59f2a');
+    this._place();
+  }
+
+  override ready() {
+    this._panel = new TutorialPanel(this.control);
+  }
+
+  override resized() {
+    this._place();
+    this._panel.place();
+  }
+
+  /** The pause button keeps to the corner of what is seen, the rest to the game area. */
+  private _place() {
+    const { width, upper } = game.screen;
+    this._pauseRect.x = width - 58;
+    this._pauseRect.y = upper + 26;
+    this._pausedHomeRect.x = width - 63;
+    this._pausedHomeRect.y = upper + 126;
+    this._homeRect.x = width / 2 - 90;
+    this._restartRect.x = width / 2 + 40;
+  }
+
+  showTutorialUI(id: number) {
+    this._panel.show(id);
+  }
+
+  hideTutorialUI() {
+    this._panel.hide();
+  }
+
+  pointerOver(rect: Box): boolean {
+    const { pointer } = this.control;
+    pointer.refreshPos();
+    return overlap(pointer.box, rect);
+  }
+
+  /** Whether a gesture that ends there was meant for a button. */
+  hasButtonAt(box: Box): boolean {
+    return overlap(box, this._pauseRect);
+  }
+
+  override update() {
+    const { control } = this;
+    this._checkMainClicks();
+    if (control.gameOver) this._gameOverAnim.advance();
+    if (control.gameStarting) this.overlayAlpha = 1 - Math.min((clock.now - control.gameStartTime) / FADE, 1);
+    else if (control.gameEnding) this.overlayAlpha = Math.min((clock.now - control.gameEndTime) / FADE, 1);
+    this._panel.update();
+  }
+
+  private _checkMainClicks() {
+    const { control } = this;
+    if (control.gameOver) {
+      const restart = this._test(this._restartRect, UP);
+      this._restartLook = restart.look;
+      if (restart.released) control.restartGame();
+      if (restart.over) return;
+      const home = this._test(this._homeRect, UP);
+      this._homeLook = home.look;
+      if (home.released) control.quitGame();
+      return;
+    }
+    const pause = this._test(this._pauseRect, control.gamePaused ? 2 : UP);
+    if (pause.released) this._pauseLook = 1;
+    else if (pause.held) this._pauseLook = 2;
+    else if (!pause.over) this._pauseLook = pause.look;
+    if (pause.released) control.togglePauseGame();
+    if (pause.over || !control.gamePaused) return;
+    const home = this._test(this._pausedHomeRect, UP);
+    this._homeLook = home.look;
+    if (home.released) control.quitGame();
+  }
+
+  /** How the pointer stands to a button; a release over it sounds. `look` is for buttons with an up and a down. */
+  private _test(rect: Box, away: number) {
+    const over = this.pointerOver(rect);
+    const held = over && game.input.held('click');
+    const released = over && game.input.released('click');
+    if (released) game.sounds.play('button');
+    return { over, held, released, look: over ? Number(held) : away };
+  }
+
+  override draw(context: CanvasRenderingContext2D) {
+    const { control } = this;
+    const { screen } = game;
+    context.fillStyle = control.bgHorizonLinGrad;
+    context.fillRect(0, 121, screen.width, 195);
+    this._drawGameStats(context);
+    this._panel.draw(context);
+    if (control.gamePaused) {
+      screen.cover('#000', 0.5);
+      pausedTitleImage.draw(context, (screen.width - pausedTitleImage.width) / 2, 220);
+      context.globalAlpha = 0.25 + 0.75 * wave(clock.now);
+    }
+    pauseSheet.draw(context, this._pauseLook, this._pauseRect.x, this._pauseRect.y);
+    context.globalAlpha = 1;
+    if (control.gamePaused)
+      homeSheet.draw(context, this._homeLook, this._pausedHomeRect.x, this._pausedHomeRect.y);
+    if (control.gameOver) this._drawGameOver(context);
+    if (control.gameStarting || control.gameEnding) screen.cover('#000', this.overlayAlpha);
+  }
+
+  private _drawGameStats(context: CanvasRenderingContext2D) {
+    const { control } = this;
+    const { width, upper } = game.screen;
+    globalThis.myCoins = control.coinsCollected;
+    useFont(context, 20);
+    lifeImage.draw(context, width - 158, upper + 26);
+    shadowedText(context, control.lifeCount, width - 103, upper + 56);
+    coinImage.draw(context, 20, upper + 25);
+    shadowedText(context, control.coinsCollected, 75, upper + 56);
+    cookieImage.draw(context, 23, upper + 76);
+    shadowedText(context, game.cookies, 95, upper + 107);
+
+    if (game.showFps) shadowedText(context, game.fps, 20, game.screen.lower - 20);
+
+    const power = control.powerLevel;
+    const { x, y, w, h } = METER;
+    context.save();
+    context.translate(x, upper + y);
+    context.fillStyle = '#000';
+    context.fillRect(2, 2, w, h);
+    context.fillStyle = this._powerLevelGrad;
+    context.fillRect(0, (1 - power) * h, w, power * h);
+    context.strokeStyle = '#fff';
+    context.lineWidth = 3;
+    context.strokeRect(0, 0, w, h);
+    context.restore();
+  }
+
+  private _drawGameOver(context: CanvasRenderingContext2D) {
+    const { control } = this;
+    const { screen } = game;
+    const middle = screen.width / 2;
+    screen.cover('#000', (0.75 * Math.min(clock.now - control.gameOverTime, DARKEN)) / DARKEN);
+    gameOverTitleImage.draw(context, middle - 166.5, 131);
+    gameOverPanelImage.draw(context, middle - 101, 307);
+    panelIconsImage.draw(context, middle - 71, 328);
+    useFont(context, 24, 'center');
+    shadowedText(context, control.coinsCollected, middle + 32, 371);
+    shadowedText(context, game.cookies, middle + 32, 426);
+    gameOverBgImage.draw(context, middle - 57, 209);
+    this._gameOverAnim.draw(context, middle - 57, 209);
+    homeSheet.draw(context, this._homeLook, this._homeRect.x, this._homeRect.y);
+    restartSheet.draw(context, this._restartLook, this._restartRect.x, this._restartRect.y);
+  }
+
+  /** Writes the run's time in the middle of the screen, in the font and colour that are set. */
+  drawTime(context: CanvasRenderingContext2D) {
+    const { gameTime } = this.control;
+    if (Number.isNaN(gameTime)) return;
+    const text = `${_STRINGS.UI.TIME}: ${clockTime(gameTime)}`;
+    const { width, height } = game.screen;
+    const letter = context.measureText('m').width;
+    context.fillText(text, (width - context.measureText(text).width) / 2, height / 2 + letter / 3 + 30);
+  }
+}
+
+/** Minutes and seconds: 65.9 s is 1:05. */
+export function clockTime(seconds: number): string {
+  return `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
+}

@@ -1,0 +1,72 @@
+/**
+ * The portal's links and the page functions that its pages may call. Every address is a setting of the deployment:
+ * a page that knows better sets a global of the same name before this script runs.
+ */
+interface Links {
+  /** The portal's home page. */
+  HOME_PATH: string;
+  /** A page to land on. */
+  LOAD_PATH: string;
+  /** The mini-game's own address. */
+  GAME_PATH: string;
+  /** The page on which to follow the portal: an article of its account. */
+  WEIXIN: string;
+  /** The portal's other games; empty for none. */
+  MORE_GAME: string;
+  /** The portal's logo, a file beside the page. */
+  LOGO_URL: string;
+  /** Where the portal's app is to be had. */
+  APP_URL: string;
+}
+
+interface Page extends Links {
+  /** Coins of the last run. */
+  myCoins: number;
+  Glimrachangeweixin(): void;
+  GlimragameHomePage_url(): void;
+  Glimrachangelogo_url(): void;
+  GlimragameApp_url(): void;
+  Glimrafenxiang(): void;
+}
+
+declare global {
+  var myCoins: Page['myCoins'];
+  var MORE_GAME: Page['MORE_GAME'];
+}
+
+/** Nothing here leaves the machine that serves the page. */
+const LOCAL: Links = {
+  HOME_PATH: './',
+  LOAD_PATH: './',
+  GAME_PATH: '/game',
+  WEIXIN: '/s?__biz=&mid=&idx=&sn=&scene=',
+  MORE_GAME: './',
+  LOGO_URL: 'logo.png',
+  APP_URL: '/download.php',
+};
+
+export function setUpPage() {
+  const page = globalThis as unknown as Page;
+  Object.assign(page, { ...LOCAL, ...given(page) });
+  page.myCoins = 0;
+  const portal = () => page.HOME_PATH.replace(/\/$/, '') || '/';
+  page.Glimrachangeweixin = () => location.assign(page.WEIXIN);
+  page.GlimragameHomePage_url = () => location.assign(portal());
+  page.Glimrachangelogo_url = () => location.assign(`${page.HOME_PATH}mini-game/common/image/logo.png`);
+  page.GlimragameApp_url = () => location.assign(page.APP_URL);
+  page.Glimrafenxiang = () => {
+    const hint = document.getElementById('shareimg');
+    if (!hint) return;
+    hint.hidden = false;
+    hint.onclick = () => {
+      hint.hidden = true;
+    };
+  };
+  const more = document.querySelector<HTMLAnchorElement>('#more-games');
+  if (more) more.href = page.MORE_GAME;
+}
+
+function given(page: Partial<Links>): Partial<Links> {
+  const names = Object.keys(LOCAL) as (keyof Links)[];
+  return Object.fromEntries(names.flatMap((name) => (name in page ? [[name, page[name]]] : [])));
+}
