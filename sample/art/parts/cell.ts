@@ -32,12 +32,13 @@ export function cell(
   size: number,
   rank?: number,
   draw?: (x: number, y: number, size: number) => void,
+  { glow = true } = {},
 ) {
   const [light, middle, deep] = rank === undefined ? emptyTones : quality[rank].tones;
   const radius = size * 0.16;
   const middleX = x + size / 2;
   const middleY = y + size / 2;
-  if (rank !== undefined && rank >= 5)
+  if (glow && rank !== undefined && rank >= 5)
     keeping(ctx, () => {
       ctx.globalCompositeOperation = 'lighter';
       const glow = radial(

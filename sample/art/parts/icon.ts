@@ -26,6 +26,9 @@ const known = new Map<string, Silhouette>();
 
 export const hasSilhouette = (name: string) => name in drawings;
 
+/** How many separate pieces a silhouette has. */
+export const pieceCount = (name: string) => silhouetteOf(name).pieces.length;
+
 function silhouetteOf(name: string): Silhouette {
   const kept = known.get(name);
   if (kept) return kept;

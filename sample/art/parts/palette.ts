@@ -59,6 +59,7 @@ export const enamel = {
   red: ['#FFB898', '#D84E3C', '#7A1828'],
   gold: ['#FFEFB0', '#E8A63A', '#8C4A14'],
   night: ['#B0B4E8', '#5460B0', '#232A62'],
+  earth: ['#F6D8A8', '#B8743A', '#5E3420'],
   grey: ['#D5CDC6', '#A69D9C', '#5C5258'],
 } as const satisfies Record<string, Tones>;
 export type Enamel = keyof typeof enamel;

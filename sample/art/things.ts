@@ -1,0 +1,109 @@
+/** How the things of the tables look: items, gems, equipment, skills, effects in a fight. */
+import {
+  type Context,
+  ellipse,
+  fill,
+  keeping,
+  linear,
+  outline,
+  radial,
+  roundedBox,
+  within,
+} from './kit/brush';
+import { darken, type Hex, lighten, mix, withAlpha } from './kit/colour';
+import { write } from './kit/text';
+import { star } from './parts/badge';
+import { icon, pieceCount } from './parts/icon';
+import { CREAM, CREAM_GROUND, medallion } from './parts/medallion';
+import { goldRim } from './parts/ornament';
+import type { Enamel } from './parts/palette';
+
+/**
+ * A thing in three colours that follow from its own one: a pale body, the colour itself on its parts, and gold. A
+ * thing of one piece wears its colour all over.
+ */
+export function thingIcon(ctx: Context, size: number, sign: string, tint: Hex) {
+  const middle = size / 2;
+  const whole = pieceCount(sign) < 3;
+  const body = whole ? lighten(tint, 0.32) : mix(lighten(tint, 0.62), '#FFF3DC', 0.3);
+  const accent = mix(tint, '#FFE08A', 0.12);
+  icon(ctx, sign, middle, middle - size * 0.01, size * 0.8, [body, accent, '#FFDF8A', lighten(tint, 0.35)], {
+    ground: mix(darken(tint, 0.35), '#4A1E3A', 0.2),
+  });
+}
+
+/** A gem grows with its level and shows it at the upper left. */
+export function gemIcon(ctx: Context, size: number, sign: string, tint: Hex, level: number) {
+  const room = size * Math.min(0.88, 0.56 + level * 0.028);
+  const middle = size / 2;
+  if (level >= 10)
+    keeping(ctx, () => {
+      ctx.globalCompositeOperation = 'lighter';
+      const glow = [withAlpha(lighten(tint, 0.4), 0.6), withAlpha(lighten(tint, 0.4), 0)];
+      fill(ctx, ellipse(middle, middle, size / 2), radial(ctx, middle, middle, size / 2, glow));
+    });
+  icon(
+    ctx,
+    sign,
+    middle + size * 0.02,
+    middle + size * 0.02,
+    room,
+    [lighten(tint, 0.2), lighten(tint, 0.62), '#FFFFFF', tint],
+    { ground: darken(tint, 0.3) },
+  );
+  write(ctx, String(level), size * 0.04, size * 0.14, size * 0.24, '#FFF6DC', {
+    stroke: '#3A1526',
+    strokeWidth: size * 0.05,
+  });
+}
+
+/** Plain skills, those that anger feeds, and the ones that a hero wakes at the last star. */
+export type SkillGrade = 'plain' | 'anger' | 'awakened';
+
+export function skillIcon(ctx: Context, size: number, sign: string, colour: Enamel, grade: SkillGrade) {
+  const middle = size / 2;
+  const radius = size * 0.45;
+  medallion(ctx, middle, middle - size * 0.015, radius, colour, (room) => {
+    if (grade !== 'plain') sparks(ctx, middle, middle - size * 0.015, radius * 0.86);
+    const colours = grade === 'plain' ? ['#F6F2E6', CREAM] : ['#FFE27A', '#FFB24A', '#FFF6CF'];
+    icon(ctx, sign, middle, middle - size * 0.03, room * 0.95, colours, {
+      ground: grade === 'plain' ? CREAM_GROUND : '#A8341E',
+    });
+  });
+  if (grade === 'awakened')
+    for (const place of [-1, 0, 1])
+      star(ctx, middle + place * size * 0.17, size * (0.93 - Math.abs(place) * 0.045), size * 0.085);
+}
+
+/** Rays behind the sign of a skill that anger feeds. */
+function sparks(ctx: Context, x: number, y: number, radius: number) {
+  within(ctx, ellipse(x, y, radius), () => {
+    ctx.fillStyle = withAlpha('#FFF0B8', 0.34);
+    for (let ray = 0; ray < 12; ray++) {
+      const angle = (ray * Math.PI) / 6;
+      ctx.beginPath();
+      ctx.moveTo(x, y);
+      ctx.lineTo(x + Math.cos(angle) * radius * 1.2, y + Math.sin(angle) * radius * 1.2);
+      ctx.lineTo(x + Math.cos(angle + 0.26) * radius * 1.2, y + Math.sin(angle + 0.26) * radius * 1.2);
+      ctx.fill();
+    }
+  });
+}
+
+/** A small plate in a fight: what strengthens is rimmed with gold, what weakens with red. */
+export function effectIcon(ctx: Context, size: number, sign: string, tint: Hex, good: boolean) {
+  const shape = roundedBox(1, 1, size - 2, size - 2, size * 0.2);
+  fill(ctx, shape, linear(ctx, [0, 0, 0, size], good ? ['#5A3A5E', '#2A1636'] : ['#6A2A3A', '#2E0E1E']));
+  outline(ctx, shape, good ? goldRim(ctx, 0, 0, size, size) : '#E8654A', size * 0.06);
+  icon(ctx, sign, size / 2, size / 2, size * 0.76, [lighten(tint, 0.3), '#FFF0C8'], {
+    ground: darken(tint, 0.4),
+  });
+}
+
+/** A function that opens soon, as a medallion on soft light. */
+export function previewIcon(ctx: Context, size: number, sign: string, colour: Enamel) {
+  const middle = size / 2;
+  medallion(ctx, middle, middle - 1, size * 0.44, colour, (room) =>
+    icon(ctx, sign, middle, middle - size * 0.03, room * 0.92, CREAM, { ground: CREAM_GROUND }),
+  );
+}
