@@ -1,7 +1,8 @@
 /** Fetches pictures, atlases and files once, keeps them by address and reports progress. */
-import { Rectangle, Texture } from 'pixi.js';
+import { ImageSource, Rectangle, Texture } from 'pixi.js';
 import type { Atlas } from '../formats/atlas';
 import type { Handler } from './Handler';
+import { statesOf } from './pictureParts';
 import { traceOnce } from './trace';
 
 export type ResourceKind = 'buffer' | 'atlas' | 'image' | 'text' | 'json';
@@ -83,16 +84,16 @@ export class Loader {
       });
   }
 
-  /** Drops a resource and frees its memory; a load under way is forgotten. */
+  /**
+   * Drops a resource and frees its memory; a load under way is forgotten. What still shows a picture of it goes on
+   * doing so, and the memory is free once nothing does.
+   */
   static clear(url: string) {
     const kept = Loader._kept.get(url);
     Loader._kept.delete(url);
     Loader._loading.delete(url);
-    if (kept instanceof Texture) kept.destroy(true);
-    else if (isAtlas(kept)) {
-      for (const texture of kept.textures.values()) texture.destroy(false);
-      kept.page.destroy(true);
-    }
+    if (kept instanceof Texture) kept.source.unload();
+    else if (isAtlas(kept)) kept.page.source.unload();
   }
 }
 
@@ -101,7 +102,7 @@ function isAtlas(kept: unknown): kept is LoadedAtlas {
 }
 
 async function read(url: string, type: ResourceKind): Promise<unknown> {
-  if (type === 'image') return readPicture(url);
+  if (type === 'image') return readPicture(url, 1);
   const answer = await fetch(Loader.resolve(url));
   if (!answer.ok) throw new Error(`answer ${answer.status}`);
   if (type === 'buffer') return answer.arrayBuffer();
@@ -110,33 +111,33 @@ async function read(url: string, type: ResourceKind): Promise<unknown> {
   return type === 'atlas' ? readAtlas(url, data) : data;
 }
 
-async function readPicture(url: string): Promise<Texture> {
+/** `density`: file pixels a design pixel. */
+async function readPicture(url: string, density: number): Promise<Texture> {
   const picture = new Image();
   picture.src = Loader.resolve(url);
   await picture.decode();
-  return Texture.from(picture, true);
+  return new Texture({ source: new ImageSource({ resource: picture, resolution: density }), label: url });
 }
 
 async function readAtlas(url: string, data: Atlas): Promise<LoadedAtlas> {
-  const page = await readPicture(url.slice(0, url.lastIndexOf('/') + 1) + data.meta.image);
+  const density = Number(data.meta.scale) || 1;
+  const page = await readPicture(url.slice(0, url.lastIndexOf('/') + 1) + data.meta.image, density);
   const textures = new Map<string, Texture>();
-  for (const [name, { frame, rotated, trimmed, spriteSourceSize, sourceSize }] of Object.entries(
-    data.frames,
-  )) {
-    textures.set(
-      name,
-      new Texture({
-        source: page.source,
-        label: name,
-        frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
-        orig: new Rectangle(0, 0, sourceSize?.w ?? frame.w, sourceSize?.h ?? frame.h),
-        trim:
-          trimmed && spriteSourceSize
-            ? new Rectangle(spriteSourceSize.x, spriteSourceSize.y, frame.w, frame.h)
-            : undefined,
-        rotate: rotated ? 2 : 0,
-      }),
-    );
+  const area = (x: number, y: number, w: number, h: number) =>
+    new Rectangle(x / density, y / density, w / density, h / density);
+  for (const [name, stored] of Object.entries(data.frames)) {
+    const { frame, rotated, trimmed, spriteSourceSize: place, sourceSize = frame, states } = stored;
+    const turned = rotated ? area(frame.x, frame.y, frame.h, frame.w) : undefined;
+    const texture = new Texture({
+      source: page.source,
+      label: name,
+      frame: turned ?? area(frame.x, frame.y, frame.w, frame.h),
+      orig: area(0, 0, sourceSize.w, sourceSize.h),
+      trim: trimmed && place ? area(place.x, place.y, frame.w, frame.h) : undefined,
+      rotate: rotated ? 2 : 0,
+    });
+    if (states) statesOf.set(texture, states);
+    textures.set(name, texture);
   }
   return { data, textures, page };
 }

@@ -2,6 +2,9 @@ import { Application } from 'pixi.js';
 import { Control } from './controls/Control';
 import { Dispatcher } from './Dispatcher';
 import type { AnyMethod, Method } from './Handler';
+import { hitAt } from './hit';
+import { refreshKept } from './keptPictures';
+import { teachMarks } from './pictureMarks';
 import { stageNode } from './stageNode';
 import { stageSize } from './stageSize';
 import { advance } from './time';
@@ -69,12 +72,18 @@ export class Stage {
     });
     document.body.prepend(app.canvas);
     app.stage.addChild(stageNode);
+    teachMarks(app.renderer.limits.maxBatchableTextures);
+    app.renderer.events.rootBoundary.hitTest = (x, y) => {
+      const place = stageNode.toLocal({ x, y });
+      return hitAt(place.x, place.y)?.node ?? stageNode;
+    };
     if (options.inspect) Object.assign(globalThis, { __PIXI_APP__: app });
     window.addEventListener('resize', () => Stage._resize());
     Stage._resize();
     const frame = (now: number) => {
       requestAnimationFrame(frame);
       advance(now);
+      refreshKept();
       app.render();
     };
     requestAnimationFrame(frame);

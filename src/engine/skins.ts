@@ -1,6 +1,7 @@
 /** Finds the pictures that controls name as their skins, and fetches what isn't there yet. */
 import { Texture } from 'pixi.js';
 import { type LoadedAtlas, Loader } from './Loader';
+import { time } from './time';
 import { traceOnce } from './trace';
 
 export const skins = {
@@ -13,24 +14,50 @@ export const skins = {
 /** Skins of a screen folder (`publicUI/x.png`) lie in its atlas; every other path is a file's own. */
 const inAtlas = /^([^/]*UI)\/[^/]+$/;
 
+/** Milliseconds for which a file that couldn't be had isn't asked for again: lists would do so at every row. */
+const ASK_AGAIN = 10_000;
+const missing = new Map<string, number>();
+
 /** The picture now, when it is loaded. */
 export function findSkin(skin: string): Texture | undefined {
-  const place = placeOf(skin);
-  const kept = Loader.get<Texture | LoadedAtlas>(place.url);
+  const kept = Loader.get<Texture | LoadedAtlas>(fileOf(skin));
   if (!kept) return undefined;
   return kept instanceof Texture ? kept : kept.textures.get(skin);
 }
 
 /** The picture as soon as it is there; nothing when there is none, which is traced once. */
 export async function loadSkin(skin: string): Promise<Texture | undefined> {
-  const kept = await Loader.fetch<Texture | LoadedAtlas>(placeOf(skin).url);
-  const texture = kept instanceof Texture ? kept : kept?.textures.get(skin);
-  if (kept && !texture) traceOnce(`No picture ${skin}`);
+  const file = fileOf(skin);
+  if (time.now() < (missing.get(file) ?? 0)) return undefined;
+  const kept = await Loader.fetch<Texture | LoadedAtlas>(file);
+  if (!kept) {
+    missing.set(file, time.now() + ASK_AGAIN);
+    return undefined;
+  }
+  const texture = kept instanceof Texture ? kept : kept.textures.get(skin);
+  if (!texture) traceOnce(`No picture ${skin}`);
   return texture;
 }
 
-function placeOf(skin: string): { url: string } {
+/**
+ * Shows a skin: at once when it is loaded, else nothing until it arrives. `wanted` tells then whether it is still the
+ * one: what comes late changes nothing.
+ */
+export function wear(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
+  const texture = skin.trim() ? findSkin(skin) : Texture.EMPTY;
+  show(texture ?? Texture.EMPTY);
+  if (!texture) loadSkin(skin).then((late) => late && wanted() && show(late));
+}
+
+/** The picture that lies beside a skin: `x.png` and `bar` make `x$bar.png`. */
+export function besideSkin(skin: string, part: string): string {
+  return skin.replace(/(\.\w+)?$/, `$$${part}$1`);
+}
+
+function fileOf(skin: string): string {
   const atlas = inAtlas.exec(skin);
-  if (!atlas) return { url: skin };
-  return { url: skins.loose.has(skin) ? skins.root + skin : `${skins.root}${atlas[1]}.atlas` };
+  if (!atlas) return skin;
+  // What belongs to a loose picture is loose too.
+  const owner = skin.includes('$') ? skin.replace(/\$\w+/, '') : skin;
+  return skins.root + (skins.loose.has(owner) ? skin : `${atlas[1]}.atlas`);
 }

@@ -1,12 +1,14 @@
-import { Container, type FederatedPointerEvent, type PointData } from 'pixi.js';
+import { Container, type FederatedPointerEvent, type PointData, StencilMask, Texture } from 'pixi.js';
 import { Dispatcher } from '../Dispatcher';
+import { Drawing } from '../Drawing';
 import type { AnyMethod, Method } from '../Handler';
+import { keepAsPicture } from '../keptPictures';
+import { PictureNode } from '../PictureNode';
+import { markCut, markGray } from '../pictureMarks';
 import { stageNode } from '../stageNode';
 
 /** A finger or the mouse on a control; `x` and `y` are in stage pixels. */
 export interface Touch {
-  /** Tells several fingers apart. */
-  readonly id: number;
   /** The innermost control that was hit. */
   readonly target: Control;
   readonly x: number;
@@ -30,6 +32,7 @@ export interface Notices {
   /** The control was put on its container, or taken off it. */
   added: [];
   removed: [];
+  /** Its size changed, also because its picture arrived. */
   resize: [];
   /** The player changed a value: text, tick, slider. */
   change: [];
@@ -44,17 +47,33 @@ export interface Notices {
   link: [address: string];
 }
 
+/** The place where a control takes taps, in its own pixels. Anything that can tell inside from outside. */
+export interface HitArea {
+  contains(x: number, y: number): boolean;
+}
+
 const pointerEvents: Partial<Record<keyof Notices, string>> = {
   tap: 'pointertap',
   press: 'pointerdown',
   release: 'pointerup',
-  move: 'globalpointermove',
+  move: 'pointermove',
   hover: 'pointerover',
   leave: 'pointerout',
 };
 
+/** Notices that come from a finger, the mouse or its wheel: who listens for one takes taps. */
+const pointerNotices = new Set<string>([
+  ...Object.keys(pointerEvents),
+  'wheel',
+  'dragstart',
+  'drag',
+  'dragend',
+]);
+
 /** Which control a node of the display tree belongs to. */
 const owners = new WeakMap<Container, Control>();
+
+const none: Control[] = [];
 
 /**
  * The base of everything on the display that layouts and screens handle: place and size in design pixels, a name,
@@ -62,25 +81,33 @@ const owners = new WeakMap<Container, Control>();
  */
 export class Control {
   parent: Control | null = null;
-  private readonly _children: Control[] = [];
-  private readonly _notices = new Dispatcher();
-  private readonly _forwarded = new Set<string>();
-  /** Where the children's nodes lie: in the control's own one, or in one that scrolls. */
-  protected inside: Container;
+  /** Where the control takes taps, instead of its own size and its children's. */
+  hitArea: HitArea | null = null;
+  /** Takes taps only where something of it is seen, not in all of its size. */
+  mouseThrough = false;
+  private _children = none;
+  private _notices: Dispatcher | undefined;
+  private _forwarded: Set<string> | undefined;
   /** Nodes of the control's own picture, which lie beneath its children. */
   private _drawn = 0;
+  private _drawing: Drawing | undefined;
   private _width: number | undefined;
   private _height: number | undefined;
   private _anchorX: number | undefined;
   private _anchorY: number | undefined;
+  private _mouse: boolean | undefined;
+  private _listensToTaps = false;
   private _disabled = false;
   private _gray = false;
+  /** Whether it is drawn without colour, by its own wish or by that of a control around it. */
+  private _seenGray = false;
   private _mask: Control | null = null;
+  private _stencil: StencilMask | undefined;
+  private _clipping: PictureNode | undefined;
   private _dataSource: unknown;
 
   /** `node` is the control in the display tree; only the engine touches it. */
   constructor(readonly node = new Container()) {
-    this.inside = node;
     owners.set(node, this);
   }
 
@@ -129,8 +156,10 @@ export class Control {
   }
 
   size(width: number, height: number): this {
-    this.width = width;
-    this.height = height;
+    if (this._width === width && this._height === height) return this;
+    this._width = width;
+    this._height = height;
+    this._sizeChanged();
     return this;
   }
 
@@ -258,10 +287,12 @@ export class Control {
       return child;
     }
     child.removeSelf();
+    if (this._children === none) this._children = [];
     const at = Math.max(0, Math.min(index, this._children.length));
     this._children.splice(at, 0, child);
     child.parent = this;
-    this.inside.addChildAt(child.node, this._beneath + at);
+    this.node.addChildAt(child.node, this._drawn + at);
+    child._showGray(this._seenGray);
     child.notify('added');
     return child;
   }
@@ -273,7 +304,15 @@ export class Control {
     if (from < 0 || from === at) return;
     this._children.splice(from, 1);
     this._children.splice(at, 0, child);
-    this.inside.setChildIndex(child.node, this._beneath + at);
+    this.node.setChildIndex(child.node, this._drawn + at);
+  }
+
+  /** Puts all children in order at once, without taking any off: figures by how near they stand. */
+  sortChildren(compare: (a: Control, b: Control) => number) {
+    const sorted = [...this._children].sort(compare);
+    sorted.forEach((child, index) => {
+      if (this._children[index] !== child) this.setChildIndex(child, index);
+    });
   }
 
   getChildIndex(child: Control): number {
@@ -298,8 +337,9 @@ export class Control {
     const at = this._children.indexOf(child);
     if (at < 0) return;
     this._children.splice(at, 1);
-    this.inside.removeChild(child.node);
+    this.node.removeChild(child.node);
     child.parent = null;
+    child._showGray(false);
     child.notify('removed');
   }
 
@@ -314,10 +354,13 @@ export class Control {
 
   /** Frees the control with all its children; it can't be shown again. */
   destroy() {
+    if (this.destroyed) return;
     this.removeSelf();
     for (const child of [...this._children]) child.destroy();
-    this._notices.offAll();
-    this.node.destroy();
+    this.mask = null;
+    this.cached = false;
+    this._notices?.offAll();
+    this.node.destroy({ children: true });
   }
 
   get destroyed(): boolean {
@@ -333,44 +376,81 @@ export class Control {
     method: Method<C, B, Notices[K]>,
     args?: [...B],
   ): this {
-    this._notices.on(type, caller, method, args);
+    this._notices ??= new Dispatcher();
     const own = pointerEvents[type];
-    if (own && !this._forwarded.has(type)) {
+    if (own && !this._forwarded?.has(type)) {
+      this._forwarded ??= new Set();
       this._forwarded.add(type);
       if (this.node.eventMode !== 'none') this.node.eventMode = 'static';
-      this.node.on(own, (event: FederatedPointerEvent) => this._notices.event(type, [touchOf(this, event)]));
+      this.node.on(own, (event: FederatedPointerEvent) => this._notices?.event(type, [touchOf(this, event)]));
     }
+    this._notices.on(type, caller, method, args);
+    this._listensToTaps ||= pointerNotices.has(type);
     return this;
   }
 
   unlisten<C>(type: keyof Notices, caller: C, method: AnyMethod<C>) {
-    this._notices.off(type, caller, method);
+    this._notices?.off(type, caller, method);
+    this._hearTaps();
   }
 
   unlistenAll(caller?: unknown) {
-    this._notices.offAll(caller);
+    this._notices?.offAll(caller);
+    this._hearTaps();
   }
 
   notify<K extends keyof Notices>(type: K, ...values: Notices[K]) {
-    this._notices.event(type, values);
+    this._notices?.event(type, values);
   }
 
-  /** False lets taps through to what lies below, with all children. */
+  /** Whether anybody wants to hear of it. */
+  listens(type: keyof Notices): boolean {
+    return this._notices?.has(type) ?? false;
+  }
+
+  /**
+   * False lets taps through to what lies below, with all children. True stops them even when nobody listens here.
+   * Untouched, a control takes taps when somebody listens for them.
+   */
   get mouseEnabled(): boolean {
-    return this.node.eventMode !== 'none';
+    return this._mouse !== false && !this._disabled;
   }
 
-  set mouseEnabled(value: boolean) {
-    this.node.eventMode = value ? 'static' : 'none';
+  set mouseEnabled(value: boolean | undefined) {
+    this._mouse = value;
+    this.node.eventMode = value === false ? 'none' : 'static';
   }
 
-  /** Without colour, but still taking taps. */
+  /** Whether a tap on it ends here, unless a child takes it first. */
+  get takesTaps(): boolean {
+    return this.mouseEnabled && (this._mouse === true || this._listensToTaps);
+  }
+
+  /** True for the root of a screen: what falls on any of its controls doesn't reach the screens below. */
+  get isView(): boolean {
+    return false;
+  }
+
+  /** Whether something of the control itself is seen at a place, in its own pixels. */
+  covers(x: number, y: number): boolean {
+    return this._drawn > 0 && this.spans(x, y);
+  }
+
+  /** Whether a place lies within its size. */
+  spans(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  // ── How it is drawn
+
+  /** Without colour, with all that lies in it, but still taking taps. */
   get gray(): boolean {
     return this._gray;
   }
 
   set gray(value: boolean) {
     this._gray = value;
+    this._showGray(this.parent?._seenGray ?? false);
   }
 
   /** Grey and deaf, with all children. */
@@ -379,21 +459,80 @@ export class Control {
   }
 
   set disabled(value: boolean) {
+    if (this._disabled === value) return;
     this._disabled = value;
-    this.mouseEnabled = !value;
-    this.gray = value;
+    this._showGray(this.parent?._seenGray ?? false);
   }
 
-  /** Only what lies where the mask has colour is seen. The mask belongs to this control and moves with it. */
+  /**
+   * Only what lies where the mask has colour is seen. The mask belongs to this control and moves with it. Any control
+   * can serve: a `Rect`, a picture, a `Sprite` with a circle or a pie sector drawn on it.
+   */
   get mask(): Control | null {
     return this._mask;
   }
 
   set mask(value: Control | null) {
-    if (this._mask) this.node.removeChild(this._mask.node);
+    if (this._mask === value) return;
+    if (this._mask) {
+      markCut(this._mask.node, false);
+      this.node.removeChild(this._mask.node);
+    }
     this._mask = value;
-    if (value) this.node.addChild(value.node);
-    this.node.mask = value?.node ?? null;
+    if (value) {
+      value.removeSelf();
+      this.node.addChild(value.node);
+      markCut(value.node, true);
+    }
+    this._cutOut(value?.node ?? this._clipping);
+  }
+
+  /** Whether what lies beyond its size is cut off. */
+  get clip(): boolean {
+    return this._clipping !== undefined;
+  }
+
+  set clip(value: boolean) {
+    if (value === this.clip) return;
+    if (value) {
+      this._clipping = this.node.addChild(new PictureNode(Texture.WHITE));
+      this._clipping.stretch(this.width, this.height);
+    } else {
+      this._clipping?.destroy();
+      this._clipping = undefined;
+    }
+    this._cutOut(this._mask?.node ?? this._clipping);
+  }
+
+  /**
+   * Keeps the whole control as one picture, which is drawn again only when something in it changes. Worth it for many
+   * parts that seldom change.
+   */
+  get cached(): boolean {
+    return this.node.isCachedAsTexture;
+  }
+
+  set cached(value: boolean) {
+    if (value !== this.cached) keepAsPicture(this.node, value);
+  }
+
+  /**
+   * Draws the control on its own: what comes, goes or changes its text in here doesn't make the rest of the page be
+   * gathered again, and moving it costs nothing. For a few large parts, not for rows.
+   */
+  get layer(): boolean {
+    return this.node.isRenderGroup;
+  }
+
+  set layer(value: boolean) {
+    if (value) this.node.enableRenderGroup();
+    else this.node.disableRenderGroup();
+  }
+
+  /** Pictures and shapes drawn into the control, beneath its children. */
+  get drawing(): Drawing {
+    this._drawing ??= new Drawing(this.draw(new Container({ label: '' })), () => this._seenGray);
+    return this._drawing;
   }
 
   /** A place on this control in stage pixels, and back. */
@@ -410,7 +549,13 @@ export class Control {
   /** Adds a node to the control's own picture, beneath its children. */
   protected draw<T extends Container>(node: T): T {
     this.node.addChildAt(node, this._drawn++);
+    if (this._seenGray) markGray(node, true);
     return node;
+  }
+
+  /** After nodes came into the control's own picture by another way than `draw`. */
+  protected drawnAnew() {
+    if (this._seenGray) markGray(this.node, true, this._drawn);
   }
 
   /** The size of the content, for a control without a size of its own. */
@@ -419,8 +564,9 @@ export class Control {
     let height = 0;
     for (const child of this._children) {
       if (!child.visible) continue;
-      width = Math.max(width, child.x + child.width * Math.abs(child.scaleX));
-      height = Math.max(height, child.y + child.height * Math.abs(child.scaleY));
+      const { node } = child;
+      width = Math.max(width, node.x + extent(child.width, node.pivot.x, node.scale.x));
+      height = Math.max(height, node.y + extent(child.height, node.pivot.y, node.scale.y));
     }
     return { width, height };
   }
@@ -431,16 +577,22 @@ export class Control {
   /** After a change of the content: the size may follow it. */
   protected contentChanged() {
     this._anchor();
+    if (this._width === undefined || this._height === undefined) this.notify('resize');
   }
 
-  /** Nodes that lie beneath the children in the same container. */
-  private get _beneath(): number {
-    return this.inside === this.node ? this._drawn : 0;
+  /** The size that the layout or code gave, where it gave one. */
+  protected get givenWidth(): number | undefined {
+    return this._width;
+  }
+
+  protected get givenHeight(): number | undefined {
+    return this._height;
   }
 
   private _sizeChanged() {
     this._anchor();
     this.resized();
+    this._clipping?.stretch(this.width, this.height);
     this.notify('resize');
   }
 
@@ -448,6 +600,33 @@ export class Control {
     if (this._anchorX !== undefined) this.node.pivot.x = this._anchorX * this.width;
     if (this._anchorY !== undefined) this.node.pivot.y = this._anchorY * this.height;
   }
+
+  private _hearTaps() {
+    this._listensToTaps = false;
+    for (const type of pointerNotices) this._listensToTaps ||= this.listens(type as keyof Notices);
+  }
+
+  private _cutOut(shape: Container | undefined) {
+    if (this._stencil) {
+      this.node.removeEffect(this._stencil);
+      this._stencil.destroy();
+    }
+    this._stencil = shape && new StencilMask({ mask: shape });
+    if (this._stencil) this.node.addEffect(this._stencil);
+  }
+
+  private _showGray(around: boolean) {
+    const gray = around || this._gray || this._disabled;
+    if (gray === this._seenGray) return;
+    this._seenGray = gray;
+    markGray(this.node, gray, this._drawn);
+    for (const child of this._children) child._showGray(gray);
+  }
+}
+
+/** How far something reaches to the right of (or below) the place where it stands. */
+function extent(size: number, pivot: number, scale: number): number {
+  return scale < 0 ? pivot * -scale : (size - pivot) * scale;
 }
 
 /** The control that a node of the display tree belongs to. */
@@ -459,11 +638,5 @@ export function controlOf(node: Container | null): Control | undefined {
 
 function touchOf(own: Control, event: FederatedPointerEvent): Touch {
   const { x, y } = stageNode.toLocal(event.global);
-  return {
-    id: event.pointerId,
-    target: controlOf(event.target as Container) ?? own,
-    x,
-    y,
-    stop: () => event.stopPropagation(),
-  };
+  return { target: controlOf(event.target as Container) ?? own, x, y, stop: () => event.stopPropagation() };
 }

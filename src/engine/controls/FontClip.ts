@@ -1,22 +1,144 @@
+import { Texture } from 'pixi.js';
+import { PictureNode } from '../PictureNode';
+import { cutGlyphs } from '../pictureParts';
+import { wear } from '../skins';
 import { Control } from './Control';
-import { Label } from './Label';
 
-/** Text in the glyphs of a picture: each cell of the sheet shows one character. */
+/**
+ * Text in the glyphs of a picture: each cell of the sheet shows one character. A character without a cell, such as a
+ * space, takes its room and shows nothing.
+ */
 export class FontClip extends Control {
-  skin = '';
+  private _skin = '';
+  private _sheet = '';
+  private _value = '';
+  private _spaceX = 0;
+  private _spaceY = 0;
+  private _align: 'left' | 'center' | 'right' = 'left';
+  private _direction: 'horizontal' | 'vertical' = 'horizontal';
+  private _whole = Texture.EMPTY;
+  private readonly _glyphs: PictureNode[] = [];
+
+  get skin(): string {
+    return this._skin;
+  }
+
+  set skin(value: string) {
+    if (this._skin === value) return;
+    this._skin = value ?? '';
+    wear(
+      this._skin,
+      (texture) => {
+        this._whole = texture;
+        this._write();
+      },
+      () => this._skin === value && !this.destroyed,
+    );
+  }
+
   /** The characters that the cells show, in order. */
-  sheet = '';
-  spaceX = 0;
-  spaceY = 0;
-  align: 'left' | 'center' | 'right' = 'left';
-  direction: 'horizontal' | 'vertical' = 'horizontal';
-  private readonly _label = this.addChild(new Label());
+  get sheet(): string {
+    return this._sheet;
+  }
+
+  set sheet(value: string) {
+    this._sheet = value;
+    this._write();
+  }
 
   get value(): string {
-    return this._label.text;
+    return this._value;
   }
 
   set value(value: string | number) {
-    this._label.text = String(value);
+    const text = String(value ?? '');
+    if (text === this._value) return;
+    this._value = text;
+    this._write();
+  }
+
+  /** Room between the characters; negative: they overlap. */
+  get spaceX(): number {
+    return this._spaceX;
+  }
+
+  set spaceX(value: number) {
+    this._spaceX = value;
+    this._write();
+  }
+
+  get spaceY(): number {
+    return this._spaceY;
+  }
+
+  set spaceY(value: number) {
+    this._spaceY = value;
+    this._write();
+  }
+
+  /** Where the text stands in a size that is given. */
+  get align() {
+    return this._align;
+  }
+
+  set align(value) {
+    this._align = value;
+    this._write();
+  }
+
+  get direction() {
+    return this._direction;
+  }
+
+  set direction(value) {
+    this._direction = value;
+    this._write();
+  }
+
+  protected override measure() {
+    const cell = this._cell;
+    const count = this._length;
+    if (!count) return { width: 0, height: 0 };
+    return this._direction === 'vertical'
+      ? { width: cell.width, height: count * (cell.height + this._spaceY) - this._spaceY }
+      : { width: count * (cell.width + this._spaceX) - this._spaceX, height: cell.height };
+  }
+
+  protected override resized() {
+    this._write();
+  }
+
+  private get _length(): number {
+    return this._whole === Texture.EMPTY || !this._sheet ? 0 : [...this._value].length;
+  }
+
+  private get _cell() {
+    const { width, height } = this._whole.orig;
+    return { width: width / Math.max(1, [...this._sheet].length), height };
+  }
+
+  /** Pictures are kept for the next value: a number that counts up changes nothing but what they show. */
+  private _write() {
+    const letters = this._length ? [...this._value] : [];
+    const { width: cellWidth, height: cellHeight } = this._cell;
+    const size = this.measure();
+    const part = { left: 0, center: 0.5, right: 1 }[this._align];
+    const vertical = this._direction === 'vertical';
+    let x = ((this.givenWidth ?? size.width) - size.width) * part;
+    let y = 0;
+    const glyphs = letters.length ? cutGlyphs(this._whole, this._sheet) : undefined;
+    for (let i = 0; i < Math.max(letters.length, this._glyphs.length); i++) {
+      const glyph = glyphs?.get(letters[i]);
+      if (!this._glyphs[i]) this._glyphs.push(this.draw(new PictureNode()));
+      const picture = this._glyphs[i];
+      if (glyph) {
+        picture.texture = glyph;
+        picture.position.set(x, y);
+        picture.stretch();
+      } else picture.stretch(0, 0);
+      if (vertical) y += cellHeight + this._spaceY;
+      else x += cellWidth + this._spaceX;
+    }
+    this.contentChanged();
   }
 }

@@ -1,4 +1,107 @@
+import type { Handler } from '../Handler';
+import { PictureNode } from '../PictureNode';
+import { besideSkin, wear } from '../skins';
+import type { Touch } from './Control';
 import { ProgressBar } from './ProgressBar';
 
-/** A bar with a knob that the player drags. */
-export class HSlider extends ProgressBar {}
+/** A bar with a knob that the player drags. It holds whole numbers between two ends. */
+export class HSlider extends ProgressBar {
+  /** Runs at every change, by the player or in code. */
+  changeHandler?: Handler<[value: number]>;
+  private readonly _knob = this.draw(new PictureNode());
+  private _number = 0;
+  private _min = 0;
+  private _max = 100;
+
+  constructor() {
+    super();
+    this.listen('press', this, this._follow);
+    this.listen('drag', this, this._follow);
+  }
+
+  override get skin(): string {
+    return super.skin;
+  }
+
+  override set skin(value: string) {
+    super.skin = value;
+    wear(
+      value && besideSkin(value, 'knob'),
+      (texture) => {
+        this._knob.texture = texture;
+        this._knob.pivot.set(texture.width / 2, texture.height / 2);
+        this._place();
+      },
+      () => this.skin === value && !this.destroyed,
+    );
+  }
+
+  get min(): number {
+    return this._min;
+  }
+
+  set min(value: number) {
+    this._min = value;
+    this.value = this._number;
+    this._place();
+  }
+
+  get max(): number {
+    return this._max;
+  }
+
+  set max(value: number) {
+    this._max = value;
+    this.value = this._number;
+    this._place();
+  }
+
+  override get value(): number {
+    return this._number;
+  }
+
+  override set value(value: number) {
+    const next = Math.max(this._min, Math.min(this._max, Math.round(value) || 0));
+    if (next === this._number) return;
+    this._number = next;
+    this._place();
+    this.changeHandler?.run(next);
+  }
+
+  /** Left edge of the knob, for what is shown above it. */
+  get knobX(): number {
+    return this._knob.x - this._knob.pivot.x;
+  }
+
+  /** The knob is larger than the groove, and a finger larger than both. */
+  override spans(x: number, y: number): boolean {
+    const reach = Math.max(0, (TAP_HEIGHT - this.height) / 2);
+    return x >= -reach && x < this.width + reach && y >= -reach && y < this.height + reach;
+  }
+
+  protected override resized() {
+    super.resized();
+    this._place();
+  }
+
+  private get _share(): number {
+    return this._max > this._min ? (this._number - this._min) / (this._max - this._min) : 0;
+  }
+
+  private _place() {
+    this.fill(this._share);
+    const room = this._knob.texture.width / 2;
+    this._knob.position.set(room + (this.width - 2 * room) * this._share, this.height / 2);
+  }
+
+  private _follow({ x, y }: Touch) {
+    const before = this._number;
+    const room = this._knob.texture.width / 2;
+    const share = (this.fromStage(x, y).x - room) / (this.width - 2 * room);
+    this.value = this._min + (this._max - this._min) * Math.max(0, Math.min(1, share));
+    if (this._number !== before) this.notify('change');
+  }
+}
+
+/** Lowest height at which a thumb finds the slider. */
+const TAP_HEIGHT = 64;

@@ -1,12 +1,20 @@
-import { NineSliceSprite, Texture } from 'pixi.js';
-import { findSkin, loadSkin } from '../skins';
+import { Texture } from 'pixi.js';
+import { type Grid, PictureNode } from '../PictureNode';
+import { cutStates } from '../pictureParts';
+import { wear } from '../skins';
 import { Control } from './Control';
 
 /** A picture, stretched to its size with borders that keep theirs. */
 export class Image extends Control {
-  private readonly _picture = this.draw(new NineSliceSprite({ texture: Texture.EMPTY }));
+  declare readonly node: PictureNode;
   private _skin = '';
   private _sizeGrid = '';
+  private _stateNum: 1 | 2 | 3 = 1;
+  private _whole = Texture.EMPTY;
+
+  constructor() {
+    super(new PictureNode());
+  }
 
   get skin(): string {
     return this._skin;
@@ -14,23 +22,38 @@ export class Image extends Control {
 
   set skin(value: string) {
     if (this._skin === value) return;
-    this._skin = value;
-    const texture = value ? findSkin(value) : Texture.EMPTY;
-    this.texture = texture ?? Texture.EMPTY;
-    if (!texture)
-      loadSkin(value).then((late) => {
-        if (late && this._skin === value && !this.destroyed) this.texture = late;
-      });
+    this._skin = value ?? '';
+    wear(
+      this._skin,
+      (texture) => {
+        this.texture = texture;
+      },
+      () => this._skin === value && !this.destroyed,
+    );
   }
 
   get texture(): Texture {
-    return this._picture.texture;
+    return this._whole;
   }
 
   set texture(value: Texture) {
-    this._picture.texture = value;
+    if (this._whole === value) return;
+    this._whole = value;
+    const shown = cutStates(value, this._stateNum)[0];
+    const { width, height } = this.node.texture;
+    this.node.texture = shown;
+    if (shown.width !== width || shown.height !== height) this.contentChanged();
+  }
+
+  /** Of a skin with several states a plain picture shows the first. */
+  get stateNum(): 1 | 2 | 3 {
+    return this._stateNum;
+  }
+
+  set stateNum(value: 1 | 2 | 3) {
+    this._stateNum = value;
+    this.node.texture = cutStates(this._whole, value)[0];
     this.contentChanged();
-    this.resized();
   }
 
   get sizeGrid(): string {
@@ -39,19 +62,25 @@ export class Image extends Control {
 
   set sizeGrid(value: string) {
     this._sizeGrid = value;
-    const [topHeight, rightWidth, bottomHeight, leftWidth] = value.split(',').map(Number);
-    Object.assign(this._picture, { topHeight, rightWidth, bottomHeight, leftWidth });
+    this.node.grid = readGrid(value);
+  }
+
+  override covers(x: number, y: number): boolean {
+    return this._whole !== Texture.EMPTY && this.spans(x, y);
   }
 
   protected override measure() {
-    const { texture } = this._picture;
-    return texture === Texture.EMPTY
-      ? { width: 0, height: 0 }
-      : { width: texture.width, height: texture.height };
+    const { texture } = this.node;
+    return texture === Texture.EMPTY ? { width: 0, height: 0 } : texture.orig;
   }
 
   protected override resized() {
-    this._picture.width = this.width;
-    this._picture.height = this.height;
+    this.node.stretch(this.givenWidth, this.givenHeight);
   }
+}
+
+/** Borders as layouts write them: top, right, bottom, left. */
+export function readGrid(text: string): Grid | undefined {
+  const [top = 0, right = 0, bottom = 0, left = 0] = (text || '').split(',').map((part) => Number(part) || 0);
+  return top || right || bottom || left ? { top, right, bottom, left } : undefined;
 }

@@ -1,17 +1,61 @@
+import { Texture } from 'pixi.js';
+import { PictureNode } from '../PictureNode';
+import { cutPart } from '../pictureParts';
+import { besideSkin, wear } from '../skins';
 import { Control } from './Control';
-import { Image } from './Image';
+import { readGrid } from './Image';
 
 /** A bar that fills from left to right. */
 export class ProgressBar extends Control {
-  private readonly _back = this.addChild(new Image());
+  declare readonly node: PictureNode;
+  private readonly _fill = this.draw(new PictureNode());
+  private _skin = '';
+  private _sizeGrid = '';
   private _value = 0.5;
+  /** The full bar, and the part that is cut from it. */
+  private _full = Texture.EMPTY;
+  private _part: Texture | undefined;
+
+  constructor() {
+    super(new PictureNode());
+  }
 
   get skin(): string {
-    return this._back.skin;
+    return this._skin;
   }
 
   set skin(value: string) {
-    this._back.skin = value;
+    if (this._skin === value) return;
+    this._skin = value ?? '';
+    const wanted = () => this._skin === value && !this.destroyed;
+    wear(
+      this._skin,
+      (texture) => {
+        this.node.texture = texture;
+        this.contentChanged();
+        this.resized();
+      },
+      wanted,
+    );
+    wear(
+      value && besideSkin(value, 'bar'),
+      (texture) => {
+        this._full = texture;
+        this.fill(this._value);
+      },
+      wanted,
+    );
+  }
+
+  get sizeGrid(): string {
+    return this._sizeGrid;
+  }
+
+  set sizeGrid(value: string) {
+    this._sizeGrid = value;
+    this.node.grid = readGrid(value);
+    this._fill.grid = this.node.grid;
+    this.resized();
   }
 
   /** From 0 to 1. */
@@ -20,6 +64,44 @@ export class ProgressBar extends Control {
   }
 
   set value(value: number) {
-    this._value = Math.max(0, Math.min(1, value || 0));
+    const next = Math.max(0, Math.min(1, value || 0));
+    if (next === this._value) return;
+    this._value = next;
+    this.fill(next);
+  }
+
+  override covers(x: number, y: number): boolean {
+    return this.spans(x, y);
+  }
+
+  protected override measure() {
+    const { texture } = this.node;
+    return texture === Texture.EMPTY ? { width: 0, height: 0 } : texture.orig;
+  }
+
+  protected override resized() {
+    this.node.stretch(this.givenWidth, this.givenHeight);
+    this.fill(this._value);
+  }
+
+  override destroy() {
+    super.destroy();
+    this._part?.destroy();
+  }
+
+  /** Shows a part of the full bar. With borders it keeps both its ends, else it is cut off straight. */
+  protected fill(share: number) {
+    const { width, height, _fill: fill, _full: full } = this;
+    const { grid } = fill;
+    const old = this._part;
+    this._part = undefined;
+    if (!share || full === Texture.EMPTY) fill.texture = Texture.EMPTY;
+    else if (grid) fill.texture = full;
+    else {
+      this._part = cutPart(full, 0, 0, full.width * share, full.height);
+      fill.texture = this._part;
+    }
+    fill.stretch(grid ? Math.max(grid.left + grid.right, width * share) : width * share, height);
+    old?.destroy();
   }
 }

@@ -1,10 +1,12 @@
-import { Graphics } from 'pixi.js';
+import { Texture } from 'pixi.js';
+import { PictureNode } from '../PictureNode';
 import { Control } from './Control';
 
 /** A drawn rectangle, mostly the mask of what lies beside it. */
 export class Rect extends Control {
-  private readonly _shape = this.draw(new Graphics());
+  private readonly _shape = this.draw(new PictureNode(Texture.WHITE));
   private _fillColor = '#ffffff';
+  private _lineWidth = 0;
 
   get fillColor(): string {
     return this._fillColor;
@@ -12,10 +14,22 @@ export class Rect extends Control {
 
   set fillColor(value: string) {
     this._fillColor = value;
+    this._shape.tint = value;
+  }
+
+  /** The line runs along the edge in the same colour, half of it outside. */
+  get lineWidth(): number {
+    return this._lineWidth;
+  }
+
+  set lineWidth(value: number) {
+    this._lineWidth = value;
     this.resized();
   }
 
   protected override resized() {
-    this._shape.clear().rect(0, 0, this.width, this.height).fill(this._fillColor);
+    const line = this._lineWidth;
+    this._shape.position.set(-line / 2, -line / 2);
+    this._shape.stretch(this.width + line, this.height + line);
   }
 }

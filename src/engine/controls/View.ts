@@ -1,4 +1,8 @@
 import { Control } from './Control';
 
 /** The root of a layout, or a group within one. */
-export class View extends Control {}
+export class View extends Control {
+  override get isView(): boolean {
+    return true;
+  }
+}

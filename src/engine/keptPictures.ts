@@ -1,0 +1,27 @@
+/**
+ * Parts of the display that are kept as one picture each. The renderer never looks into them again by itself; here
+ * they are watched, and drawn anew when something in them changed.
+ */
+import type { Container, RenderGroup } from 'pixi.js';
+
+const kept = new Set<Container>();
+
+export function keepAsPicture(node: Container, on: boolean) {
+  node.cacheAsTexture(on);
+  if (on) kept.add(node);
+  else kept.delete(node);
+}
+
+/** Called before every picture of the display; `all` after the screen's density changed. */
+export function refreshKept(all = false) {
+  for (const node of kept) {
+    const group = node.renderGroup;
+    if (group && node.parent && (all || hasChanged(group))) group.updateCacheTexture();
+  }
+}
+
+function hasChanged(group: RenderGroup): boolean {
+  if (group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
+  for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth].index > 0) return true;
+  return group.renderGroupChildren.some(hasChanged);
+}

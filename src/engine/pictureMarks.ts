@@ -1,0 +1,60 @@
+/**
+ * Two ways in which pictures can be drawn that the renderer doesn't know: without colour, and as a stencil that is
+ * cut along the picture's outline. Both are marks on the picture itself: hundreds of grey cells cost no filter and no
+ * draw call more than coloured ones.
+ */
+import { type Container, generateTextureBatchBitGl, ViewContainer } from 'pixi.js';
+
+/** The renderer hands its own mark for rounded places (1) to every vertex; these travel beside it. */
+const GRAY = 2;
+const CUT = 4;
+
+/** Teaches the renderer the marks; called before the first picture is drawn. */
+export function teachMarks(maxTextures: number) {
+  const { vertex, fragment } = generateTextureBatchBitGl(maxTextures);
+  if (!vertex || !fragment) return;
+  vertex.header += 'out float vMarks;';
+  vertex.main += 'vMarks = aTextureIdAndRound.x;';
+  fragment.header += 'in float vMarks;';
+  fragment.end = `
+    float marks = floor(vMarks + 0.5);
+    if (marks >= ${CUT}.0) {
+      if (finalColor.a < 0.5) discard;
+      marks -= ${CUT}.0;
+    }
+    if (marks >= ${GRAY}.0) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.3, 0.59, 0.11)));`;
+}
+
+/**
+ * Draws a node and what lies in it without colour, or with it again. `count` names how many of its children, from the
+ * lowest, belong to its own picture; the others answer for themselves.
+ */
+export function markGray(node: Container, on: boolean, count = node.children.length) {
+  mark(node, GRAY, on, count);
+}
+
+/** Lets only what has colour count when the node serves as a stencil. */
+export function markCut(node: Container, on: boolean) {
+  mark(node, CUT, on);
+}
+
+interface Drawn {
+  roundPixels?: number;
+  batches?: { roundPixels: number }[];
+}
+
+function mark(node: Container, bit: number, on: boolean, count = node.children.length) {
+  if (node instanceof ViewContainer) {
+    const view = node as unknown as { _roundPixels: number; _gpuData: Record<number, Drawn> };
+    const marks = on ? view._roundPixels | bit : view._roundPixels & ~bit;
+    if (marks !== view._roundPixels) {
+      view._roundPixels = marks;
+      for (const drawn of Object.values(view._gpuData)) {
+        drawn.roundPixels = marks;
+        for (const batch of drawn.batches ?? []) batch.roundPixels = marks;
+      }
+      node._markStructureAsChanged();
+    }
+  }
+  for (let i = 0; i < count; i++) mark(node.children[i], bit, on);
+}
