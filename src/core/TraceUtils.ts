@@ -3,7 +3,8 @@ import { trace } from '../engine/trace';
 import { GameConfig } from './GameConfig';
 
 /** A value behind a name that says it is a secret. */
-const secret = /([\w-]*(?:token|sign|passw|pwd|session|openkey)[\w-]*["']?\s*[=:：,]\s*["']?)[^\s"'&,;}]+/gi;
+const secret =
+  /([\w-]*(?:token|sign|passw|pwd|session|openkey)[\w-]*["']?\s*[=:：,]\s*)("[^"]*"|'[^']*'|[^\s&,;}]+)/gi;
 const MASK = '***';
 
 /**

@@ -1,7 +1,8 @@
 import type { Entry } from '../../formats/layout';
 
 const caption = {
-  labelSize: 20,
+  labelSize: 26,
+  labelBold: true,
   labelFont: 'Microsoft YaHei',
   labelColors: '#ffffff',
   labelStroke: 3,
@@ -27,6 +28,7 @@ export const PromptUIUI = {
       type: 'Button',
       props: {
         var: 'btn_qd',
+        label: '确定',
         skin: 'PromptUI/btn_qd.png',
         stateNum: 1,
         x: 411,
@@ -42,6 +44,7 @@ export const PromptUIUI = {
       type: 'Button',
       props: {
         var: 'btn_qx',
+        label: '取消',
         skin: 'PromptUI/btn_qx.png',
         stateNum: 1,
         x: 148,
@@ -69,6 +72,7 @@ export const PromptUIUI = {
       type: 'Button',
       props: {
         var: 'btn_center',
+        label: '确定',
         skin: 'PromptUI/btn_qd.png',
         stateNum: 1,
         x: 279,
