@@ -36,7 +36,7 @@ skins.loose = new Set(looseSkins);
 await Stage.init({ width: WIDTH, height: HEIGHT, background: '#2b1a33', inspect: true });
 
 const page = build({
-  type: 'View',
+  type: 'Box',
   props: { name: 'bench', width: WIDTH, height: HEIGHT },
   child: [
     { type: 'Box', props: { var: 'body', name: 'panel', y: TOP, width: WIDTH, height: HEIGHT - TOP } },

@@ -4,8 +4,23 @@
  * so that pages can lie over each other and nothing behind a pop-up is pressed by mistake.
  */
 import { type Container, Point } from 'pixi.js';
-import { type Control, controlOf } from './controls/Control';
+import { type Control, controlOf, type HitArea } from './controls/Control';
 import { stageNode } from './stageNode';
+
+interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** A hit area that lets taps through where its hole is: a cover that leaves one button free. */
+export function areaWithHole(area: Area, hole: Area): HitArea {
+  return { contains: (x, y) => within(area, x, y) && !within(hole, x, y) };
+}
+
+const within = (area: Area, x: number, y: number) =>
+  x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
 
 /** Whether something visible lies under the finger in the part that has been searched so far. */
 let covered = false;

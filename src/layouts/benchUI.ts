@@ -150,19 +150,22 @@ export const benchUI = {
     },
     {
       type: 'Image',
-      props: { var: 'img_window', skin: 'loadingUI/bg1.jpg', x: 194, y: 634, width: 150, height: 266 },
+      props: { var: 'img_window', skin: 'loadingUI/bg.jpg', x: 194, y: 634, width: 150, height: 266 },
       child: [{ type: 'Rect', props: { renderType: 'mask', x: 10, y: 20, width: 130, height: 110 } }],
     },
     {
       type: 'Image',
-      props: { var: 'img_star', skin: 'loadingUI/bg1.jpg', x: 364, y: 634, width: 150, height: 266 },
+      props: { var: 'img_star', skin: 'loadingUI/bg.jpg', x: 364, y: 634, width: 150, height: 266 },
       child: [
         { type: 'Image', props: { renderType: 'mask', skin: 'publicUI/x1.png', width: 150, height: 150 } },
       ],
     },
-    { type: 'Image', props: { var: 'img_cooldown', skin: 'benchUI/img_medal.png', x: 556, y: 640 } },
+    {
+      type: 'Image',
+      props: { var: 'img_cooldown', skin: 'benchUI/img_medal.png', x: 556, y: 648, width: 110, height: 110 },
+    },
 
-    { type: 'Label', props: { text: 'Tap areas', x: 24, y: 812, ...heading } },
+    { type: 'Label', props: { text: 'A hole in a cover, and two pages', x: 24, y: 812, ...heading } },
     {
       type: 'Button',
       props: {
@@ -176,7 +179,40 @@ export const benchUI = {
         ...caption,
       },
     },
-    { type: 'Box', props: { var: 'box_guide', x: 24, y: 852, width: 322, height: 160 } },
-    { type: 'Box', props: { var: 'box_through', x: 376, y: 852, width: 322, height: 160 } },
+    { type: 'Box', props: { var: 'box_cover', x: 24, y: 852, width: 322, height: 160 } },
+    {
+      type: 'Button',
+      props: {
+        var: 'btn_behind',
+        skin: 'benchUI/btn_a.png',
+        label: '后页',
+        x: 392,
+        y: 900,
+        width: 162,
+        height: 62,
+        ...caption,
+      },
+    },
+  ],
+} as const satisfies Entry;
+
+/** A second page that lies over the first: what falls on its sheet stays there. */
+export const benchpageUI = {
+  type: 'View',
+  props: { width: 720, height: 1180 },
+  child: [
+    {
+      type: 'Image',
+      props: {
+        name: 'img_sheet',
+        skin: 'publicUI/d1.png',
+        sizeGrid: '24,24,24,24',
+        x: 480,
+        y: 852,
+        width: 216,
+        height: 160,
+      },
+    },
+    { type: 'Label', props: { text: '前页', x: 566, y: 918, fontSize: 24, color: '#6e3713' } },
   ],
 } as const satisfies Entry;
