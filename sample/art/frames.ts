@@ -78,7 +78,7 @@ export const crestTitle = (title: string): Picture => ({
   width: 508,
   height: 170,
   draw: (ctx, { width }) => {
-    placed(ctx, { x: width / 2, y: 80, stretchX: 0.74 }, () => crest(ctx, 0, 0));
+    placed(ctx, { x: width / 2, y: 82, stretchX: 0.72 }, () => crest(ctx, 0, 0));
     plaqueTitle(ctx, area(width / 2 - 200, 76, 400, 64), title, {
       size: 34,
       spread: title.length < 3 ? 14 : 6,

@@ -56,7 +56,7 @@ export function moonGate(ctx: Context, y: number, height: number) {
 
 function ring(ctx: Context, x: number, y: number, radius: number) {
   const light = [withAlpha('#FFFBE8', 0.95), withAlpha('#DDF2F2', 0.65), withAlpha('#DDF2F2', 0)];
-  fillBox(ctx, x - 280, y - 250, 560, 520, radial(ctx, x, y, 260, light, { from: 40 }));
+  fillBox(ctx, x - 280, y - 270, 560, 540, radial(ctx, x, y, 260, light, { from: 40 }));
   outline(ctx, ellipse(x, y, radius), withAlpha('#5A2A44', 0.55), 30);
   const lacquer = linear(
     ctx,
@@ -113,5 +113,18 @@ export const moonGateScreen = (y = 470): Picture => ({
       160,
       linear(ctx, [0, 0, 0, 160], [withAlpha('#141C3E', 0.5), withAlpha('#141C3E', 0)]),
     );
+    cloud(ctx, 120, y - 300, 1, '#E6EEF2', 0.8);
+    cloud(ctx, 610, y - 236, 0.9, '#E6EEF2', 0.8);
+    for (const [x, above, scale] of [
+      [70, 190, 0.8],
+      [640, 330, 0.6],
+      [170, 400, 0.45],
+      [560, 420, 0.9],
+      [60, 40, 0.5],
+      [676, 110, 0.7],
+    ])
+      skyLantern(ctx, x, y - above, scale);
+    bough(ctx, -16, -6, 1.15, 1, chanceOf(4));
+    bough(ctx, 736, 26, 1, -1, chanceOf(9));
   },
 });
