@@ -1,11 +1,8 @@
 /** Who plays in the sample world, and what the tables say about their looks. */
-import { readFileSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { Sheet } from '../data/Sheet';
 import type { Wishes } from './hero/looks';
 import type { BackHair, ClassName, Faction, Headgear, WeaponName } from './hero/types';
 import type { MonsterLook } from './monsters/monsters';
-
-const TABLES = resolve(import.meta.dirname, '../tables');
 
 const CLASSES: Record<string, ClassName> = {
   刺客: 'assassin',
@@ -17,20 +14,22 @@ const CLASSES: Record<string, ClassName> = {
   防御: 'guardian',
   横扫: 'reaper',
 };
-const FACTIONS: Record<string, Faction> = { 金: 'gold', 木: 'wood', 土: 'earth', 水: 'water', 火: 'fire' };
+export const FACTIONS: Record<string, Faction> = {
+  金: 'gold',
+  木: 'wood',
+  土: 'earth',
+  水: 'water',
+  火: 'fire',
+};
 /** Short words of the table that have a longer name here. */
 const HEADGEAR: Record<string, Headgear> = { helm: 'helmet', horn: 'horns' };
 
-type Row = Record<string, string>;
-
 /** The rows of a table, one for each different value of a column: heroes have a row for every star. */
-function rowsOf(table: string, column: string): Row[] {
-  const [head, ...lines] = readFileSync(resolve(TABLES, `${table}.tsv`), 'utf8')
-    .trimEnd()
-    .split(/\r?\n/)
-    .map((line) => line.split('\t'));
-  const rows = lines.map((cells): Row => Object.fromEntries(head.map((name, index) => [name, cells[index]])));
-  return [...new Map(rows.reverse().map((row) => [row[column], row])).values()].reverse();
+export function rowsOf(table: string, column: string): Record<string, string>[] {
+  const rows = new Map<string, Record<string, string>>();
+  for (const { cells } of new Sheet(`sample/tables/${table}.tsv`).rows)
+    if (!rows.has(cells[column])) rows.set(cells[column], cells);
+  return [...rows.values()];
 }
 
 export interface Hero {

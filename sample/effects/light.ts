@@ -1,0 +1,250 @@
+/** What effects are made of: light that adds up, and the stuff that each faction throws about. */
+import {
+  type Context,
+  curveThrough,
+  ellipse,
+  fill,
+  line,
+  type Point,
+  paint,
+  placed,
+  radial,
+  type Shape,
+} from '../art/kit/brush';
+import { chanceOf } from '../art/kit/chance';
+import { withAlpha } from '../art/kit/colour';
+import { clamp, radians, smoothStep } from '../figures/rig/geometry';
+
+export type Element = 'gold' | 'wood' | 'earth' | 'water' | 'fire' | 'lamp';
+
+export interface Stuff {
+  /** The hottest light, its colour, and the colour in which it dies. */
+  core: string;
+  light: string;
+  deep: string;
+  /** A single leaf, drop, ember or splinter, about ten pixels long, pointing right. */
+  mote: (ctx: Context) => void;
+}
+
+const solid = (ctx: Context, shape: Shape, colour: string) =>
+  paint(ctx, shape, colour, { contour: 0.9, shade: 0.6, lit: 0.6 });
+
+export const STUFF: Record<Element, Stuff> = {
+  gold: {
+    core: '#FFFBE0',
+    light: '#FFDF80',
+    deep: '#E2952E',
+    mote: (ctx) =>
+      fill(ctx, 'M-8 0Q-1.500-1.500 0-8Q1.500-1.500 8 0Q1.500 1.500 0 8Q-1.500 1.500-8 0Z', '#FFF3B8'),
+  },
+  wood: {
+    core: '#F6FFE0',
+    light: '#A4E67A',
+    deep: '#2F9A58',
+    mote: (ctx) => {
+      solid(ctx, 'M-9 0C-4-7 4-6 10 0C4 5-4 6-9 0Z', '#7CCB5E');
+      line(ctx, 'M-8 0H6', '#D9F5B0', 0.9);
+    },
+  },
+  earth: {
+    core: '#FFF4DC',
+    light: '#F0C27A',
+    deep: '#9A5A30',
+    mote: (ctx) => solid(ctx, 'M-7-2L-1-6L6-3L7 3L0 6L-6 3Z', '#C08A58'),
+  },
+  water: {
+    core: '#F2FDFF',
+    light: '#8FDDF5',
+    deep: '#2F86C8',
+    mote: (ctx) => {
+      fill(ctx, 'M-9 0C-3-1 1-5 5-4C10-3 10 3 5 4C1 5-3 1-9 0Z', '#A9E6FA');
+      fill(ctx, ellipse(4, -1.2, 1.8, 1.2), '#FFFFFF');
+    },
+  },
+  fire: {
+    core: '#FFF6CC',
+    light: '#FFB040',
+    deep: '#E8442A',
+    mote: (ctx) => {
+      fill(ctx, 'M-10 0C-4-2 0-5 5-4C9-2 9 2 5 4C0 5-4 2-10 0Z', '#FF8A34');
+      fill(ctx, ellipse(4, 0, 3, 2), '#FFF0A8');
+    },
+  },
+  lamp: {
+    core: '#FFFDF0',
+    light: '#FFD27A',
+    deep: '#F07A3A',
+    mote: (ctx) => fill(ctx, 'M-7 0Q-1-1 0-7Q1-1 7 0Q1 1 0 7Q-1 1-7 0Z', '#FFF6D0'),
+  },
+};
+
+/** Light on light grows brighter, as it does in the eye. */
+export function shining(ctx: Context, draw: () => void) {
+  ctx.save();
+  ctx.globalCompositeOperation = 'lighter';
+  draw();
+  ctx.restore();
+}
+
+export function glow(ctx: Context, x: number, y: number, radius: number, colour: string, strength = 1) {
+  if (radius <= 0 || strength <= 0) return;
+  const share = clamp(strength, 0, 1);
+  ctx.fillStyle = radial(ctx, x, y, radius, [
+    [0, withAlpha(colour, share)],
+    [0.3, withAlpha(colour, share * 0.5)],
+    [0.65, withAlpha(colour, share * 0.14)],
+    [1, withAlpha(colour, 0)],
+  ]);
+  ctx.fillRect(x - radius, y - radius, radius * 2, radius * 2);
+}
+
+/** A glow with a white heart and four fine rays. */
+export function flare(
+  ctx: Context,
+  x: number,
+  y: number,
+  radius: number,
+  { core, light }: Stuff,
+  strength = 1,
+) {
+  if (radius <= 0 || strength <= 0) return;
+  shining(ctx, () => {
+    glow(ctx, x, y, radius, light, strength * 0.8);
+    glow(ctx, x, y, radius * 0.4, core, strength);
+    // The rays grow short rather than grey.
+    const long = radius * Math.min(1, 0.25 + strength);
+    const thin = long * 0.07;
+    const ray = (turn: number, far: number) =>
+      placed(ctx, { x, y, turn }, () =>
+        fill(
+          ctx,
+          `M${-far} 0C${-thin} ${-thin * 0.4}-1 ${-thin} 0 ${-thin}C1 ${-thin} ${thin} ${-thin * 0.4} ${far} 0C${thin} ${thin * 0.4} 1 ${thin} 0 ${thin}C-1 ${thin} ${-thin} ${thin * 0.4} ${-far} 0Z`,
+          core,
+        ),
+      );
+    ctx.globalAlpha = Math.min(1, strength * 1.6);
+    ray(0, long);
+    ray(90, long);
+    ray(45, long * 0.4);
+    ray(135, long * 0.4);
+  });
+}
+
+/** A line of light: a wide faint band under a narrow white one. */
+export function beam(ctx: Context, shape: Shape, { core, light, deep }: Stuff, width: number, strength = 1) {
+  if (strength <= 0 || width <= 0) return;
+  shining(ctx, () => {
+    line(ctx, shape, withAlpha(deep, 0.22 * strength), width * 3.2);
+    line(ctx, shape, withAlpha(light, 0.4 * strength), width * 1.8);
+    line(ctx, shape, withAlpha(light, 0.75 * strength), width);
+    line(ctx, shape, withAlpha(core, strength), width * 0.45);
+  });
+}
+
+/**
+ * The light of a blade that swept over a part of a circle, thickest in its middle. Angles in degrees, 0 to the
+ * right, clockwise.
+ */
+export function blade(
+  ctx: Context,
+  radius: number,
+  from: number,
+  to: number,
+  thickness: number,
+  { core, light, deep }: Stuff,
+  strength = 1,
+) {
+  if (strength <= 0 || Math.abs(to - from) < 2) return;
+  const steps = 26;
+  const outer: Point[] = [];
+  const inner: Point[] = [];
+  for (let step = 0; step <= steps; step++) {
+    const share = step / steps;
+    const angle = radians(from + (to - from) * share);
+    // Fuller towards the end where the blade just is.
+    const width = thickness * Math.sin(Math.PI * share ** 1.5) ** 0.8;
+    outer.push([Math.cos(angle) * radius, Math.sin(angle) * radius]);
+    inner.unshift([Math.cos(angle) * (radius - width), Math.sin(angle) * (radius - width)]);
+  }
+  const shape = curveThrough([...outer, ...inner], true, 0.4);
+  const inside = Math.max(0, (radius - thickness) / radius);
+  const at = (share: number) => inside + (1 - inside) * share;
+  ctx.save();
+  ctx.shadowColor = light;
+  ctx.shadowBlur = thickness * 0.5;
+  fill(
+    ctx,
+    shape,
+    radial(ctx, 0, 0, radius * 1.001, [
+      [at(0), withAlpha(deep, 0.1 * strength)],
+      [at(0.35), withAlpha(deep, 0.75 * strength)],
+      [at(0.65), withAlpha(light, 0.95 * strength)],
+      [at(0.86), withAlpha(core, strength)],
+      [1, withAlpha(core, 0.9 * strength)],
+    ]),
+  );
+  ctx.restore();
+}
+
+/** A ring that runs outwards and grows thin. */
+export function wave(ctx: Context, radius: number, width: number, stuff: Stuff, strength = 1, flat = 1) {
+  if (radius <= 1) return;
+  beam(ctx, ellipse(0, 0, radius, radius * flat), stuff, width, strength);
+}
+
+export interface Mote {
+  x: number;
+  y: number;
+  /** In degrees. */
+  turn: number;
+  size: number;
+  alpha: number;
+}
+
+/** The same chance in every frame, so that each mote flies on from where it was. */
+export function motes(
+  ctx: Context,
+  { mote, light }: Stuff,
+  seed: number,
+  count: number,
+  fly: (chance: () => number, index: number) => Mote | null,
+) {
+  const chance = chanceOf(seed);
+  for (let index = 0; index < count; index++) {
+    const at = fly(chance, index);
+    if (!at || at.alpha <= 0.02 || at.size <= 0.02) continue;
+    shining(ctx, () => glow(ctx, at.x, at.y, 11 * at.size, light, at.alpha * 0.45));
+    ctx.save();
+    ctx.globalAlpha = clamp(at.alpha, 0, 1);
+    placed(ctx, { x: at.x, y: at.y, turn: at.turn, stretchX: at.size }, mote);
+    ctx.restore();
+  }
+}
+
+/** Motes thrown out of the middle: fast at first, slowed by the air, drawn down by their weight. */
+export function burst(
+  ctx: Context,
+  stuff: Stuff,
+  seed: number,
+  count: number,
+  time: number,
+  { reach = 80, weight = 20, size = 1, from = 0, to = 360 },
+) {
+  if (time <= 0) return;
+  motes(ctx, stuff, seed, count, (chance) => {
+    const [spread, speed, lasts, grown] = [chance(), chance(), chance(), chance()];
+    const angle = from + (to - from) * spread;
+    const life = time / (0.55 + lasts * 0.45);
+    if (life >= 1) return null;
+    const far = reach * (0.35 + speed * 0.65) * (1 - (1 - life) ** 2.4);
+    const x = Math.cos(radians(angle)) * far;
+    const y = Math.sin(radians(angle)) * far + weight * life * life;
+    const turn = angle + life * (grown - 0.5) * 300;
+    return { x, y, turn, size: size * (0.6 + grown * 0.7) * (1 - life * 0.5), alpha: 1 - life ** 3 };
+  });
+}
+
+export const fading = (time: number, from: number, to = 1) => 1 - smoothStep(from, to, time);
+export const rising = (time: number, from: number, to: number) => smoothStep(from, to, time);
+/** Quick at first: how far a blow has come. */
+export const struck = (time: number, until: number) => 1 - (1 - clamp(time / until, 0, 1)) ** 3;

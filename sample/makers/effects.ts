@@ -1,0 +1,132 @@
+/**
+ * Effects as frame animations (`.atlas` with its picture beside it), from the content folder's root:
+ * - `effect/<name>`: of screens and of the world, listed in `sample/effects/signs.ts`;
+ * - `magic/<effect>`: of skills and lasting states, by the number that tables name, and `magic/hit_<element>`, where
+ *   something that flew arrives;
+ * - `magic/AllMagic.mp`: how the effects of skills start, fly and follow each other.
+ */
+import { encode } from '../art/kit/encode';
+import { type Buff, buffEffect } from '../effects/buffs';
+import { type Effect, film } from '../effects/effect';
+import type { Element } from '../effects/light';
+import { type Magic, magicFile } from '../effects/magic';
+import { SIGNS } from '../effects/signs';
+import { type SkillLook, scaleOf, skillEffect } from '../effects/skills';
+import { FACTIONS, rowsOf } from '../figures/cast';
+import { type Files, type Job, maker } from '../maker';
+
+type Order = { path: string } & (
+  | { sign: string }
+  | { skill: SkillLook }
+  | { buff: Buff }
+  | { list: Listed[] }
+);
+
+/** An effect of the list, and what shows it. */
+interface Listed {
+  name: string;
+  kind: Magic['kind'];
+  host: Magic['host'];
+  point: string;
+  all: boolean;
+  look: { skill: SkillLook } | { buff: Buff };
+}
+
+const NONE = '65535';
+const ELEMENTS: Element[] = ['gold', 'wood', 'earth', 'water', 'fire', 'lamp'];
+/** The greatest storms end with a second beat, whose picture is the next number. */
+const ECHOES = ['23211', '28511'];
+const echoOf = (name: string) => `${+name + 1}`;
+
+function skills(): Listed[] {
+  return rowsOf('skill', 'effect')
+    .filter((row) => row.effect !== NONE)
+    .map((row): Listed => {
+      const point = row['~point'] || '1';
+      return {
+        name: row.effect,
+        kind: row['~kind'] as Magic['kind'],
+        host: row['~host'] as Magic['host'],
+        point,
+        all: row['~all'] === '1',
+        look: {
+          skill: {
+            shape: row['~shape'],
+            element: FACTIONS[row['~element']] ?? 'lamp',
+            seed: +row.effect,
+            point,
+          },
+        },
+      };
+    });
+}
+
+const buffs = (): Listed[] =>
+  rowsOf('buff', 'res').map((row) => ({
+    name: row.res,
+    kind: 'LAUNCH',
+    host: 'TARGET',
+    point: row['~point'],
+    all: false,
+    look: {
+      buff: {
+        icon: row['~icon'],
+        tint: row['~tint'],
+        good: row.is_good === '1',
+        point: row['~point'],
+        stays: row.continued === '1',
+      },
+    },
+  }));
+
+const effectOf = (order: { sign: string } | { skill: SkillLook } | { buff: Buff }): Effect =>
+  'sign' in order ? SIGNS[order.sign] : 'skill' in order ? skillEffect(order.skill) : buffEffect(order.buff);
+
+const lifeOf = ({ frames, interval }: Effect) => frames * interval;
+const hitOf = (element: Element): SkillLook => ({ shape: 'bash', element, seed: 3, point: '1' });
+
+function magicOf({ name, look, ...magic }: Listed): Magic {
+  const main = { ...magic, res: name, life: lifeOf(effectOf(look)) };
+  if ('buff' in look) return { ...main, scale: 100 };
+  const { shape, element } = look.skill;
+  const scale = scaleOf(shape);
+  if (ECHOES.includes(name)) {
+    const echo = skillEffect({ ...look.skill, shape: 'echo' });
+    return { ...main, scale, next: { res: echoOf(name), life: lifeOf(echo), scale: scaleOf('echo') } };
+  }
+  if (magic.kind !== 'FLY') return { ...main, scale };
+  return {
+    ...main,
+    scale,
+    next: { res: `hit_${element}`, life: lifeOf(skillEffect(hitOf(element))), scale: 80 },
+  };
+}
+
+export default maker<Order>({
+  code: ['sample/effects', 'sample/art/kit', 'sample/art/parts/icon.ts', 'sample/makers/effects.ts'],
+
+  jobs() {
+    const list = [...skills(), ...buffs()];
+    const orders: Order[] = [
+      ...Object.keys(SIGNS).map((sign) => ({ path: `effect/${sign}`, sign })),
+      ...ELEMENTS.map((element) => ({ path: `magic/hit_${element}`, skill: hitOf(element) })),
+      ...list.map(({ name, look }) => ({ path: `magic/${name}`, ...look })),
+      ...list.flatMap(({ name, look }) =>
+        ECHOES.includes(name) && 'skill' in look
+          ? [{ path: `magic/${echoOf(name)}`, skill: { ...look.skill, shape: 'echo' } }]
+          : [],
+      ),
+      { path: 'magic/AllMagic.mp', list },
+    ];
+    return orders.map((args): Job<Order> => ({ name: args.path, args }));
+  },
+
+  make(order): Files {
+    const { path } = order;
+    if ('list' in order)
+      return { [path]: magicFile(Object.fromEntries(order.list.map((each) => [each.name, magicOf(each)]))) };
+    const image = `${path.slice(path.indexOf('/') + 1)}.png`;
+    const { atlas, picture } = film(image, effectOf(order));
+    return { [`${path}.atlas`]: JSON.stringify(atlas), [`${path}.png`]: encode(picture, 82) };
+  },
+});
