@@ -86,3 +86,6 @@ function fill(control: Control, entry: Entry, members: Record<string, unknown>) 
     if (child.props?.var) members[child.props.var] = made;
   }
 }
+
+// Lists make their cells from templates, and this file needs lists: so they get it from here.
+List.createCell = (template) => build(template);

@@ -1,54 +1,124 @@
-import { Text as PixiText } from 'pixi.js';
+import { CanvasTextMetrics, Graphics, Text as PixiText } from 'pixi.js';
+import type { KindProps } from '../../formats/layout';
+import { plainLook, styleOf, type TextLook, widthOf } from '../fonts';
+import { wrapText } from '../richText/lines';
+import { timer } from '../time';
 import { Control } from './Control';
+import { Scroller } from './Scroller';
 
-/** Plain text in one style. */
+type Props = KindProps['Label'];
+
+/** Where a text begins across and down, and the point of the text that stands there. */
+const ACROSS = { left: 0, center: 0.5, right: 1 };
+const DOWN = { top: 0, middle: 0.5, bottom: 1 };
+
+/** Plain text in one style. It is laid out once before the next picture, or when somebody asks for its size. */
 export class Label extends Control {
-  protected readonly field = this.draw(new PixiText({ text: '', style: { fontSize: 12, fill: '#000000' } }));
-  private _align: 'left' | 'center' | 'right' = 'left';
+  /** Every face is one of the device's; the name is kept for whoever reads it. */
+  font = '';
+  protected readonly field = this.draw(
+    new PixiText({ text: '', style: styleOf(plainLook), roundPixels: true, label: '' }),
+  );
+  protected readonly look: TextLook = { ...plainLook };
+  private _text = '';
   private _valign: 'top' | 'middle' | 'bottom' = 'top';
+  private _wordWrap = false;
+  private _overflow: NonNullable<Props['overflow']> = 'visible';
+  private _padding = '';
+  private _underline = false;
+  private _underlineColor = '';
+  private _line: Graphics | undefined;
+  private _scroller: Scroller | undefined;
+  private _laidOut = true;
 
   get text(): string {
-    return this.field.text;
+    return this._text;
   }
 
   set text(value: string | number) {
-    this.field.text = String(value);
-    this.contentChanged();
-    this.resized();
+    const text = String(value ?? '');
+    if (this._text === text) return;
+    this._text = text;
+    this.changed();
   }
 
+  /** The size of the text itself, ready as soon as the text is set. */
   get textWidth(): number {
-    return this.field.width;
+    this.settle();
+    return this.textSize().width;
   }
 
   get textHeight(): number {
-    return this.field.height;
+    this.settle();
+    return this.textSize().height;
   }
 
+  // ── Style
+
   get fontSize(): number {
-    return Number(this.field.style.fontSize);
+    return this.look.fontSize;
   }
 
   set fontSize(value: number) {
-    this.field.style.fontSize = value;
-    this.resized();
+    this._restyle('fontSize', value);
   }
 
   get color(): string {
-    return String(this.field.style.fill);
+    return this.look.color;
   }
 
   set color(value: string) {
-    this.field.style.fill = value;
+    this._restyle('color', value);
   }
 
-  get align() {
-    return this._align;
+  get bold(): boolean {
+    return this.look.bold;
   }
 
-  set align(value) {
-    this._align = value;
-    this.resized();
+  set bold(value: boolean) {
+    this._restyle('bold', value);
+  }
+
+  /** Width of the outline; half of it lies outside the characters. */
+  get stroke(): number {
+    return this.look.stroke;
+  }
+
+  set stroke(value: number) {
+    this._restyle('stroke', value);
+  }
+
+  get strokeColor(): string {
+    return this.look.strokeColor;
+  }
+
+  set strokeColor(value: string) {
+    this._restyle('strokeColor', value);
+  }
+
+  get leading(): number {
+    return this.look.leading;
+  }
+
+  set leading(value: number) {
+    this._restyle('leading', value);
+  }
+
+  /** Pixels between characters. */
+  get letterSpacing(): number {
+    return this.look.spacing;
+  }
+
+  set letterSpacing(value: number) {
+    this._restyle('spacing', value);
+  }
+
+  get align(): TextLook['align'] {
+    return this.look.align;
+  }
+
+  set align(value: TextLook['align']) {
+    this._restyle('align', value);
   }
 
   get valign() {
@@ -57,19 +127,187 @@ export class Label extends Control {
 
   set valign(value) {
     this._valign = value;
-    this.resized();
+    this.changed();
+  }
+
+  /** Breaks lines at the control's width. */
+  get wordWrap(): boolean {
+    return this._wordWrap;
+  }
+
+  set wordWrap(value: boolean) {
+    this._wordWrap = value;
+    this.changed();
+  }
+
+  /** What happens to text that is larger than the control: it stands out, is cut off or can be scrolled. */
+  get overflow() {
+    return this._overflow;
+  }
+
+  set overflow(value) {
+    this._overflow = value;
+    this.changed();
+  }
+
+  /** Room around the text: one number, or top, right, bottom, left. */
+  get padding(): string {
+    return this._padding;
+  }
+
+  set padding(value: string) {
+    this._padding = value;
+    this.changed();
+  }
+
+  get underline(): boolean {
+    return this._underline;
+  }
+
+  set underline(value: boolean) {
+    this._underline = value;
+    this.changed();
+  }
+
+  /** The text's own colour when empty. */
+  get underlineColor(): string {
+    return this._underlineColor;
+  }
+
+  set underlineColor(value: string) {
+    this._underlineColor = value;
+    this.changed();
+  }
+
+  // ── For the kinds of text
+
+  protected get room() {
+    const [top = 0, right = top, bottom = top, left = right] = this._padding
+      ? String(this._padding).split(',').map(Number)
+      : [];
+    return { top, right, bottom, left };
+  }
+
+  /** The width in which lines are broken, where they are. */
+  protected get lineWidth(): number | undefined {
+    const width = this.givenWidth;
+    if (!this._wordWrap || !width) return undefined;
+    return Math.max(1, width - this.room.left - this.room.right);
+  }
+
+  /** What is drawn for the text. */
+  protected shownText(): string {
+    return this._text;
+  }
+
+  protected shownLook(): TextLook {
+    return this.look;
+  }
+
+  /** Lays the text out before the next picture, however much changes until then. */
+  protected changed() {
+    if (this._laidOut) {
+      this._laidOut = false;
+      timer.callLater(this, this.settle);
+    }
+    this.contentChanged();
+  }
+
+  /** Lays the text out now, when something has changed. */
+  protected settle() {
+    if (this._laidOut || this.destroyed) return;
+    this._laidOut = true;
+    this.compose();
+    this._place();
+  }
+
+  /** Breaks the lines and hands them to the display. */
+  protected compose() {
+    const look = this.shownLook();
+    const text = this.shownText();
+    const width = this.lineWidth;
+    this.field.style = styleOf(look);
+    this.field.text = width ? wrapText(text, width, (part) => widthOf(part, look)).join('\n') : text;
+    this.field.visible = text !== '';
+  }
+
+  /** The size of what `compose` made. */
+  protected textSize(): { width: number; height: number } {
+    return this.field.visible ? this.field.getSize() : { width: 0, height: 0 };
+  }
+
+  /** Puts the text so that the given point of it stands there. */
+  protected placeText(x: number, y: number, across: number, down: number) {
+    this.field.anchor.set(across, down);
+    this.field.position.set(x, y);
   }
 
   protected override measure() {
-    return { width: this.field.width, height: this.field.height };
+    const { top, right, bottom, left } = this.room;
+    return { width: this.textWidth + left + right, height: this.textHeight + top + bottom };
   }
 
   protected override resized() {
-    const across = { left: 0, center: 0.5, right: 1 }[this._align];
-    const down = { top: 0, middle: 0.5, bottom: 1 }[this._valign];
-    this.field.position.set(
-      (this.width - this.field.width) * across,
-      (this.height - this.field.height) * down,
+    this.changed();
+  }
+
+  private _restyle<K extends keyof TextLook>(key: K, value: TextLook[K]) {
+    if (this.look[key] === value) return;
+    this.look[key] = value;
+    this.changed();
+  }
+
+  private _place() {
+    const { top, right, bottom, left } = this.room;
+    const width = this.givenWidth;
+    const height = this.givenHeight;
+    // Without a size of its own the control is as large as the text, which then stands at its corner.
+    const across = width === undefined ? 0 : ACROSS[this.look.align];
+    const tall = this._cut();
+    const down = height === undefined || tall ? 0 : DOWN[this._valign];
+    const x = left + ((width ?? 0) - left - right) * across;
+    const y = top + ((height ?? 0) - top - bottom) * down;
+    this.placeText(x, y - (this._scroller?.position ?? 0), across, down);
+    this._drawLine();
+  }
+
+  /** Cuts off what is too large, where that is wanted. Answers whether the text is higher than its room. */
+  private _cut(): boolean {
+    if (this._overflow === 'visible') {
+      if (this.clip) this.clip = false;
+      return false;
+    }
+    const size = this.textSize();
+    const { top, right, bottom, left } = this.room;
+    const width = (this.givenWidth ?? Number.POSITIVE_INFINITY) - left - right;
+    const height = (this.givenHeight ?? Number.POSITIVE_INFINITY) - top - bottom;
+    this.clip = size.height > height || size.width > width;
+    if (this._overflow === 'scroll') {
+      this._scroller ??= new Scroller(this, () => this._place());
+      this._scroller.axis = 'y';
+      this._scroller.measure(height, size.height);
+    }
+    return size.height > height;
+  }
+
+  private _drawLine() {
+    if (!this._underline) {
+      if (this._line) this._line.visible = false;
+      return;
+    }
+    this._line ??= this.draw(new Graphics());
+    this._line.clear().visible = this.field.visible;
+    const { x, y, anchor, text, style } = this.field;
+    const { lines, lineWidths, lineHeight, width, height, fontProperties } = CanvasTextMetrics.measureText(
+      text,
+      style,
     );
+    const thick = Math.max(1, this.fontSize / 16);
+    lines.forEach((_, index) => {
+      const indent = (width - lineWidths[index]) * ACROSS[this.look.align];
+      const base = index * lineHeight + fontProperties.ascent + this.fontSize * 0.12;
+      this._line?.rect(x - width * anchor.x + indent, y - height * anchor.y + base, lineWidths[index], thick);
+    });
+    this._line.fill(this._underlineColor || this.color);
   }
 }

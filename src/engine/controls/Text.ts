@@ -1,4 +1,12 @@
 import { Label } from './Label';
 
 /** Text whose height follows its content. */
-export class Text extends Label {}
+export class Text extends Label {
+  override get height(): number {
+    return this.measure().height;
+  }
+
+  override set height(value: number) {
+    super.height = value;
+  }
+}

@@ -1,0 +1,201 @@
+import { type Ease, ease } from '../ease';
+
+/** How long momentum lasts: after this time a third of the speed is left. In milliseconds, as all times here. */
+const FADE = 500;
+/** Below this speed, in pixels a millisecond, the content rests. */
+const SLOWEST = 0.02;
+/** How fast the content comes back from beyond an end. */
+const SPRING = 80;
+/** How much of the finger's way the content follows beyond an end. */
+const GIVE = 0.55;
+/** The speed of a throw is that of the finger's last moments. */
+const THROW_SPAN = 100;
+/** A finger that rested before it left throws nothing. */
+const THROW_PAUSE = 60;
+/** How fast the content follows the wheel. */
+const WHEEL = 60;
+/** Time to come to rest on a page. */
+const PAGE_TURN = 320;
+
+interface Glide {
+  from: number;
+  to: number;
+  passed: number;
+  duration: number;
+  curve: Ease;
+}
+
+/**
+ * How scrolled content moves along one axis: it follows the finger, runs on when thrown, gives way beyond its ends
+ * and comes back. The position runs from 0 to `most`.
+ */
+export class ScrollMotion {
+  position = 0;
+  /** The last position: how much longer the content is than its window. */
+  most = 0;
+  /** Length of the window. */
+  view = 0;
+  private _speed = 0;
+  private _held = false;
+  /** Where the finger has drawn the content; beyond the ends the content lags behind it. */
+  private _drawn = 0;
+  private _track: { time: number; position: number }[] = [];
+  private _glide: Glide | undefined;
+  private _wheel: number | undefined;
+
+  /** Whether it moves by itself. */
+  get running(): boolean {
+    return (
+      !this._held &&
+      (this._speed !== 0 || !!this._glide || this._wheel !== undefined || this.position !== this._inside())
+    );
+  }
+
+  /** Where a glide or the wheel is taking it, else where it is. */
+  get target(): number {
+    return this._glide?.to ?? this._wheel ?? this.position;
+  }
+
+  /** A finger takes the content. */
+  hold(time: number) {
+    this.stop();
+    this._held = true;
+    const beyond = this.position - this._inside();
+    // The finger's own place, from which the lag beyond an end was reckoned.
+    this._drawn = this.position - beyond + unlag(beyond, this.view);
+    this._track = [{ time, position: this._drawn }];
+  }
+
+  /** The finger moved the content on by so many pixels. */
+  draw(distance: number, time: number) {
+    this._drawn += distance;
+    const inside = Math.max(0, Math.min(this.most, this._drawn));
+    this.position = inside + lag(this._drawn - inside, this.view);
+    this._track.push({ time, position: this._drawn });
+    while (this._track.length > 2 && time - this._track[0].time > THROW_SPAN) this._track.shift();
+  }
+
+  /** The finger leaves: the content runs on, or comes to rest on a whole page when pages have a length. */
+  release(time: number, page = 0) {
+    this._held = false;
+    const [first] = this._track;
+    const last = this._track.at(-1);
+    const span = last && first ? last.time - first.time : 0;
+    if (last && first && span > 0 && time - last.time < THROW_PAUSE)
+      this._speed = (last.position - first.position) / span;
+    this._track = [];
+    if (page > 0 && this.position === this._inside()) this._turnPage(page);
+  }
+
+  /** Moves to a position at once, or in the given time. */
+  moveTo(position: number, duration = 0, curve: Ease = ease.sineInOut) {
+    const to = Math.max(0, Math.min(this.most, position));
+    this.stop();
+    if (duration > 0) this._glide = { from: this.position, to, passed: 0, duration, curve };
+    else this.position = to;
+  }
+
+  /** The wheel asks for so many pixels more. */
+  turn(distance: number) {
+    const to = (this._wheel ?? this.position) + distance;
+    this.stop();
+    this._wheel = Math.max(0, Math.min(this.most, to));
+  }
+
+  stop() {
+    this._speed = 0;
+    this._glide = undefined;
+    this._wheel = undefined;
+  }
+
+  /** The content before the window grew by so many pixels: what is seen stays where it is. */
+  shift(distance: number) {
+    this.position += distance;
+    this._drawn += distance;
+    for (const mark of this._track) mark.position += distance;
+    if (this._wheel !== undefined) this._wheel += distance;
+    if (this._glide) {
+      this._glide.from += distance;
+      this._glide.to += distance;
+    }
+  }
+
+  /** The content or its window has a new length. */
+  resize(view: number, most: number) {
+    const resting = !this._held && !this.running;
+    this.view = view;
+    this.most = Math.max(0, most);
+    if (resting) this.position = this._inside();
+  }
+
+  /** Moves on by so many milliseconds. */
+  step(elapsed: number) {
+    if (this._held || elapsed <= 0) return;
+    if (this._glide) this._stepGlide(this._glide, elapsed);
+    else if (this._wheel !== undefined) this._stepWheel(this._wheel, elapsed);
+    else if (this.position !== this._inside()) this._springBack(elapsed);
+    else if (this._speed !== 0) this._runOn(elapsed);
+  }
+
+  private _stepGlide(glide: Glide, elapsed: number) {
+    glide.passed += elapsed;
+    const part = Math.min(1, glide.passed / glide.duration);
+    this.position = glide.from + (glide.to - glide.from) * glide.curve(part);
+    if (part < 1) return;
+    this._glide = undefined;
+    this.position = Math.max(0, Math.min(this.most, glide.to));
+  }
+
+  private _stepWheel(to: number, elapsed: number) {
+    this.position += (to - this.position) * (1 - Math.exp(-elapsed / WHEEL));
+    if (Math.abs(to - this.position) > 0.5) return;
+    this.position = to;
+    this._wheel = undefined;
+  }
+
+  private _runOn(elapsed: number) {
+    const left = Math.exp(-elapsed / FADE);
+    this.position += this._speed * FADE * (1 - left);
+    this._speed *= left;
+    if (Math.abs(this._speed) < SLOWEST) this._speed = 0;
+  }
+
+  /** A spring without swing. What comes back fast enough runs on into the content. */
+  private _springBack(elapsed: number) {
+    const end = this._inside();
+    const beyond = this.position - end;
+    const pull = this._speed + beyond / SPRING;
+    const left = Math.exp(-elapsed / SPRING);
+    const now = (beyond + pull * elapsed) * left;
+    this._speed = (pull - (beyond + pull * elapsed) / SPRING) * left;
+    if (now * beyond <= 0) {
+      this.position = end + now;
+      return;
+    }
+    const rests = Math.abs(now) < 0.5 && Math.abs(this._speed) < SLOWEST;
+    this.position = rests ? end : end + now;
+    if (rests) this._speed = 0;
+  }
+
+  private _turnPage(page: number) {
+    const here = this.position / page;
+    const thrown = Math.abs(this._speed) > 0.3;
+    const next = thrown ? (this._speed > 0 ? Math.ceil(here) : Math.floor(here)) : Math.round(here);
+    this.moveTo(next * page, PAGE_TURN, ease.cubicOut);
+  }
+
+  private _inside(): number {
+    return Math.max(0, Math.min(this.most, this.position));
+  }
+}
+
+/** How far the content goes beyond an end when the finger has gone so far: ever less, at most a window's length. */
+function lag(beyond: number, view: number): number {
+  if (!view) return 0;
+  return Math.sign(beyond) * view * (1 - 1 / ((Math.abs(beyond) * GIVE) / view + 1));
+}
+
+function unlag(beyond: number, view: number): number {
+  const part = Math.min(0.99, Math.abs(beyond) / (view || 1));
+  return (Math.sign(beyond) * view * (1 / (1 - part) - 1)) / GIVE;
+}

@@ -1,0 +1,126 @@
+import type { FederatedPointerEvent } from 'pixi.js';
+import { type Control, controlOf, type HitArea, type Touch } from '../controls/Control';
+import { stageNode } from '../stageNode';
+import { timer } from '../time';
+import { type Finger, type Follower, pointer, SLOP } from './pointer';
+
+/** Where a dragged control may stand, in the pixels of its container. */
+export interface Bounds {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+const nowhere: HitArea = { contains: () => false };
+
+/** The drags that code started. */
+const carried = new Map<Control, Drag>();
+
+/**
+ * A drag of one control. Whoever listens for `dragstart`, `drag` or `dragend` hears of it when a finger moves on the
+ * control; `Drag.start` makes the control go along.
+ */
+export class Drag implements Follower {
+  private _moved = false;
+  private _carried = false;
+  private _bounds: Bounds | undefined;
+  /** From the finger to the control's place. */
+  private _offset = { x: 0, y: 0 };
+  private _hitArea: HitArea | null = null;
+
+  private constructor(readonly control: Control) {}
+
+  /**
+   * Makes a control go along with the finger that is being pressed. Meanwhile it lets events through to what lies
+   * below, and when the finger leaves, the control hears `dragend`, after `release` was heard by what lies there.
+   */
+  static start(control: Control, bounds?: Bounds) {
+    Drag.stop(control);
+    const drag = new Drag(control);
+    drag._carried = true;
+    drag._bounds = bounds;
+    drag._hitArea = control.hitArea;
+    const { x, y } = placeIn(control, pointer);
+    drag._offset = { x: control.x - x, y: control.y - y };
+    control.hitArea = nowhere;
+    carried.set(control, drag);
+    pointer.follow(drag);
+    pointer.take(drag);
+  }
+
+  /** Ends a drag in code: the control stays where it is and hears `dragend` before the next picture. */
+  static stop(control: Control) {
+    const drag = carried.get(control);
+    if (!drag) return;
+    drag._putDown();
+    pointer.leave(drag);
+    timer.callLater(drag, drag._tellEnd);
+  }
+
+  /** Whether a control is being carried. */
+  static has(control: Control): boolean {
+    return carried.has(control);
+  }
+
+  /** Hears for a control that listens for drags. */
+  static hear(control: Control) {
+    pointer.follow(new Drag(control));
+  }
+
+  move(finger: Finger) {
+    if (this._carried) this._carry(finger);
+    if (!this._moved) {
+      if (Math.hypot(finger.x - finger.startX, finger.y - finger.startY) < SLOP) return;
+      this._moved = true;
+      pointer.take(this);
+      pointer.spoilTap(this);
+      this.control.notify('dragstart', touchOf(this.control, finger));
+    }
+    this.control.notify('drag', touchOf(this.control, finger));
+  }
+
+  end(finger: Finger) {
+    if (this._carried) this._putDown();
+    if (this._carried || this._moved) this.control.notify('dragend', touchOf(this.control, finger));
+  }
+
+  private _carry(finger: Finger) {
+    const { x, y } = placeIn(this.control, finger);
+    let left = x + this._offset.x;
+    let top = y + this._offset.y;
+    if (this._bounds) {
+      const { x, y, width, height } = this._bounds;
+      left = Math.max(x, Math.min(x + width, left));
+      top = Math.max(y, Math.min(y + height, top));
+    }
+    this.control.pos(left, top);
+  }
+
+  private _putDown() {
+    if (carried.get(this.control) !== this) return;
+    carried.delete(this.control);
+    this.control.hitArea = this._hitArea;
+  }
+
+  private _tellEnd() {
+    this.control.notify('dragend', touchOf(this.control, pointer));
+  }
+}
+
+/** A place of the stage in the pixels in which a control's own place is counted. */
+function placeIn({ parent }: Control, { x, y }: { x: number; y: number }) {
+  return parent ? parent.fromStage(x, y) : { x, y };
+}
+
+function touchOf(target: Control, { x, y }: { x: number; y: number }): Touch {
+  return { target, x, y, stop() {} };
+}
+
+stageNode.on('pointerdown', (event: FederatedPointerEvent) => {
+  for (let one = controlOf(event.target) ?? null; one; one = one.parent)
+    if (!carried.has(one) && (one.listens('drag') || one.listens('dragstart') || one.listens('dragend'))) {
+      Drag.hear(one);
+      return;
+    }
+});

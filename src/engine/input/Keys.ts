@@ -1,0 +1,48 @@
+import { Dispatcher } from '../Dispatcher';
+import type { AnyMethod, Method } from '../Handler';
+
+export interface Key {
+  /** The key by its place on the board, whatever the layout writes there: `KeyW`, `Space`, `ArrowLeft`. */
+  readonly code: string;
+  readonly alt: boolean;
+  readonly ctrl: boolean;
+  readonly shift: boolean;
+}
+
+/** The keyboard, for play and for operators' keys. What is typed into a text field is not heard here. */
+export class Keys {
+  private static readonly _held = new Set<string>();
+  private static readonly _notices = new Dispatcher();
+
+  /** Whether a key is held down now. */
+  static isDown(code: string): boolean {
+    return Keys._held.has(code);
+  }
+
+  /** Runs once for every press of any key. */
+  static onDown<C, B extends unknown[] = []>(caller: C, method: Method<C, B, [key: Key]>, args?: [...B]) {
+    Keys._notices.on('down', caller, method, args);
+  }
+
+  static offDown<C>(caller: C, method: AnyMethod<C>) {
+    Keys._notices.off('down', caller, method);
+  }
+
+  static hear() {
+    window.addEventListener('keydown', (event) => {
+      if (isTyping(event) || Keys._held.has(event.code)) return;
+      Keys._held.add(event.code);
+      const { code, altKey: alt, ctrlKey: ctrl, shiftKey: shift } = event;
+      Keys._notices.event('down', [{ code, alt, ctrl, shift } satisfies Key]);
+    });
+    window.addEventListener('keyup', (event) => Keys._held.delete(event.code));
+    // Keys that are let go elsewhere are not heard of.
+    window.addEventListener('blur', () => Keys._held.clear());
+  }
+}
+
+function isTyping({ target, isComposing }: KeyboardEvent): boolean {
+  return isComposing || target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+}
+
+Keys.hear();

@@ -1,0 +1,172 @@
+/**
+ * What fingers and the mouse do on the stage: where they are, who follows one that is pressed, and which taps count.
+ * Several controls may follow the same finger; the first that takes it keeps it, and then its end is no tap.
+ */
+import { type FederatedPointerEvent, type FederatedWheelEvent, Point, type PointData } from 'pixi.js';
+import { type Control, controlOf, type Touch } from '../controls/Control';
+import { Stage } from '../Stage';
+import { stageNode } from '../stageNode';
+
+/** How far a finger may stray and still mean a tap, in design pixels. */
+export const SLOP = 10;
+
+/** Height of a line, for wheels that count in lines. */
+const WHEEL_LINE = 40;
+
+/** A pressed finger in stage pixels. */
+export interface Finger {
+  readonly startX: number;
+  readonly startY: number;
+  x: number;
+  y: number;
+  /** Milliseconds on the clock of the events. */
+  time: number;
+}
+
+export interface Follower {
+  /** Inner controls are asked before those around them. */
+  readonly control: Control;
+  move(finger: Finger): void;
+  /** `lost`: another follower took the finger, or the system did. */
+  end(finger: Finger, lost: boolean): void;
+}
+
+interface Press {
+  finger: Finger;
+  target: Control | undefined;
+  followers: Follower[];
+  owner?: Follower;
+  spoilt?: boolean;
+  ended?: boolean;
+}
+
+/** Pressed fingers, and those that left last, by the browser's number. */
+const presses = new Map<number, Press>();
+const last = new Point();
+let latest: Press | undefined;
+let hearing = false;
+
+export const pointer = {
+  /** The latest place of the mouse or a finger on the stage. */
+  get x(): number {
+    return last.x;
+  },
+  get y(): number {
+    return last.y;
+  },
+
+  /** The same place in a control's own pixels. */
+  on(control: Control): PointData {
+    return control.fromStage(last.x, last.y);
+  },
+
+  /** Follows the finger that is being pressed, until it leaves. False when another has it for itself. */
+  follow(follower: Follower): boolean {
+    if (!latest || latest.ended || latest.owner) return false;
+    const { followers } = latest;
+    const around = followers.findIndex((other) => other.control.contains(follower.control));
+    followers.splice(around < 0 ? followers.length : around, 0, follower);
+    return true;
+  },
+
+  /** The follower gets the finger for itself. */
+  take(follower: Follower) {
+    const press = pressOf(follower);
+    if (!press || press.owner) return;
+    press.owner = follower;
+    const others = press.followers.filter((one) => one !== follower);
+    press.followers = [follower];
+    for (const other of others) other.end(press.finger, true);
+  },
+
+  /** Whether the finger is the follower's alone. */
+  has(follower: Follower): boolean {
+    return pressOf(follower)?.owner === follower;
+  },
+
+  leave(follower: Follower) {
+    const press = pressOf(follower);
+    if (press) press.followers = press.followers.filter((one) => one !== follower);
+  },
+
+  /** The follower has made something else of this press: its end is no tap, and a button under it rises again. */
+  spoilTap(follower: Follower) {
+    const press = pressOf(follower);
+    if (!press || press.spoilt) return;
+    press.spoilt = true;
+    const { target, finger } = press;
+    if (!target) return;
+    const touch: Touch = { target, x: finger.x, y: finger.y, stop() {} };
+    for (let one: Control | null = target; one; one = one.parent) one.notify('leave', touch);
+  },
+};
+
+function pressOf(follower: Follower): Press | undefined {
+  for (const press of presses.values()) if (press.followers.includes(follower)) return press;
+  return undefined;
+}
+
+stageNode.eventMode = 'static';
+
+stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
+  if (!hearing) hear();
+  const { x, y } = stageNode.toLocal(event.global, undefined, last);
+  const finger = { startX: x, startY: y, x, y, time: performance.now() };
+  for (const [id, press] of presses) if (press.ended) presses.delete(id);
+  latest = { finger, target: controlOf(event.target), followers: [] };
+  presses.set(event.pointerId, latest);
+});
+
+stageNode.on('pointertapcapture', (event: FederatedPointerEvent) => {
+  const press = presses.get(event.pointerId);
+  if (press?.spoilt || event.button > 0) event.stopPropagation();
+});
+
+stageNode.on('wheel', (event: FederatedWheelEvent) => {
+  const delta = wheelWay(event, event.deltaY || event.deltaX);
+  for (let one = controlOf(event.target) ?? null; one; one = one.parent) one.notify('wheel', delta);
+});
+
+/** A turn of the wheel in design pixels. */
+export function wheelWay({ deltaMode }: FederatedWheelEvent, delta: number): number {
+  if (deltaMode === 0) return delta / Stage.scale;
+  return delta * (deltaMode === 1 ? WHEEL_LINE : Stage.height);
+}
+
+/** Heard on the whole page, after the display has told its controls: a finger may leave the canvas. */
+function hear() {
+  hearing = true;
+  window.addEventListener('pointermove', move, true);
+  window.addEventListener('pointerup', end, true);
+  window.addEventListener('pointercancel', end, true);
+}
+
+function move(event: PointerEvent) {
+  last.set(event.clientX / Stage.scale - stageNode.x, event.clientY / Stage.scale - stageNode.y);
+  const press = presses.get(event.pointerId);
+  if (!press?.followers.length) return;
+  if (event.pointerType === 'mouse' && !event.buttons) {
+    // The button was let go where the page doesn't hear of it.
+    end(event);
+    return;
+  }
+  follow(press, event);
+  for (const follower of [...press.followers])
+    if (press.followers.includes(follower)) follower.move(press.finger);
+}
+
+function end(event: PointerEvent) {
+  const press = presses.get(event.pointerId);
+  if (!press || press.ended) return;
+  press.ended = true;
+  if (event.type === 'pointerup') follow(press, event);
+  const { followers } = press;
+  press.followers = [];
+  for (const follower of followers) follower.end(press.finger, event.type === 'pointercancel');
+}
+
+function follow({ finger }: Press, event: PointerEvent) {
+  finger.x = event.clientX / Stage.scale - stageNode.x;
+  finger.y = event.clientY / Stage.scale - stageNode.y;
+  finger.time = event.timeStamp;
+}
