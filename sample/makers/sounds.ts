@@ -1,0 +1,47 @@
+/**
+ * Music and sounds, synthesised, in `sound/`:
+ * - `<number>.mp3`: music, by the number that maps name; every piece loops;
+ * - `<number>.wav`: skills, by the number that skills name, and `preSkillEffect.wav` before a great one.
+ */
+import { type Files, type Job, maker } from '../maker';
+import { type Piece, play } from '../sound/music';
+import { STROKES, strike } from '../sound/strokes';
+import { FIGHT, LAMPS, RIVER, ROAD } from '../sound/themes';
+import { wav } from '../sound/wav';
+
+type Order = { music: string } | { stroke: string };
+
+const [C, D, E, F, G] = [261.63, 293.66, 329.63, 349.23, 392];
+
+const MUSIC: Record<string, Piece> = {
+  // Five stretches of the road, the last the most solemn
+  1: { theme: ROAD, key: D, pace: 88, beat: 'walk', full: 0.8 },
+  2: { theme: RIVER, key: F, pace: 80, beat: 'soft', full: 0.7 },
+  3: { theme: ROAD, key: G, pace: 80, beat: 'soft', full: 0.5 },
+  4: { theme: RIVER, key: D, pace: 92, beat: 'walk', full: 1 },
+  5: { theme: LAMPS, key: E, pace: 76, beat: 'soft', full: 0.9 },
+  // The practice slope, the battlefield, the shooting gallery
+  6: { theme: ROAD, key: E, pace: 96, beat: 'walk', full: 0.6 },
+  7: { theme: FIGHT, key: C, pace: 108, beat: 'fight', full: 0.5 },
+  8: { theme: RIVER, key: G, pace: 116, beat: 'walk', full: 0.9 },
+  // Fights, duels, bosses
+  11: { theme: FIGHT, key: D, pace: 124, beat: 'fight', full: 0.8 },
+  12: { theme: FIGHT, key: F, pace: 116, beat: 'fight', full: 0.6 },
+  13: { theme: FIGHT, key: C, pace: 132, beat: 'fight', full: 1 },
+  // The night on which the first lamp is lit
+  14: { theme: LAMPS, key: D, pace: 66, beat: 'none', full: 0.6 },
+};
+
+export default maker<Order>({
+  code: ['sample/sound', 'sample/makers/sounds.ts'],
+
+  jobs: () => [
+    ...Object.keys(MUSIC).map((music): Job<Order> => ({ name: `${music}.mp3`, args: { music } })),
+    ...Object.keys(STROKES).map((stroke): Job<Order> => ({ name: `${stroke}.wav`, args: { stroke } })),
+  ],
+
+  make: (order): Files =>
+    'music' in order
+      ? { [`sound/${order.music}.mp3`]: wav(play(MUSIC[order.music])) }
+      : { [`sound/${order.stroke}.wav`]: wav(strike(STROKES[order.stroke])) },
+});
