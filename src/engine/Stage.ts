@@ -32,6 +32,7 @@ export class Stage {
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
   private static _scale = 1;
+  private static _still = false;
 
   static get width(): number {
     return stageSize.width;
@@ -44,6 +45,16 @@ export class Stage {
   /** Page pixels a design pixel. */
   static get scale(): number {
     return Stage._scale;
+  }
+
+  /** Keeps the stage's size while a phone's keyboard takes part of the page. */
+  static set still(value: boolean) {
+    if (Stage._still === value) return;
+    Stage._still = value;
+    const { style } = Stage.app.canvas;
+    style.width = value ? `${window.innerWidth}px` : '100%';
+    style.height = value ? `${window.innerHeight}px` : '100%';
+    if (!value) Stage._resize();
   }
 
   static async init(options: StageOptions) {
@@ -99,6 +110,7 @@ export class Stage {
   }
 
   private static _resize() {
+    if (Stage._still) return;
     const { width, height, mode = 'height' } = Stage._options;
     const { innerWidth, innerHeight } = window;
     const scale =

@@ -3,7 +3,7 @@ import { type Ease, ease } from '../ease';
 /** How long momentum lasts: after this time a third of the speed is left. In milliseconds, as all times here. */
 const FADE = 500;
 /** Below this speed, in pixels a millisecond, the content rests. */
-const SLOWEST = 0.02;
+const SLOWEST = 0.01;
 /** How fast the content comes back from beyond an end. */
 const SPRING = 80;
 /** How much of the finger's way the content follows beyond an end. */
@@ -11,7 +11,7 @@ const GIVE = 0.55;
 /** The speed of a throw is that of the finger's last moments. */
 const THROW_SPAN = 100;
 /** A finger that rested before it left throws nothing. */
-const THROW_PAUSE = 60;
+const THROW_PAUSE = 100;
 /** How fast the content follows the wheel. */
 const WHEEL = 60;
 /** Time to come to rest on a page. */

@@ -1,28 +1,250 @@
-import { Image } from './Image';
+import type { FederatedPointerEvent } from 'pixi.js';
+import { hitAt } from '../hit';
+import { device } from '../input/device';
+import { type FieldKind, PageField } from '../input/PageField';
+import { PictureNode } from '../PictureNode';
+import { Stage } from '../Stage';
+import { wear } from '../skins';
+import { stageNode } from '../stageNode';
+import { timer } from '../time';
+import { type Control, controlOf } from './Control';
+import { readGrid } from './Image';
 import { Label } from './Label';
 
-/** A field that the player writes in. */
+const HIDDEN = '•';
+
+/** The field in which the player writes. */
+let writing: TextInput | undefined;
+
+/**
+ * A field that the player writes in. Its text is drawn like any other; only while it has the focus a real field of
+ * the page lies in its place. Something that comes to lie over it takes the focus away.
+ */
 export class TextInput extends Label {
-  prompt = '';
-  promptColor = '#A9A9A9';
-  /** Longest text in characters; 0 for any length. */
+  private readonly _back = this.draw(new PictureNode());
+  private _skin = '';
+  private _sizeGrid = '';
+  private _prompt = '';
+  private _promptColor = '#A9A9A9';
+  private _type: FieldKind = 'text';
+  private _multiline = false;
+  /** Longest text in characters; 0 for any length. Input methods are let finish their word first. */
   maxChars = 0;
-  type: 'text' | 'password' | 'number' = 'text';
-  private readonly _back = this.addChild(new Image());
+  private _field: PageField | undefined;
+
+  constructor() {
+    super();
+    this.node.setChildIndex(this._back, 0);
+    this.node.cursor = 'text';
+    this.valign = 'middle';
+    this.overflow = 'hidden';
+    this.listen('tap', this, this.focus);
+  }
+
+  override get text(): string {
+    return super.text;
+  }
+
+  override set text(value: string | number) {
+    super.text = value;
+    if (this._field) this._field.text = super.text;
+  }
 
   get skin(): string {
-    return this._back.skin;
+    return this._skin;
   }
 
   set skin(value: string) {
-    this._back.skin = value;
+    if (this._skin === value) return;
+    this._skin = value ?? '';
+    wear(
+      this._skin,
+      (texture) => {
+        this._back.texture = texture;
+      },
+      () => this._skin === value && !this.destroyed,
+    );
   }
+
+  get sizeGrid(): string {
+    return this._sizeGrid;
+  }
+
+  set sizeGrid(value: string) {
+    this._sizeGrid = value;
+    this._back.grid = readGrid(value);
+  }
+
+  /** Shown while the field is empty. */
+  get prompt(): string {
+    return this._prompt;
+  }
+
+  set prompt(value: string) {
+    this._prompt = value ?? '';
+    this.changed();
+  }
+
+  get promptColor(): string {
+    return this._promptColor;
+  }
+
+  set promptColor(value: string) {
+    this._promptColor = value;
+    this.changed();
+  }
+
+  /** `number` takes only digits. */
+  get type(): FieldKind {
+    return this._type;
+  }
+
+  set type(value: FieldKind) {
+    this._type = value;
+    this.changed();
+  }
+
+  /** Takes several lines: Enter begins a new one. */
+  get multiline(): boolean {
+    return this._multiline;
+  }
+
+  set multiline(value: boolean) {
+    this._multiline = value;
+    this.wordWrap = value;
+    this.valign = value ? 'top' : 'middle';
+  }
+
+  // ── Writing
 
   get focused(): boolean {
-    return false;
+    return writing === this;
   }
 
-  focus() {}
+  focus() {
+    if (writing === this) return;
+    writing?.blur();
+    writing = this;
+    Stage.still = device.mobile;
+    this._field = new PageField(this._type, this._multiline, {
+      written: () => this._read(),
+      confirmed: () => this._confirm(),
+      next: (step) => this._goOn(step),
+      left: () => this.blur(),
+    });
+    this._follow();
+    this._field.open(this.text);
+    timer.frameLoop(1, this, this._follow);
+    this.changed();
+    this.notify('focus');
+  }
 
-  blur() {}
+  blur() {
+    if (writing !== this) return;
+    writing = undefined;
+    Stage.still = false;
+    timer.clear(this, this._follow);
+    const field = this._field;
+    this._field = undefined;
+    field?.close();
+    this.changed();
+    this.notify('blur');
+  }
+
+  override destroy() {
+    this.blur();
+    super.destroy();
+  }
+
+  // ── Drawing
+
+  protected override shownText(): string {
+    if (!this.text) return this._prompt;
+    return this._type === 'password' ? HIDDEN.repeat([...this.text].length) : this.text;
+  }
+
+  protected override shownLook() {
+    return this.text ? this.look : { ...this.look, color: this._promptColor };
+  }
+
+  protected override compose() {
+    super.compose();
+    this.field.renderable = !this.focused;
+  }
+
+  protected override resized() {
+    super.resized();
+    this._back.stretch(this.givenWidth, this.givenHeight);
+  }
+
+  /** Takes over what the player wrote, as far as the field allows it. */
+  private _read() {
+    const field = this._field;
+    if (!field) return;
+    let text = field.text;
+    if (this._type === 'number') text = text.replace(/\D/g, '');
+    if (this.maxChars) text = [...text].slice(0, this.maxChars).join('');
+    field.text = text;
+    if (text === this.text) return;
+    super.text = text;
+    this.notify('change');
+  }
+
+  private _confirm() {
+    this.notify('confirm');
+    // The phone's keyboard would hide what happens now.
+    if (device.mobile) this.blur();
+  }
+
+  /** To the next field that can be reached, in the order in which they are drawn. */
+  private _goOn(step: 1 | -1) {
+    const fields = fieldsIn(Stage.root).filter((field) => field === this || field._isReached());
+    fields[(fields.indexOf(this) + step + fields.length) % fields.length]?.focus();
+  }
+
+  /** Keeps the page's field where the control is drawn, and gives up when it is hidden or covered. */
+  private _follow() {
+    const field = this._field;
+    if (!field) return;
+    if (!this._isReached()) {
+      this.blur();
+      return;
+    }
+    const { top, right, bottom, left } = this.room;
+    const corner = this._onPage(left, top);
+    const across = this._onPage(left + 1, top);
+    const down = this._onPage(left, top + 1);
+    field.place(this.width - left - right, this.height - top - bottom, [
+      across.x - corner.x,
+      across.y - corner.y,
+      down.x - corner.x,
+      down.y - corner.y,
+      corner.x,
+      corner.y,
+    ]);
+    field.dress({ ...this.look, prompt: this._prompt, promptColor: this._promptColor });
+  }
+
+  private _onPage(x: number, y: number) {
+    const place = this.toStage(x, y);
+    return { x: (place.x + stageNode.x) * Stage.scale, y: (place.y + stageNode.y) * Stage.scale };
+  }
+
+  /** Whether a finger on the field's middle would reach it. */
+  private _isReached(): boolean {
+    const { x, y } = this.toStage(this.width / 2, this.height / 2);
+    const hit = hitAt(x, y);
+    return hit !== undefined && this.contains(hit);
+  }
 }
+
+function fieldsIn(control: Control): TextInput[] {
+  if (control instanceof TextInput) return [control];
+  return control.visible ? control.children.flatMap(fieldsIn) : [];
+}
+
+// A finger anywhere else ends the writing. The browser would do so too, but not on every phone.
+stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
+  const target = controlOf(event.target);
+  if (writing && !(target && writing.contains(target))) writing.blur();
+});
