@@ -13,14 +13,17 @@ export interface Key {
 export class Keys {
   private static readonly _held = new Set<string>();
   private static readonly _notices = new Dispatcher();
+  private static _hearing = false;
 
   /** Whether a key is held down now. */
   static isDown(code: string): boolean {
+    Keys._hear();
     return Keys._held.has(code);
   }
 
   /** Runs once for every press of any key. */
   static onDown<C, B extends unknown[] = []>(caller: C, method: Method<C, B, [key: Key]>, args?: [...B]) {
+    Keys._hear();
     Keys._notices.on('down', caller, method, args);
   }
 
@@ -28,7 +31,9 @@ export class Keys {
     Keys._notices.off('down', caller, method);
   }
 
-  static hear() {
+  private static _hear() {
+    if (Keys._hearing) return;
+    Keys._hearing = true;
     window.addEventListener('keydown', (event) => {
       if (isTyping(event) || Keys._held.has(event.code)) return;
       Keys._held.add(event.code);
@@ -44,5 +49,3 @@ export class Keys {
 function isTyping({ target, isComposing }: KeyboardEvent): boolean {
   return isComposing || target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 }
-
-Keys.hear();
