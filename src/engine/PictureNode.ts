@@ -18,6 +18,7 @@ export class PictureNode extends Sprite {
   private _drawnWidth: number | undefined;
   private _drawnHeight: number | undefined;
   private _grid: Grid | undefined;
+  private _color = '#ffffff';
   private readonly _quad = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 
   constructor(texture = Texture.EMPTY) {
@@ -31,6 +32,13 @@ export class PictureNode extends Sprite {
     this._drawnWidth = width;
     this._drawnHeight = height;
     this._changed();
+  }
+
+  /** Tints the picture. Reading a colour takes longer than drawing with it, so the same one is read once. */
+  paint(color: string) {
+    if (this._color === color) return;
+    this._color = color;
+    this.tint = color;
   }
 
   get grid(): Grid | undefined {

@@ -7,6 +7,7 @@ import { refreshKept } from './keptPictures';
 import { teachMarks } from './pictureMarks';
 import { stageNode } from './stageNode';
 import { stageSize } from './stageSize';
+import { statistics } from './statistics';
 import { advance } from './time';
 
 /** `height`: the design height always fits, the width follows the screen. `all`: the whole design is always seen. */
@@ -93,9 +94,11 @@ export class Stage {
     Stage._resize();
     const frame = (now: number) => {
       requestAnimationFrame(frame);
+      const start = performance.now();
       advance(now);
       refreshKept();
       app.render();
+      statistics.count(now, performance.now() - start);
     };
     requestAnimationFrame(frame);
   }

@@ -531,7 +531,13 @@ export class Control {
 
   /** Pictures and shapes drawn into the control, beneath its children. */
   get drawing(): Drawing {
-    this._drawing ??= new Drawing(this.draw(new Container({ label: '' })), () => this._seenGray);
+    this._drawing ??= new Drawing((node, instead) => {
+      if (!instead) this.draw(node);
+      else {
+        this.node.addChildAt(node, this.node.getChildIndex(instead));
+        this.drawnAnew();
+      }
+    });
     return this._drawing;
   }
 
