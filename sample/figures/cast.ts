@@ -74,6 +74,8 @@ export const monsters = (): Monster[] =>
     spine: row.spine,
     icon: row.icon,
     look: {
+      seed: +row.res,
+      class: CLASSES[row['~class']],
       kind: row['~icon'],
       body: row['~body'],
       tint: row['~tint'],

@@ -208,4 +208,116 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
         fill(ctx, inside, '#F7B7A0');
     },
   },
+  /** A bandit's: the eye below is perfectly well. */
+  patch: {
+    front(ctx, look) {
+      paint(
+        ctx,
+        'M-50-262C-56-300-24-322 6-320C42-320 60-294 54-262C30-280-20-282-50-262Z',
+        look.colours.sash,
+      );
+      folds(ctx, 'M-34-300C-10-288 20-288 40-298', look.colours.sash);
+      paint(ctx, 'M-50-276C-70-280-84-268-98-272C-88-258-72-254-56-260Z', look.colours.sash, {
+        contour: 1.4,
+      });
+      line(ctx, 'M-44-268L46-232', '#2A1420', 3.4);
+      paint(ctx, 'M16-252C26-256 38-252 40-242C40-232 30-226 22-230C16-236 14-244 16-252Z', '#3A2434', {
+        contour: 1.4,
+      });
+    },
+  },
+  /** An actor's: it never leaves the face. */
+  mask: {
+    front(ctx, look) {
+      const mask =
+        'M-33-266C-36-246-33-231-22-221C-12-212 0-205 10-204.500C19-205 31-216 37-230C41-241 41-252 41-264C36-288-26-288-33-266Z';
+      paint(ctx, mask, '#FFF6EA', { light: 0.4 });
+      fill(
+        ctx,
+        'M-30-262C-20-276 0-270 6-254C-6-256-16-250-20-238C-30-242-32-252-30-262Z',
+        look.colours.cloth,
+      );
+      fill(
+        ctx,
+        'M38-262C30-276 16-270 12-254C22-256 30-250 32-238C38-242 40-252 38-262Z',
+        look.colours.cloth,
+      );
+      for (const [x, size] of [
+        [-7, 1],
+        [26, 0.85],
+      ]) {
+        fill(
+          ctx,
+          `M${x - 10 * size}-241C${x - 4}-248 ${x + 6}-248 ${x + 12 * size}-244C${x + 6}-236 ${x - 4}-235 ${x - 10 * size}-241Z`,
+          '#2A1420',
+        );
+        fill(ctx, ellipse(x + 1, -242, 3 * size), look.colours.glow);
+      }
+      fill(ctx, 'M4-216C8-213 18-213 22-217C19-210 8-209 4-216Z', '#B8242E');
+      fill(ctx, 'M9-276C13-270 13-264 9-258C5-264 5-270 9-276Z', GOLD);
+    },
+  },
+  /** A judge's hat, whose wings tremble when he reads. */
+  official: {
+    front(ctx) {
+      for (const wing of [
+        'M-40-290C-70-304-104-300-116-288C-104-276-70-276-42-280Z',
+        'M46-290C74-304 106-300 118-288C106-276 74-276 48-280Z',
+      ])
+        paint(ctx, wing, '#3A3048', { light: 0.3 });
+      paint(
+        ctx,
+        'M-48-258C-54-292-40-306-22-308C-20-330 30-332 34-308C50-304 60-288 54-258C30-276-22-278-48-258Z',
+        '#3A3048',
+        { light: 0.35 },
+      );
+      line(ctx, 'M-46-264C-20-282 30-282 52-264', TRIM, 3);
+      paint(ctx, ellipse(8, -290, 8), '#7FD0C0', { contour: 1.4 });
+    },
+  },
+  captain: {
+    front(ctx) {
+      paint(
+        ctx,
+        'M-74-262C-60-296-34-316 4-318C44-318 70-296 84-260C60-268 44-272 40-284C20-296-12-296-30-282C-38-272-54-268-74-262Z',
+        '#3E4A6A',
+        { light: 0.3 },
+      );
+      line(ctx, 'M-72-263C-52-270-38-274-30-284C-12-298 20-298 40-286C46-274 60-270 82-262', TRIM, 3.4);
+      paint(ctx, 'M-4-296L4-314L12-296L8-290H0Z', GOLD, { contour: 1.3 });
+    },
+  },
+  /** A general of the stage wears his army on his back. */
+  flags: {
+    behind(ctx, look) {
+      for (const [turn, long] of [
+        [-52, 132],
+        [-22, 150],
+        [16, 150],
+        [44, 132],
+      ]) {
+        ctx.save();
+        ctx.translate(0, -214);
+        ctx.rotate((turn * Math.PI) / 180);
+        line(ctx, `M0 0V${-long}`, '#7A4412', 5);
+        paint(ctx, `M2 ${-long}L${turn < 0 ? -62 : 62} ${-long + 26}L2 ${-long + 52}Z`, look.colours.sash);
+        ctx.restore();
+      }
+    },
+    front(ctx, look) {
+      HEADGEAR.helmet.front?.(ctx, look);
+    },
+  },
+  merchant: {
+    front(ctx, look) {
+      paint(
+        ctx,
+        'M-46-258C-50-296-28-318 6-318C40-318 60-296 54-258C30-274-22-276-46-258Z',
+        look.colours.belt,
+        { light: 0.3 },
+      );
+      line(ctx, 'M-44-264C-20-280 30-280 52-264', GOLD, 4);
+      paint(ctx, ellipse(5, -322, 7), VERMILION, { contour: 1.4 });
+    },
+  },
 };

@@ -243,10 +243,12 @@ export const roleLook = (sex: number): Look =>
         cape: undefined,
       });
 
+const COVERING: Headgear[] = ['helmet', 'hat', 'hood', 'patch', 'official', 'captain', 'flags', 'merchant'];
+
 /** Nothing sticks out of a hood, a helmet or a hat; a veil falls over loose hair. */
 function tidy(look: Look): Look {
   if (look.headgear === 'hood') look.backHair = 'none';
   if (look.headgear === 'veil' && ['tail', 'twin'].includes(look.backHair)) look.backHair = 'long';
-  if (['helmet', 'hat', 'hood'].includes(look.headgear) && look.fringe === 'spikes') look.fringe = 'sweep';
+  if (COVERING.includes(look.headgear) && look.fringe === 'spikes') look.fringe = 'sweep';
   return look;
 }

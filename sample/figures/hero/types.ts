@@ -22,7 +22,22 @@ export type WeaponName =
 export type BackHair = 'long' | 'tail' | 'short' | 'bun' | 'twin' | 'none';
 export type Fringe = 'sweep' | 'parted' | 'spikes' | 'bangs';
 export type Headgear =
-  'none' | 'crown' | 'pin' | 'helmet' | 'hood' | 'hat' | 'band' | 'horns' | 'veil' | 'ears';
+  | 'none'
+  | 'crown'
+  | 'pin'
+  | 'helmet'
+  | 'hood'
+  | 'hat'
+  | 'band'
+  | 'horns'
+  | 'veil'
+  | 'ears'
+  | 'patch'
+  | 'mask'
+  | 'official'
+  | 'captain'
+  | 'flags'
+  | 'merchant';
 
 export interface Colours {
   cloth: string;

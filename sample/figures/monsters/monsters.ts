@@ -1,13 +1,37 @@
 /** Every monster by the picture that its table names; other colours make another monster of the same build. */
 import { lighten, mix } from '../../art/kit/colour';
-import type { Faction } from '../hero/types';
+import { FACTIONS } from '../hero/looks';
+import type { ClassName, Faction } from '../hero/types';
 import type { Figure } from '../rig/types';
 import { beast } from './beast';
 import { carp } from './carp';
 import { FOX } from './fox';
 import { golem } from './golem';
-import { coloursOf, little } from './little';
-import { IMP } from './species';
+import { coloursOf, type LittleColours, little, type Species } from './little';
+import {
+  APE,
+  BAMBOO,
+  BEAR,
+  DRUMMER,
+  FROG,
+  HEDGEHOG,
+  IMP,
+  KAPPA,
+  MOLE,
+  MONKEY,
+  POKER,
+  PORCUPINE,
+  PUPPET,
+  RABBIT,
+  RAT,
+  SHRIMP,
+  SKELETON,
+  STONE_BOY,
+  TOAD,
+} from './species';
+import { thing } from './thing';
+import { THINGS, thingColours } from './things';
+import { isWanderer, wanderer } from './wanderer';
 
 export interface MonsterLook {
   /** What it is, such as `rat` or `paper-lantern`. */
@@ -16,6 +40,8 @@ export interface MonsterLook {
   body: string;
   tint: string;
   faction: Faction;
+  class: ClassName;
+  seed: number;
 }
 
 type Build = (look: MonsterLook) => Figure;
@@ -27,17 +53,50 @@ const furry = (tint: string) => ({
   glow: '#FFB25A',
 });
 
+/** Animals and spirits on two legs, with the colours that the tint alone doesn't give. */
+const LITTLE: Record<string, [species: Species, colours?: Partial<LittleColours>]> = {
+  rat: [RAT, { kilt: '#8A5A34' }],
+  frog: [FROG, { kilt: '#C6402F' }],
+  'toad-teeth': [TOAD, { kilt: '#5A2A34' }],
+  hedgehog: [HEDGEHOG, { hair: '#7C8EA0' }],
+  porcupine: [PORCUPINE, { hair: '#5A4638' }],
+  monkey: [MONKEY, { kilt: '#E0A63E' }],
+  gorilla: [APE, { kilt: '#8A3A2E' }],
+  mole: [MOLE, { kilt: '#5E7A9A' }],
+  rabbit: [RABBIT, { kilt: '#D98AC8' }],
+  'bear-face': [BEAR, { skin: '#FBF4E8', hair: '#3A3440', kilt: '#6DA04E' }],
+  'fish-monster': [KAPPA, { hair: '#2F5A5E', kilt: '#C98A50' }],
+  shrimp: [SHRIMP, { kilt: '#2F5A8C' }],
+  skeleton: [SKELETON, { iris: '#7FF0D0' }],
+  bamboo: [BAMBOO, { hair: '#3F9150', kilt: '#C98A45' }],
+  'burning-passion': [POKER, { skin: '#4A3A3E', iris: '#FFB040', kilt: '#C24A2C' }],
+  puppet: [PUPPET, { hair: '#3A2434', kilt: '#3E7A8A' }],
+  broom: [STONE_BOY, { kilt: '#B06A4A' }],
+  'imp-laugh': [IMP, { hair: '#C6402F' }],
+  // The thunder beast, which has no other shape than its drums
+  drum: [DRUMMER, { hair: '#F2C84A', kilt: '#5A4A8E' }],
+};
+
 const KINDS: Record<string, Build> = {
   fox: ({ tint }) => beast(FOX, furry(tint)),
   'rock-golem': ({ tint }) => golem({ stone: tint }),
-  'imp-laugh': ({ tint, faction }) => little(IMP, coloursOf(tint, { hair: '#C6402F' }), faction),
 };
 
 const BODIES: Record<string, Build> = {
   beast: KINDS.fox,
   heavy: KINDS['rock-golem'],
-  human: KINDS['imp-laugh'],
+  human: ({ tint, faction }) => little(IMP, coloursOf(tint), faction),
   float: ({ tint }) => carp({ patch: tint, fin: lighten(tint, 0.5), skin: mix(tint, '#FFF4E4', 0.85) }),
 };
 
-export const monster: Build = (look) => (KINDS[look.kind] ?? BODIES[look.body])(look);
+export const monster: Build = (look) => {
+  const { kind, tint, faction } = look;
+  if (isWanderer(kind)) return wanderer(kind, look);
+  if (kind in KINDS) return KINDS[kind](look);
+  if (kind in LITTLE && !(kind in THINGS && look.body === 'float')) {
+    const [species, colours] = LITTLE[kind];
+    return little(species, coloursOf(tint, colours), faction);
+  }
+  if (kind in THINGS) return thing(THINGS[kind], thingColours(tint, FACTIONS[faction].glow));
+  return BODIES[look.body](look);
+};

@@ -3,7 +3,17 @@ import { ellipse, fill, GOLD, line, paint, roundedBox, STEEL, VERMILION } from '
 import type { HeldWeapon } from '../hero/types';
 
 export type ToolName =
-  'club' | 'ladle' | 'cleaver' | 'spear' | 'pestle' | 'torch' | 'shovel' | 'branch' | 'coin' | 'halberd';
+  | 'club'
+  | 'ladle'
+  | 'cleaver'
+  | 'spear'
+  | 'pestle'
+  | 'torch'
+  | 'shovel'
+  | 'branch'
+  | 'coin'
+  | 'halberd'
+  | 'broom';
 
 const held = (tool: Omit<HeldWeapon, 'painted'>): HeldWeapon => ({ painted: -90, rests: -64, ...tool });
 
@@ -153,6 +163,24 @@ export const TOOLS: Record<ToolName, HeldWeapon> = {
       paint(ctx, 'M-2-70C10-84 26-90 34-108C42-88 38-62 22-46C16-52 8-54-2-54Z', STEEL, { light: 0.6 });
       // The point is broken off.
       paint(ctx, 'M-7-88L-9-104L-3-98L1-110L5-100L8-88Z', STEEL, { light: 0.6 });
+    },
+  }),
+  broom: held({
+    rests: -74,
+    edge: [
+      [0, -120],
+      [0, -80],
+    ],
+    paint(ctx) {
+      line(ctx, 'M0-70V66', '#2A1420', 8);
+      line(ctx, 'M0-70V66', '#9A6A3E', 5);
+      paint(
+        ctx,
+        'M-8-66C-22-92-30-116-30-138C-12-130-8-142 0-140C8-142 12-130 30-138C30-116 22-92 8-66Z',
+        '#D8B060',
+        { light: 0.3 },
+      );
+      line(ctx, 'M-12-74H12M-16-86H16', VERMILION, 3);
     },
   }),
 };

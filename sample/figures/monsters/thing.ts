@@ -1,0 +1,159 @@
+/**
+ * Things that were used for a hundred years and woke up: bells, jars, lanterns, umbrellas. The thing itself is the
+ * body; it gets a face, and either feet and fists or nothing to stand on.
+ */
+import { ellipse, line, paint } from '../../art/kit/brush';
+import { lighten, mix } from '../../art/kit/colour';
+import { paintShadow } from '../hero/drapery';
+import { soft } from '../rig/layers';
+import { hanging } from '../rig/mesh';
+import type { Bone, Ctx, Figure, Layer } from '../rig/types';
+import { bonesAt, type ColourPainter, creature, painted, strandOf, withStrands } from './creature';
+import { eyesShown, type Features, mouthsShown, only } from './features';
+import { HEAVY_REST, heavyMotions } from './heavy';
+import { HOVERING_REST, hovering } from './hovering';
+
+export interface Thing {
+  body: ColourPainter<ThingColours>;
+  /** Without eyes when the body has a face of its own. */
+  face?: Pick<Features, 'eyes' | 'mouth' | 'teeth' | 'brow' | 'hollow'>;
+  /** Half its width where arms grow; with them it stands and walks, else it floats. */
+  stands?: number;
+  /** A light within: middle and size. */
+  light?: [x: number, y: number, size: number];
+  /** Hangs below and swings. */
+  tassel?: { x: number; y: number; length: number };
+  /** The highest point, which sways. */
+  top?: number;
+  portrait?: Figure['portrait'];
+}
+
+export interface ThingColours {
+  colours: string[];
+  limbs: string;
+  glow: string;
+  iris: string;
+}
+
+const FOOT = {
+  near: 'M-54-30C-58-8-66 0-52 4C-38 7-16 6-8 2C-4-8-14-14-18-30Z',
+  far: 'M14-30C12-10 6 0 18 4C32 7 54 6 62 2C64-8 52-14 48-30Z',
+};
+
+function paintTassel(ctx: Ctx, { x, y, length }: NonNullable<Thing['tassel']>) {
+  const end = y + length * 0.4;
+  line(ctx, `M${x} ${y}V${end}`, '#7A1F2A', 4);
+  line(ctx, `M${x} ${y}V${end}`, '#E8553F', 2.2);
+  paint(ctx, ellipse(x, end, 6), '#F4C868', { contour: 1.5 });
+  paint(ctx, `M${x - 6} ${end + 4}H${x + 6}L${x + 9} ${y + length}H${x - 9}Z`, '#D8402C', { contour: 1.5 });
+}
+
+export function thing(kind: Thing, colours: ThingColours): Figure {
+  const { stands = 0, tassel, light, face, top = -210 } = kind;
+  const strands = [
+    strandOf('sway', 'body', `0,-50 0,${top}`, {
+      stiff: 150,
+      damp: 8,
+      follow: 0.96,
+      wind: 1.2,
+      limit: 16,
+      backLimit: 16,
+    }),
+    ...(tassel
+      ? [
+          strandOf('tassel', 'body', `${tassel.x},${tassel.y} ${tassel.x},${tassel.y + tassel.length}`, {
+            stiff: 60,
+            damp: 4,
+            follow: 0,
+            wind: 4,
+            limit: 70,
+            backLimit: 70,
+          }),
+        ]
+      : []),
+  ];
+  const own: Bone[] = stands
+    ? bonesAt({
+        nearFoot: ['all', -30, -8],
+        farFoot: ['all', 36, -8],
+        body: ['all', 0, -40],
+        farArm: ['body', stands - 8, -128],
+        farFist: ['farArm', stands + 22, -96],
+        nearArm: ['body', 8 - stands, -124],
+        nearFist: ['nearArm', -stands - 22, -90],
+      })
+    : bonesAt({ body: ['all', 0, -110] });
+  const bones = withStrands(own, strands);
+  // The face goes along with the swaying top.
+  bones.push({ name: 'eyes', parent: 'sway1', at: [0, -120] });
+  if (light) bones.push({ name: 'rune', parent: 'body', at: [light[0], light[1]] });
+  const layer = painted(colours);
+  const features = face && { skin: colours.colours[0], iris: colours.iris, ...face };
+  const eyes = features && eyesShown(features);
+  const layers = [
+    layer('shadow', 'shadow', (ctx) => paintShadow(ctx, stands ? stands + 40 : 76), {
+      coarse: 3,
+      rimless: true,
+    }),
+    ...(stands ? limbs(layer, stands, 'far') : []),
+    stands && layer('nearFoot', 'nearFoot', (ctx, { limbs: skin }) => paint(ctx, FOOT.near, skin)),
+    stands && layer('farFoot', 'farFoot', (ctx, { limbs: skin }) => paint(ctx, FOOT.far, skin)),
+    tassel && layer('tassel', 'body', (ctx) => paintTassel(ctx, tassel), soft(hanging(strands[1]), 2, 4)),
+    layer('body', 'body', kind.body, soft(hanging(strands[0]), 5, 7)),
+    light &&
+      layer('rune', 'rune', (ctx, { glow }) => paintLight(ctx, light, glow), {
+        rimless: true,
+        coarse: 2,
+        alpha: 0.7,
+      }),
+    eyes &&
+      layer(
+        'eyes',
+        'eyes',
+        stands ? only(eyes, 'open', 'shut', 'wide') : only(eyes, 'open', 'fierce', 'shut', 'hurt'),
+        {
+          rimless: true,
+          alpha: 1,
+        },
+      ),
+    features?.mouth &&
+      layer('mouth', 'eyes', stands ? only(mouthsShown(features), 'rest') : mouthsShown(features), {
+        rimless: true,
+      }),
+    ...(stands ? limbs(layer, stands, 'near') : []),
+  ].filter((each): each is Layer => !!each);
+  return creature({
+    portrait: kind.portrait,
+    bones,
+    strands,
+    layers,
+    rest: stands ? HEAVY_REST : HOVERING_REST,
+    motions: stands ? heavyMotions : hovering,
+  });
+}
+
+function paintLight(ctx: Ctx, [x, y, size]: NonNullable<Thing['light']>, glow: string) {
+  const light = ctx.createRadialGradient(x, y, 0, x, y, size);
+  light.addColorStop(0, '#FFFDF0');
+  light.addColorStop(0.3, mix(glow, '#FFF4D0', 0.5));
+  light.addColorStop(1, `${glow}00`);
+  ctx.fillStyle = light;
+  ctx.fillRect(x - size, y - size, size * 2, size * 2);
+}
+
+/** Stubby arms that end in round fists. */
+function limbs(layer: ReturnType<typeof painted<ThingColours>>, half: number, side: 'near' | 'far'): Layer[] {
+  const way = side === 'near' ? -1 : 1;
+  const [x, y] = [way * (half - 8), side === 'near' ? -124 : -128];
+  const end: [number, number] = [way * (half + 22), side === 'near' ? -90 : -96];
+  return [
+    layer(`${side}Arm`, `${side}Arm`, (ctx, { limbs: skin }) => {
+      line(ctx, `M${x} ${y}L${end[0]} ${end[1]}`, mix(skin, '#3A1636', 0.6), 25);
+      line(ctx, `M${x} ${y}L${end[0]} ${end[1]}`, skin, 20);
+      line(ctx, `M${x - 3} ${y - 5}L${end[0] - 3} ${end[1] - 5}`, lighten(skin, 0.35), 4);
+    }),
+    layer(`${side}Fist`, `${side}Fist`, (ctx, { limbs: skin }) =>
+      paint(ctx, ellipse(end[0], end[1] + 8, 19, 18), lighten(skin, 0.08)),
+    ),
+  ];
+}
