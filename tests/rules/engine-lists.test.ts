@@ -1,7 +1,12 @@
+import './display';
 import { describe, expect, it } from 'vitest';
+import { Box } from '../../src/engine/controls/Box';
+import type { Control } from '../../src/engine/controls/Control';
 import { LinePlaces } from '../../src/engine/controls/LinePlaces';
+import { List } from '../../src/engine/controls/List';
 import { ScrollMotion } from '../../src/engine/controls/ScrollMotion';
 import { ease } from '../../src/engine/ease';
+import { Handler } from '../../src/engine/Handler';
 
 const STEP = 1000 / 60;
 
@@ -101,5 +106,106 @@ describe('LinePlaces', () => {
     expect([159, 160, 369, 370, 9e9].map((place) => lines.lineAt(place))).toEqual([1, 2, 2, 3, 9999]);
     expect(lines.measure(2, 70)).toBe(true);
     expect(lines.startOf(3)).toBe(240);
+  });
+});
+
+class Row extends Box {
+  constructor() {
+    super();
+    this.size(200, 40);
+    this.addChild(new Box()).name = 'selectBox';
+  }
+}
+
+/** A list of rows of 40 with gaps of 10 in a window of 200, and what it reported. */
+function listOf(count: number) {
+  const list = new List<number>();
+  const drawn: number[] = [];
+  const chosen: number[] = [];
+  Object.assign(list, { repeatX: 1, spaceY: 10, vScrollBarSkin: ' ' });
+  list.size(200, 200);
+  list.itemRender = Row;
+  list.renderHandler = Handler.create(undefined, (cell: Control, index: number) => {
+    expect(cell.dataSource).toBe(index);
+    drawn.push(index);
+  });
+  list.selectHandler = Handler.create(undefined, (index: number) => chosen.push(index));
+  list.array = Array.from({ length: count }, (_, index) => index);
+  return { list, drawn, chosen, take: () => drawn.splice(0).sort((a, b) => a - b) };
+}
+
+const selected = ({ cells }: List<number>) =>
+  cells.filter((cell) => cell.getChildByName('selectBox').visible).map((cell) => cell.dataSource);
+
+describe('List', () => {
+  it('has cells only for the rows in view, and draws only those that come into it', () => {
+    const { list, take } = listOf(10_000);
+    expect(take()).toEqual([0, 1, 2, 3]);
+    list.scrollPosition = 75;
+    expect(take()).toEqual([4, 5]);
+    expect([list.startIndex, list.cells.length, list.getCell(0)]).toEqual([1, 5, undefined]);
+    list.scrollTo(5000);
+    expect([list.startIndex, list.cells.length, list.getCell(5000)?.y]).toEqual([5000, 4, 250_000]);
+    list.scrollTo(20_000);
+    expect(list.cells.at(-1)?.dataSource).toBe(9999);
+    list.array = [0, 1];
+    expect([list.scrollPosition, list.cells.length]).toEqual([0, 2]);
+  });
+
+  it('draws again for a new array, a new choice and on request', () => {
+    const { list, take } = listOf(3);
+    expect(take()).toEqual([0, 1, 2]);
+    list.refresh();
+    expect(take()).toEqual([0, 1, 2]);
+    list.selectedIndex = 1;
+    expect(take()).toEqual([0, 1, 2]);
+    list.array = [0];
+    expect(take()).toEqual([0]);
+  });
+
+  it('runs its handler when the choice changes, by tap or in code, and marks the chosen row', () => {
+    const { list, chosen } = listOf(100);
+    const tap = (index: number) => {
+      const cell = list.getCell(index) as Control;
+      cell.notify('tap', { target: cell, x: 0, y: 0, stop() {} });
+    };
+    list.selectedIndex = 2;
+    list.selectedIndex = 2;
+    tap(2);
+    tap(3);
+    expect([chosen, selected(list)]).toEqual([[2, 3], [3]]);
+    list.selectedIndex = -1;
+    tap(3);
+    expect([chosen, selected(list)]).toEqual([[2, 3, -1, 3], [3]]);
+    list.scrollTo(50);
+    expect(selected(list)).toEqual([]);
+    list.selectEnable = false;
+    tap(51);
+    expect(list.selectedIndex).toBe(3);
+  });
+
+  it('follows the height that a row takes while it is drawn', () => {
+    const { list } = listOf(50);
+    list.renderHandler = Handler.create(undefined, (cell: Control, index: number) => {
+      cell.height = index % 2 ? 100 : 40;
+    });
+    list.refresh();
+    expect(list.cells.map((cell) => cell.y)).toEqual([0, 50, 160]);
+    list.scrollTo(50);
+    const last = list.cells.at(-1) as Control;
+    expect([last.dataSource, last.y + last.height - list.scrollPosition]).toEqual([49, 200]);
+  });
+
+  it('without a scroll bar shows as many items as it has places', () => {
+    const { list } = listOf(100);
+    Object.assign(list, { vScrollBarSkin: '', repeatX: 2, repeatY: 3 });
+    expect(list.cells.map((cell) => [cell.x, cell.y])).toEqual([
+      [0, 0],
+      [200, 0],
+      [0, 50],
+      [200, 50],
+      [0, 100],
+      [200, 100],
+    ]);
   });
 });
