@@ -1,9 +1,10 @@
 /** Every monster by the picture that its table names; other colours make another monster of the same build. */
-import { lighten, mix } from '../../art/kit/colour';
+import { darken, lighten, mix } from '../../art/kit/colour';
 import { FACTIONS } from '../hero/looks';
 import type { ClassName, Faction } from '../hero/types';
 import type { Figure } from '../rig/types';
 import { beast } from './beast';
+import { BULL, CAMEL, CROC, DEER, LION, METEOR, NIAN, RHINO, STONE_LION } from './beasts';
 import { carp } from './carp';
 import { FOX } from './fox';
 import { golem } from './golem';
@@ -53,6 +54,13 @@ const furry = (tint: string) => ({
   glow: '#FFB25A',
 });
 
+const stony = (tint: string) => ({
+  fur: lighten(tint, 0.15),
+  coat: tint,
+  socks: darken(tint, 0.15),
+  glow: '#FFE08A',
+});
+
 /** Animals and spirits on two legs, with the colours that the tint alone doesn't give. */
 const LITTLE: Record<string, [species: Species, colours?: Partial<LittleColours>]> = {
   rat: [RAT, { kilt: '#8A5A34' }],
@@ -79,6 +87,18 @@ const LITTLE: Record<string, [species: Species, colours?: Partial<LittleColours>
 
 const KINDS: Record<string, Build> = {
   fox: ({ tint }) => beast(FOX, furry(tint)),
+  lion: ({ tint, body }) =>
+    body === 'heavy'
+      ? beast(STONE_LION, stony(tint))
+      : beast(LION, { ...furry(tint), socks: mix(tint, '#8A3A1E', 0.55) }),
+  'deer-head': ({ tint }) =>
+    beast(DEER, { ...furry(mix(tint, '#C98A50', 0.45)), coat: mix(tint, '#C98A50', 0.3) }),
+  camel: ({ tint }) => beast(CAMEL, furry(tint)),
+  'croc-jaws': ({ tint }) => beast(CROC, furry(tint)),
+  bull: ({ tint }) => beast(BULL, furry(tint)),
+  'rhinoceros-horn': ({ tint }) => beast(RHINO, furry(tint)),
+  'horned-reptile': ({ tint }) => beast(NIAN, furry(tint)),
+  'burning-meteor': ({ tint }) => beast(METEOR, { ...furry('#6A4A50'), socks: tint }),
   'rock-golem': ({ tint }) => golem({ stone: tint }),
 };
 
