@@ -22,8 +22,8 @@ export interface StageOptions {
   inspect?: boolean;
 }
 
-/** Denser screens are drawn at this density: nobody sees the difference, and it costs a lot. */
-const MOST_DENSE = 2;
+/** Most screen pixels that a design pixel is drawn with: beyond them nobody sees the difference, and it costs a lot. */
+const MOST_DENSE = 2.25;
 
 /** The whole display: one canvas that fills the page, measured in design pixels whatever the screen is. */
 export class Stage {
@@ -70,13 +70,7 @@ export class Stage {
       width: options.width,
       height: options.height,
     });
-    Object.assign(app.canvas.style, {
-      position: 'fixed',
-      inset: '0',
-      width: '100%',
-      height: '100%',
-      touchAction: 'none',
-    });
+    Object.assign(app.canvas.style, { position: 'fixed', inset: '0', touchAction: 'none' });
     Object.assign(document.body.style, {
       margin: '0',
       overflow: 'hidden',
@@ -91,6 +85,7 @@ export class Stage {
     };
     if (options.inspect) Object.assign(globalThis, { __PIXI_APP__: app });
     window.addEventListener('resize', () => Stage._resize());
+    Stage._watchDensity();
     Stage._resize();
     const frame = (now: number) => {
       requestAnimationFrame(frame);
@@ -112,6 +107,18 @@ export class Stage {
     Stage._notices.off('resize', caller, method);
   }
 
+  /** A window that moves to another screen keeps its size, but not its density. */
+  private static _watchDensity() {
+    matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`).addEventListener(
+      'change',
+      () => {
+        Stage._watchDensity();
+        Stage._resize();
+      },
+      { once: true },
+    );
+  }
+
   private static _resize() {
     if (Stage._still) return;
     const { width, height, mode = 'height' } = Stage._options;
@@ -120,9 +127,11 @@ export class Stage {
       mode === 'height' ? innerHeight / height : Math.min(innerWidth / width, innerHeight / height);
     Stage._scale = scale;
     // The renderer counts in design pixels too: so texts are drawn for exactly the pixels that the screen has.
-    const density = Math.min(window.devicePixelRatio || 1, MOST_DENSE);
-    Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, scale * density);
-    stageSize.width = mode === 'height' ? Math.round(innerWidth / scale) : width;
+    const density = Math.min(scale * (window.devicePixelRatio || 1), MOST_DENSE);
+    Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);
+    Object.assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
+    refreshKept(true);
+    stageSize.width = mode === 'height' ? Math.ceil(innerWidth / scale) : width;
     stageSize.height = height;
     if (mode === 'all')
       stageNode.position.set((innerWidth / scale - width) / 2, (innerHeight / scale - height) / 2);

@@ -15,6 +15,7 @@ export function teachMarks(maxTextures: number) {
   if (!vertex || !fragment) return;
   vertex.header += 'out float vMarks;';
   vertex.main += 'vMarks = aTextureIdAndRound.x;';
+  vertex.end = vertex.end?.replace('aTextureIdAndRound.x ==', 'mod(aTextureIdAndRound.x, 2.0) ==');
   fragment.header += 'in float vMarks;';
   fragment.end = `
     float marks = floor(vMarks + 0.5);
