@@ -1,14 +1,14 @@
 /** Brings together what layouts wish for and what lists describe. */
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { Sheet } from '../data/Sheet';
 import type { Pictures } from './picture';
 import { type Wish, wishesOfLayouts } from './skins';
 
 const here = dirname(fileURLToPath(import.meta.url));
 const listsFolder = join(here, 'lists');
-const screensTable = join(here, '../tables/screens.tsv');
 const looseFile = join(here, '../../src/layouts/loose.ts');
 
 /** The pictures that a package's list describes, by their skins. */
@@ -17,7 +17,7 @@ export async function listOf(name: string): Promise<Pictures> {
   return existsSync(file) ? (await import(pathToFileURL(file).href)).default : {};
 }
 
-/** Changes with every word of a package's list and of the scenes that it shows. */
+/** Changes with every word of a package's list and of the scenes and tables that it shows. */
 export function listMark(name: string): string {
   const sum = createHash('sha1');
   const seen = new Set<string>();
@@ -26,9 +26,11 @@ export function listMark(name: string): string {
     seen.add(file);
     const text = readFileSync(file, 'utf8');
     sum.update(text);
+    for (const [table] of text.matchAll(/sample\/tables\/[\w~]+\.tsv/g)) read(resolve(table));
     for (const [, path] of text.matchAll(/from '(\.[^']+)'/g)) {
       const next = join(dirname(file), `${path}.ts`);
-      if (!next.startsWith(here) || /^(scenes|frames)/.test(next.slice(here.length + 1))) read(next);
+      if (!next.startsWith(here) || /^(scenes|frames|functions)/.test(next.slice(here.length + 1)))
+        read(next);
     }
   };
   read(join(listsFolder, `${name}.ts`));
@@ -54,12 +56,8 @@ export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
 
 /** Pages whose layouts are still to come show their title on an empty sheet. */
 function pageTitles(): string[] {
-  const [head, ...rows] = readFileSync(screensTable, 'utf8')
-    .trimEnd()
-    .split(/\r?\n/)
-    .map((line) => line.split('\t'));
-  const column = head.indexOf('~title');
-  return rows.flatMap((row) => (row[column] ? [`captionUI/page_${row[column]}.png`] : []));
+  const titles = new Sheet('sample/tables/screens.tsv').rows.map(({ cells }) => cells['~title']);
+  return titles.filter(Boolean).map((title) => `captionUI/page_${title}.png`);
 }
 
 /** Skins that stay files of their own. */

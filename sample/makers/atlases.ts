@@ -2,6 +2,7 @@
  * The pictures of all screens. A skin `bagUI/bt.png` lies in the atlas `ui/bagUI.atlas`, named by its whole path;
  * large pictures that the layouts keep loose are files of their own at `ui/bagUI/bt.png`.
  */
+import { createHash } from 'node:crypto';
 import type { Atlas } from '../../src/formats/atlas';
 import { pictureFor } from '../art/fallback';
 import { sheet } from '../art/kit/brush';
@@ -56,19 +57,35 @@ export default maker<Work>({
   },
 });
 
+/** Pictures that look the same share a place on the page. */
 function atlasOf(name: string, pictures: Rendered[]): Files {
-  const { places, size } = pack(pictures.map(({ canvas }) => canvas));
-  const frames: Atlas['frames'] = {};
+  const looks = new Map<string, number>();
+  const own: Rendered[] = [];
+  const placeOf = pictures.map((picture) => {
+    const look = lookOf(picture);
+    if (!looks.has(look)) looks.set(look, own.push(picture) - 1);
+    return looks.get(look)!;
+  });
+  const { places, size } = pack(own.map(({ canvas }) => canvas));
   const page = sheet(size.width, size.height, (ctx) => {
-    pictures.forEach(({ skin, canvas, states }, index) => {
-      const { x, y } = places[index];
-      ctx.drawImage(canvas, x, y);
-      frames[skin] = { frame: { x, y, w: canvas.width, h: canvas.height }, ...(states > 1 && { states }) };
+    own.forEach(({ canvas }, index) => {
+      ctx.drawImage(canvas, places[index].x, places[index].y);
     });
   });
+  const frames: Atlas['frames'] = {};
+  pictures.forEach(({ skin, canvas, states }, index) => {
+    const { x, y } = places[placeOf[index]];
+    frames[skin] = { frame: { x, y, w: canvas.width, h: canvas.height }, ...(states > 1 && { states }) };
+  });
   const meta = { image: `${name}.png`, scale: '1', size: { w: size.width, h: size.height } };
+  const quality = size.width * size.height > LARGE ? 75 : 90;
   return {
     [`ui/${name}.atlas`]: JSON.stringify({ frames, meta }),
-    [`ui/${name}.png`]: encode(page, size.width * size.height > LARGE ? 75 : 90),
+    [`ui/${name}.png`]: encode(page, quality),
   };
+}
+
+function lookOf({ canvas }: Rendered): string {
+  const { data } = canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height);
+  return `${canvas.width} ${createHash('sha1').update(data).digest('hex')}`;
 }

@@ -7,8 +7,6 @@
  * - `prop/1` to `6` and `prop/small1` to `small6` the frames of item cells by quality, `prop/0` the mark of a fragment;
  *   `cell/0` to `6`, `cell/empty` and the same with `small` before them are the frames of all qualities
  */
-import { readFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
 import { type Context, sheet } from '../art/kit/brush';
 import { encode } from '../art/kit/encode';
 import { cell, fragmentFlag } from '../art/parts/cell';
@@ -16,9 +14,8 @@ import { type Currency, coin } from '../art/parts/coin';
 import { classMark, classSigns, factionMark } from '../art/parts/marks';
 import type { Enamel } from '../art/parts/palette';
 import { effectIcon, gemIcon, previewIcon, type SkillGrade, skillIcon, thingIcon } from '../art/things';
+import { Sheet } from '../data/Sheet';
 import { type Files, type Job, maker } from '../maker';
-
-const tables = resolve(import.meta.dirname, '../tables');
 
 /** Twice as many pixels as the smallest place shows, for sharp pictures on phones. */
 const THING = 90;
@@ -51,13 +48,7 @@ const elements: Record<string, Enamel> = { 金: 'gold', 木: 'jade', 土: 'earth
 const currencies: Record<string, Currency | undefined> = { 4002: 'gold', 4003: 'copper', 4004: 'stone' };
 const previews: Enamel[] = ['red', 'azure', 'plum', 'gold', 'jade', 'night'];
 
-function rowsOf(table: string): Record<string, string>[] {
-  const [head, ...lines] = readFileSync(join(tables, `${table}.tsv`), 'utf8')
-    .trimEnd()
-    .split(/\r?\n/)
-    .map((line) => line.split('\t'));
-  return lines.map((cells) => Object.fromEntries(head.map((name, index) => [name, cells[index] ?? ''])));
-}
+const rowsOf = (table: string) => new Sheet(`sample/tables/${table}.tsv`).rows.map(({ cells }) => cells);
 
 function gradeOf(id: number, name: string): SkillGrade {
   if (name.endsWith('·真')) return 'awakened';

@@ -1,37 +1,49 @@
-/** Heroes who stand still in a picture: on the first page, on banners. */
-import { heroes } from '../../figures/cast';
+/** Heroes and monsters who stand still in a picture: on the first page, on banners, in portraits. */
+import type { Canvas } from '@napi-rs/canvas';
+import { heroes, monsters } from '../../figures/cast';
 import { heroFigure } from '../../figures/hero/figure';
 import { heroLook } from '../../figures/hero/looks';
+import { monster } from '../../figures/monsters/monsters';
 import { buildFigure } from '../../figures/rig/build';
 import { drawPose } from '../../figures/rig/draw';
+import type { Figure } from '../../figures/rig/types';
+import { headOf } from '../../figures/world';
 import { type Context, ellipse, fill, placed, radial } from '../kit/brush';
 
 export interface Standing {
-  /** The picture number of the hero in the tables. */
-  hero: string;
+  /** The figure number of a hero or monster in the tables. */
+  who: string;
   /** Where the feet stand. */
   x: number;
   y: number;
   /** Heroes are 336 high at scale 1. */
   scale: number;
   flip?: boolean;
-  /** Milliseconds into waiting, so that two don't breathe alike. */
+  animation?: string;
+  /** Milliseconds into the animation, so that two don't breathe alike. */
   time?: number;
 }
 
-const REACH = 260;
-const HEIGHT = 420;
+const REACH = 300;
+const HEIGHT = 430;
+const BELOW = 40;
 
-export function stand(ctx: Context, { hero, x, y, scale, flip = false, time = 0 }: Standing) {
-  const known = heroes().find(({ res }) => res === hero);
-  if (!known) throw new Error(`There is no hero ${hero}`);
-  const built = buildFigure(hero, heroFigure(heroLook(known.id, known.wishes)), {
-    page: 1024,
-    finest: Math.max(1, scale),
-  });
+function figureOf(who: string): Figure {
+  const hero = heroes().find(({ res }) => res === who);
+  if (hero) return heroFigure(heroLook(hero.id, hero.wishes));
+  const beast = monsters().find(({ res }) => res === who);
+  if (beast) return monster(beast.look);
+  throw new Error(`There is no figure ${who}`);
+}
+
+export function stand(
+  ctx: Context,
+  { who, x, y, scale, flip = false, animation = 'wait', time = 0 }: Standing,
+) {
+  const built = buildFigure(who, figureOf(who), { page: 1024, finest: Math.max(1, scale) });
   const view = {
     width: Math.ceil(REACH * 2 * scale),
-    height: Math.ceil((HEIGHT + 40) * scale),
+    height: Math.ceil((HEIGHT + BELOW) * scale),
     x: REACH * scale,
     y: HEIGHT * scale,
     scale,
@@ -45,5 +57,11 @@ export function stand(ctx: Context, { hero, x, y, scale, flip = false, time = 0 
       radial(ctx, 0, 0, 1, ['rgba(24,10,40,.55)', 'rgba(24,10,40,.3)', 'rgba(24,10,40,0)']),
     ),
   );
-  ctx.drawImage(drawPose(built, 'wait', time, view), x - REACH * scale, y - HEIGHT * scale);
+  ctx.drawImage(drawPose(built, animation, time, view), x - REACH * scale, y - HEIGHT * scale);
+}
+
+/** Head and shoulders, square. */
+export function headPicture(who: string): Canvas {
+  const figure = figureOf(who);
+  return headOf(buildFigure(who, figure), figure);
 }

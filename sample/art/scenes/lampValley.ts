@@ -123,9 +123,9 @@ export const lampValley: Picture = {
       [740, 934],
     ] as const;
     meadow(ctx, chance, edge, HEIGHT, { flowers: 40, turf: '#6CA86C', rock: '#2E5E68', deep: '#1E1230' });
-    stand(ctx, { hero: '1480', x: 176, y: 898, scale: 0.92, flip: true, time: 300 });
-    stand(ctx, { hero: '1150', x: 540, y: 898, scale: 0.9, time: 900 });
-    stand(ctx, { hero: '1330', x: 356, y: 912, scale: 1.06 });
+    stand(ctx, { who: '1480', x: 176, y: 898, scale: 0.92, flip: true, time: 300 });
+    stand(ctx, { who: '1150', x: 540, y: 898, scale: 0.9, time: 900 });
+    stand(ctx, { who: '1330', x: 356, y: 912, scale: 1.06 });
     bough(ctx, -16, -6, 1.1, 1, chanceOf(4));
     bough(ctx, 736, 30, 0.95, -1, chanceOf(9));
     foot(ctx);

@@ -1,0 +1,66 @@
+/** The foot of the main screen: five tabs on a shelf, a row of functions, the stage, the task. */
+import { functionButtons } from '../functions';
+import { area } from '../parts/area';
+import { icon } from '../parts/icon';
+import { mainTabs, shelf, TAB_RISE, tabArch, tabName, tabSign } from '../parts/mainTabs';
+import { lacquerBox } from '../parts/panel';
+import { digits, face, meter, type Picture, type Pictures, paperRibbon, roundFace } from '../picture';
+
+const WIDTH = 144;
+
+/** A tab's piece of the shelf; the chosen one rises above it. */
+const ground = (chosen: boolean): Picture => ({
+  width: WIDTH,
+  height: 130,
+  draw: (ctx, { width, height }) => {
+    const at = area(0, TAB_RISE + 1, width, height - TAB_RISE - 1);
+    shelf(ctx, at);
+    if (chosen) tabArch(ctx, at);
+  },
+});
+
+const sign = (draw: Picture['draw']): Picture => ({ width: WIDTH, height: 74, draw });
+const name = (text: string): Picture => ({
+  width: 96,
+  height: 36,
+  draw: (ctx, { width, height }) => tabName(ctx, width / 2, height / 2, text, false),
+});
+
+/** The names that the five tabs have in layouts. */
+const tabs = ['zc', 'zs', 'bz', 'zz', 'sj'];
+const tabPictures: Pictures = Object.fromEntries(
+  mainTabs.flatMap((tab, index) => [
+    [`bottomUI/btn_${index + 1}.png`, ground(false)],
+    [`bottomUI/btn_${index + 1}_1.png`, ground(true)],
+    [
+      `bottomUI/btn_${tabs[index]}.png`,
+      sign((ctx, { width, height }) => tabSign(ctx, width / 2, height / 2, 58, tab)),
+    ],
+    [`bottomUI/${tabs[index]}.png`, name(tab.name)],
+  ]),
+);
+
+/** The box around the stage: it hangs on the right edge of the screen. */
+const stageBox: Picture = {
+  width: 128,
+  height: 146,
+  draw: (ctx, { width, height }) => lacquerBox(ctx, area(3, 2, width + 20, height - 9), 16),
+};
+
+export default {
+  ...functionButtons('bottomUI', 300, 410),
+  ...tabPictures,
+  // While a page is open, the first tab leads back.
+  'bottomUI/btn_zc2.png': sign((ctx, { width, height }) =>
+    icon(ctx, 'return-arrow', width / 2, height / 2, 56, '#FFD98A', { ground: '#B8452F' }),
+  ),
+  'bottomUI/zc2.png': name('返回'),
+  'bottomUI/btn_zh.png': roundFace('swap', 'second', 66),
+  'bottomUI/btn_ldl.png': face('挑战', 'grand', { width: 116, height: 58, diamonds: false, size: 25 }),
+  'bottomUI/btn_zdxy.png': face('自动', 'main', { width: 96, height: 46 }),
+  'bottomUI/btn_qxzd.png': face('取消', 'danger', { width: 96, height: 46 }),
+  'bottomUI/fc_gk.png': digits('gold', { glyphs: '0123456789第关', cell: 22, height: 34 }),
+  'bottomUI/pb_jdt.png': meter('progress', 104, 20),
+  'bottomUI/img_task.png': paperRibbon,
+  'bottomUI/img_tz.png': stageBox,
+} satisfies Pictures;
