@@ -3,6 +3,7 @@ import { Control } from './controls/Control';
 import { Dispatcher } from './Dispatcher';
 import type { AnyMethod, Method } from './Handler';
 import { hitAt } from './hit';
+import './input/Drag';
 import { refreshKept } from './keptPictures';
 import { teachMarks } from './pictureMarks';
 import { stageNode } from './stageNode';
