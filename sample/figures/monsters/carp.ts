@@ -176,7 +176,7 @@ const MOUTHS_SHOWN: Record<string, ColourPainter<Colours>> = {
   },
 };
 
-function paintCloud(ctx: Ctx, { cloud }: Colours) {
+export function paintCloud(ctx: Ctx, { cloud }: Pick<Colours, 'cloud'>) {
   paint(
     ctx,
     'M-96-34C-104-50-84-62-70-54C-66-74-34-78-26-60C-14-76 18-74 24-56C36-70 64-64 64-46C84-50 98-34 84-24C60-14-76-14-96-34Z',
@@ -188,7 +188,7 @@ function paintCloud(ctx: Ctx, { cloud }: Colours) {
   line(ctx, curls, withAlpha(GOLD, 0.85), 2);
 }
 
-function paintWater(ctx: Ctx, { glow }: Colours) {
+export function paintWater(ctx: Ctx, { glow }: Pick<Colours, 'glow'>) {
   ctx.fillStyle = radial(ctx, 130, -140, 30, [
     [0, '#FFFFFF'],
     [0.3, withAlpha(lighten(glow, 0.4), 0.95)],
@@ -200,7 +200,7 @@ function paintWater(ctx: Ctx, { glow }: Colours) {
 
 /* ---- bones, strands and layers ---- */
 
-const BONES = bonesAt({
+export const SWIMMER = bonesAt({
   cloud: ['all', 0, -40],
   body: ['all', 34, -150],
   face: ['body', ...EYE],
@@ -460,13 +460,16 @@ const move: Motion = {
   ],
 };
 
+export const SWIMMING_REST = { 'cloud.alpha': 1, 'water.alpha': 0 };
+export const swimming = { wait, attack, skill, byattack: struck, die, move };
+
 export function carp(colours?: Partial<Colours>): Figure {
   const strands = strandsOf();
   return creature({
-    bones: withStrands(BONES, strands),
+    bones: withStrands(SWIMMER, strands),
     strands,
     layers: layersOf({ ...COLOURS, ...colours }, strands),
-    rest: { 'cloud.alpha': 1, 'water.alpha': 0 },
-    motions: { wait, attack, skill, byattack: struck, die, move },
+    rest: SWIMMING_REST,
+    motions: swimming,
   });
 }

@@ -259,3 +259,35 @@ const move: Motion = {
 export const HEAVY_REST = { 'rune.alpha': 0.85, 'eyes.alpha': 1 };
 
 export const heavyMotions = { wait, attack, skill, byattack: struck, die, move };
+
+/** The living don't fall apart: they sit down, and whoever has a shell draws in its head. */
+const slump: Motion = {
+  lasts: 900,
+  stays: true,
+  shows: { eyes: [[0, 'shut']] },
+  keys: [
+    key(0, { rune: { alpha: 0.85 }, eyes: { alpha: 1 }, head: { alpha: 1, x: 0, wide: 0, tall: 0 } }),
+    key(90, {
+      all: { x: -16 },
+      body: { turn: -12, y: -6 },
+      nearArm: { turn: 30 },
+      farArm: { turn: -30 },
+      head: { x: 6 },
+    }),
+    key(260, { all: { x: -20 }, body: { turn: 4, y: 4 }, nearArm: { turn: -10 }, farArm: { turn: 10 } }),
+    key(430, {
+      body: { turn: 0, y: 25 },
+      nearArm: { turn: -34 },
+      farArm: { turn: 34 },
+      nearFoot: { x: -14, turn: -10 },
+      farFoot: { x: 14, turn: 10 },
+      rune: { alpha: 0 },
+      head: { x: -14 },
+    }),
+    key(520, { body: { y: 19 }, head: { x: -34, wide: -0.3, tall: -0.2 } }),
+    key(620, { body: { y: 25 }, nearArm: { turn: -30 }, farArm: { turn: 30 } }),
+    key(900, { head: { x: -44, wide: -0.4, tall: -0.3 } }),
+  ],
+};
+
+export const livingMotions = { ...heavyMotions, die: slump };

@@ -5,10 +5,13 @@ import type { ClassName, Faction } from '../hero/types';
 import type { Figure } from '../rig/types';
 import { beast } from './beast';
 import { BULL, CAMEL, CROC, DEER, LION, METEOR, NIAN, RHINO, STONE_LION } from './beasts';
+import { type BirdColours, bird } from './bird';
+import { BROODER, BUTTERFLY, CRANE, HERON, KITE, PEACOCK, RAVEN, ROOSTER, SUNBIRD } from './birds';
 import { carp } from './carp';
 import { FOX } from './fox';
 import { golem } from './golem';
 import { coloursOf, type LittleColours, little, type Species } from './little';
+import { dragon, dragonColours } from './serpent';
 import {
   APE,
   BAMBOO,
@@ -52,6 +55,16 @@ const furry = (tint: string) => ({
   coat: tint,
   socks: mix(tint, '#4A2030', 0.5),
   glow: '#FFB25A',
+});
+
+const ownColours = ({ tint, faction }: MonsterLook) => thingColours(tint, FACTIONS[faction].glow);
+
+const feathered = (tint: string): BirdColours => ({
+  coat: tint,
+  breast: mix(lighten(tint, 0.65), '#FFF6E6', 0.5),
+  tips: darken(tint, 0.35),
+  beak: '#F0A83A',
+  iris: '#FFC83A',
 });
 
 const stony = (tint: string) => ({
@@ -100,6 +113,27 @@ const KINDS: Record<string, Build> = {
   'horned-reptile': ({ tint }) => beast(NIAN, furry(tint)),
   'burning-meteor': ({ tint }) => beast(METEOR, { ...furry('#6A4A50'), socks: tint }),
   'rock-golem': ({ tint }) => golem({ stone: tint }),
+  // The lake's, the one that keeps the night, the dancer of the lantern feast, and one of sugar
+  'sea-dragon': (look) => dragon(dragonColours(ownColours(look), '#BFE6EC')),
+  'dragon-head': (look) => dragon(dragonColours(ownColours(look), '#F2B441')),
+  'dragon-spiral': (look) => dragon(dragonColours(ownColours(look), '#FFE08A')),
+  'double-dragon': (look) => dragon(dragonColours(ownColours(look), '#FFF4D0')),
+  'flying-trout': ({ tint }) => carp({ patch: tint, fin: lighten(tint, 0.5) }),
+  heron: ({ tint, seed }) =>
+    bird(seed === 26048 ? CRANE : HERON, {
+      ...feathered(tint),
+      coat: tint,
+      breast: '#FFFBF2',
+      tips: '#3A4458',
+    }),
+  rooster: ({ tint }) => bird(ROOSTER, { ...feathered(tint), tips: '#2F6A5A' }),
+  raven: ({ tint }) => bird(RAVEN, { ...feathered(tint), beak: '#8A8FA0' }),
+  'egyptian-bird': ({ tint }) => bird(SUNBIRD, { ...feathered('#4A3A44'), tips: tint }),
+  'feathered-wing': ({ tint }) => bird(PEACOCK, { ...feathered(tint), tips: '#3A5AC0' }),
+  'nest-eggs': ({ tint }) => bird(BROODER, feathered(tint)),
+  'butterfly-flower': ({ tint }) =>
+    bird(BUTTERFLY, { ...feathered(tint), breast: '#FFE6D0', tips: '#8A4AB0' }),
+  kite: ({ tint }) => bird(KITE, { ...feathered(tint), tips: '#D8402C' }),
 };
 
 const BODIES: Record<string, Build> = {
@@ -117,6 +151,6 @@ export const monster: Build = (look) => {
     const [species, colours] = LITTLE[kind];
     return little(species, coloursOf(tint, colours), faction);
   }
-  if (kind in THINGS) return thing(THINGS[kind], thingColours(tint, FACTIONS[faction].glow));
+  if (kind in THINGS) return thing(THINGS[kind], ownColours(look));
   return BODIES[look.body](look);
 };

@@ -2,7 +2,7 @@
  * Things that were used for a hundred years and woke up: bells, jars, lanterns, umbrellas. The thing itself is the
  * body; it gets a face, and either feet and fists or nothing to stand on.
  */
-import { ellipse, line, paint } from '../../art/kit/brush';
+import { ellipse, line, paint, placed } from '../../art/kit/brush';
 import { lighten, mix } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
 import { soft } from '../rig/layers';
@@ -10,8 +10,9 @@ import { hanging } from '../rig/mesh';
 import type { Bone, Ctx, Figure, Layer } from '../rig/types';
 import { bonesAt, type ColourPainter, creature, painted, strandOf, withStrands } from './creature';
 import { eyesShown, type Features, mouthsShown, only } from './features';
-import { HEAVY_REST, heavyMotions } from './heavy';
+import { HEAVY_REST, heavyMotions, livingMotions } from './heavy';
 import { HOVERING_REST, hovering } from './hovering';
+import { ramming } from './ramming';
 
 export interface Thing {
   body: ColourPainter<ThingColours>;
@@ -21,6 +22,17 @@ export interface Thing {
   stands?: number;
   /** A light within: middle and size. */
   light?: [x: number, y: number, size: number];
+  /** Has no fists to strike with. */
+  rams?: boolean;
+  /** Lives, so that it never falls apart; a head of its own is drawn in when it is beaten. */
+  alive?: boolean;
+  head?: { x: number; y: number; paint: ColourPainter<ThingColours> };
+  /** Instead of stubby arms and feet, painted for the near side (the left); the far side mirrors them. */
+  limbs?: {
+    arm?: ColourPainter<ThingColours>;
+    fist?: ColourPainter<ThingColours>;
+    foot?: ColourPainter<ThingColours>;
+  };
   /** Hangs below and swings. */
   tassel?: { x: number; y: number; length: number };
   /** The highest point, which sways. */
@@ -85,7 +97,8 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
     : bonesAt({ body: ['all', 0, -110] });
   const bones = withStrands(own, strands);
   // The face goes along with the swaying top.
-  bones.push({ name: 'eyes', parent: 'sway1', at: [0, -120] });
+  if (kind.head) bones.push({ name: 'head', parent: 'body', at: [kind.head.x, kind.head.y] });
+  bones.push({ name: 'eyes', parent: kind.head ? 'head' : 'sway1', at: [0, -120] });
   if (light) bones.push({ name: 'rune', parent: 'body', at: [light[0], light[1]] });
   const layer = painted(colours);
   const features = face && { skin: colours.colours[0], iris: colours.iris, ...face };
@@ -95,9 +108,8 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
       coarse: 3,
       rimless: true,
     }),
-    ...(stands ? limbs(layer, stands, 'far') : []),
-    stands && layer('nearFoot', 'nearFoot', (ctx, { limbs: skin }) => paint(ctx, FOOT.near, skin)),
-    stands && layer('farFoot', 'farFoot', (ctx, { limbs: skin }) => paint(ctx, FOOT.far, skin)),
+    ...(stands ? limbs(layer, stands, 'far', kind.limbs) : []),
+    ...(stands ? feet(layer, kind.limbs) : []),
     tassel && layer('tassel', 'body', (ctx) => paintTassel(ctx, tassel), soft(hanging(strands[1]), 2, 4)),
     layer('body', 'body', kind.body, soft(hanging(strands[0]), 5, 7)),
     light &&
@@ -106,6 +118,7 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
         coarse: 2,
         alpha: 0.7,
       }),
+    kind.head && layer('head', 'head', kind.head.paint),
     eyes &&
       layer(
         'eyes',
@@ -120,7 +133,7 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
       layer('mouth', 'eyes', stands ? only(mouthsShown(features), 'rest') : mouthsShown(features), {
         rimless: true,
       }),
-    ...(stands ? limbs(layer, stands, 'near') : []),
+    ...(stands ? limbs(layer, stands, 'near', kind.limbs) : []),
   ].filter((each): each is Layer => !!each);
   return creature({
     portrait: kind.portrait,
@@ -128,7 +141,7 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
     strands,
     layers,
     rest: stands ? HEAVY_REST : HOVERING_REST,
-    motions: stands ? heavyMotions : hovering,
+    motions: kind.rams ? ramming : kind.alive ? livingMotions : stands ? heavyMotions : hovering,
   });
 }
 
@@ -141,8 +154,35 @@ function paintLight(ctx: Ctx, [x, y, size]: NonNullable<Thing['light']>, glow: s
   ctx.fillRect(x - size, y - size, size * 2, size * 2);
 }
 
-/** Stubby arms that end in round fists. */
-function limbs(layer: ReturnType<typeof painted<ThingColours>>, half: number, side: 'near' | 'far'): Layer[] {
+const mirrored =
+  (draw: ColourPainter<ThingColours>): ColourPainter<ThingColours> =>
+  (ctx, colours) =>
+    placed(ctx, { stretchX: -1, stretchY: 1 }, () => draw(ctx, colours));
+
+function feet(layer: ReturnType<typeof painted<ThingColours>>, own?: Thing['limbs']): Layer[] {
+  if (!own)
+    return [
+      layer('nearFoot', 'nearFoot', (ctx, { limbs: skin }) => paint(ctx, FOOT.near, skin)),
+      layer('farFoot', 'farFoot', (ctx, { limbs: skin }) => paint(ctx, FOOT.far, skin)),
+    ];
+  if (!own.foot) return [];
+  return [layer('nearFoot', 'nearFoot', own.foot), layer('farFoot', 'farFoot', mirrored(own.foot))];
+}
+
+/** Stubby arms that end in round fists, unless a kind has its own. */
+function limbs(
+  layer: ReturnType<typeof painted<ThingColours>>,
+  half: number,
+  side: 'near' | 'far',
+  own?: Thing['limbs'],
+): Layer[] {
+  if (own) {
+    const sided = (draw: ColourPainter<ThingColours>) => (side === 'near' ? draw : mirrored(draw));
+    return [
+      ...(own.arm ? [layer(`${side}Arm`, `${side}Arm`, sided(own.arm))] : []),
+      ...(own.fist ? [layer(`${side}Fist`, `${side}Fist`, sided(own.fist))] : []),
+    ];
+  }
   const way = side === 'near' ? -1 : 1;
   const [x, y] = [way * (half - 8), side === 'near' ? -124 : -128];
   const end: [number, number] = [way * (half + 22), side === 'near' ? -90 : -96];

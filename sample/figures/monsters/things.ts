@@ -1,6 +1,8 @@
 /** Which things woke up, and where each wears its face. */
 import { GOLD, line, paint, VERMILION } from '../../art/kit/brush';
 import { darken, lighten, mix } from '../../art/kit/colour';
+import { CRAB, SEA_TURTLE, SPIDER, TURTLE } from './crawlers';
+import { PYTHON, SNAKE } from './serpent';
 import { type Cast, paintSilhouette } from './silhouette';
 import type { Thing, ThingColours } from './thing';
 
@@ -198,7 +200,7 @@ export const THINGS: Record<string, Thing> = {
     },
     face: face(0, -146, 9, { hollow: true, mouth: undefined, brow: 'stern' }),
     tassel: { x: 0, y: -34, length: 66 },
-    light: [0, -150, 74],
+    light: [0, -150, 44],
   },
   'tattered-banner': {
     body: shape('tattered-banner', { x: 0, y: -128, size: 224 }),
@@ -263,7 +265,23 @@ export const THINGS: Record<string, Thing> = {
     body: shape('firework-rocket', { x: 0, y: -120, size: 220 }),
     face: face(26, -150, 12),
   },
-  kite: { body: shape('kite', { x: 0, y: -126, size: 216 }), face: face(10, -158, 14) },
+  porcupinefish: {
+    body: shape('porcupinefish', { x: 0, y: -122, size: 206 }),
+    face: { eyes: [[70, -117, 17]], brow: 'none' },
+  },
+  'angler-fish': {
+    body: shape('angler-fish', { x: 0, y: -122, size: 224 }),
+    face: { eyes: [[30, -140, 13]], brow: 'stern' },
+  },
+  'sperm-whale': { body: shape('sperm-whale', { x: 0, y: -122, size: 240 }) },
+
+  /* shells, and too many legs */
+  crab: CRAB,
+  turtle: TURTLE,
+  'sea-turtle': SEA_TURTLE,
+  'spider-alt': SPIDER,
+  snake: SNAKE,
+  'snake-totem': PYTHON,
 };
 
 export const thingColours = (tint: string, glow: string): ThingColours => ({

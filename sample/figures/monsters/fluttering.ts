@@ -1,0 +1,260 @@
+/** How winged ones move: they hop, spread their wings before a blow and peck. */
+import type { Motion } from '../rig/types';
+import { key, together } from './named';
+
+const blink = (time: number): [number, string][] => [
+  [0, 'open'],
+  [time, 'shut'],
+  [time + 90, 'open'],
+];
+
+const stand: Motion = {
+  lasts: 3000,
+  loops: true,
+  shows: { eyes: blink(1300) },
+  keys: together([
+    key(0, { body: { y: 0, turn: 0 }, head: { turn: 0, x: 0 }, nearWing: { turn: 0 }, farWing: { turn: 0 } }),
+    key(600, { body: { y: -3 }, nearWing: { turn: 4 } }),
+    key(1000, { head: { turn: 0, x: 0 } }),
+    // Birds look by jerks.
+    key(1080, { head: { turn: -9, x: -3 } }),
+    key(1700, { body: { y: 1 }, head: { turn: -9, x: -3 }, nearWing: { turn: -3 } }),
+    key(1780, { head: { turn: 6, x: 4 } }),
+    key(2300, { head: { turn: 6, x: 4 }, body: { y: -2 } }),
+    key(2380, { head: { turn: 0, x: 0 } }),
+  ]),
+};
+
+/** Wings beat so many times in each round. */
+const beats = (lasts: number, count: number, low = -26, high = 46) =>
+  Array.from({ length: count * 2 }, (_, index) => {
+    const turn = index % 2 ? low : high;
+    return key((lasts * index) / (count * 2), { nearWing: { turn }, farWing: { turn: turn * 0.9 } });
+  });
+
+const hover: Motion = {
+  lasts: 2400,
+  loops: true,
+  shows: { eyes: blink(1100) },
+  keys: together(beats(2400, 4), [
+    key(0, { all: { y: -34, x: 0 }, body: { turn: 0 }, head: { turn: 0 } }),
+    key(600, { all: { y: -48, x: 4 }, body: { turn: 3 } }),
+    key(1200, { all: { y: -34, x: 0 }, head: { turn: -4 } }),
+    key(1800, { all: { y: -46, x: -4 }, body: { turn: -3 } }),
+  ]),
+};
+
+const attack: Motion = {
+  lasts: 720,
+  hits: 330,
+  shows: {
+    eyes: [
+      [0, 'open'],
+      [80, 'fierce'],
+      [560, 'open'],
+    ],
+  },
+  keys: [
+    key(180, {
+      all: { x: -18, y: 0 },
+      body: { turn: -20, y: 4 },
+      head: { turn: -26, x: -10 },
+      nearWing: { turn: 74 },
+      farWing: { turn: 66 },
+    }),
+    key(250, {
+      all: { x: -20, y: -10 },
+      head: { turn: -32 },
+      nearWing: { turn: 84 },
+      farWing: { turn: 76 },
+    }),
+    key(330, {
+      all: { x: 62, y: -18 },
+      body: { turn: 22, y: 0 },
+      head: { turn: 34, x: 20, y: 10 },
+      nearWing: { turn: -34 },
+      farWing: { turn: -30 },
+      nearLeg: { turn: -30 },
+      farLeg: { turn: -22 },
+    }),
+    key(400, {
+      all: { x: 66, y: 0 },
+      body: { turn: 16 },
+      head: { turn: 22, x: 12, y: 6 },
+      nearLeg: { turn: 0 },
+      farLeg: { turn: 0 },
+    }),
+    key(520, {
+      all: { x: 40, y: -20 },
+      body: { turn: -6 },
+      head: { turn: -6, x: 0, y: 0 },
+      nearWing: { turn: 44 },
+      farWing: { turn: 40 },
+    }),
+    key(640, { all: { x: 6, y: 0 }, body: { turn: 2 }, nearWing: { turn: -8 }, farWing: { turn: -6 } }),
+  ],
+};
+
+/** Rises on its wings and throws a storm with them. */
+const skill: Motion = {
+  lasts: 1200,
+  hits: 720,
+  shows: {
+    eyes: [
+      [0, 'shut'],
+      [260, 'fierce'],
+      [1020, 'open'],
+    ],
+  },
+  keys: [
+    key(180, {
+      all: { y: 0 },
+      body: { y: 14, turn: 8 },
+      head: { turn: 14 },
+      nearWing: { turn: -26 },
+      farWing: { turn: -20 },
+    }),
+    key(320, {
+      all: { y: -60 },
+      body: { y: -4, turn: -16 },
+      nearWing: { turn: 80 },
+      farWing: { turn: 70 },
+      nearLeg: { turn: 20 },
+      farLeg: { turn: 26 },
+    }),
+    key(430, { nearWing: { turn: -30 }, farWing: { turn: -26 }, all: { y: -96 } }),
+    key(540, {
+      nearWing: { turn: 86 },
+      farWing: { turn: 76 },
+      all: { y: -104, x: -8 },
+      body: { turn: -24 },
+      head: { turn: -18 },
+    }),
+    key(630, { nearWing: { turn: 94 }, farWing: { turn: 84 }, body: { turn: -26 } }),
+    key(720, {
+      nearWing: { turn: -44 },
+      farWing: { turn: -40 },
+      body: { turn: 20 },
+      head: { turn: 20 },
+      all: { y: -84, x: 26 },
+    }),
+    key(820, { nearWing: { turn: 30 }, farWing: { turn: 26 }, body: { turn: 10 } }),
+    key(960, {
+      all: { y: -20, x: 16 },
+      nearWing: { turn: -20 },
+      farWing: { turn: -16 },
+      nearLeg: { turn: 0 },
+      farLeg: { turn: 0 },
+      head: { turn: 0 },
+    }),
+    key(1080, { all: { y: 0, x: 6 }, body: { y: 8, turn: 0 } }),
+  ],
+};
+
+const struck: Motion = {
+  lasts: 300,
+  shows: {
+    eyes: [
+      [0, 'hurt'],
+      [250, 'open'],
+    ],
+  },
+  keys: [
+    key(60, {
+      all: { x: -20 },
+      body: { turn: -14 },
+      head: { turn: -22, x: -8 },
+      nearWing: { turn: 50 },
+      farWing: { turn: 44 },
+    }),
+    key(140, {
+      all: { x: -18 },
+      body: { turn: 4 },
+      head: { turn: 10 },
+      nearWing: { turn: -12 },
+      farWing: { turn: -10 },
+    }),
+    key(230, { all: { x: -5 }, head: { turn: -3 } }),
+  ],
+};
+
+const die: Motion = {
+  lasts: 900,
+  stays: true,
+  shows: {
+    eyes: [
+      [0, 'hurt'],
+      [560, 'shut'],
+    ],
+  },
+  keys: [
+    key(80, {
+      all: { x: -18, y: -14 },
+      body: { turn: -18 },
+      head: { turn: -24 },
+      nearWing: { turn: 70 },
+      farWing: { turn: 64 },
+    }),
+    key(260, {
+      all: { x: -24, y: -4 },
+      body: { turn: -6 },
+      head: { turn: 8 },
+      nearWing: { turn: 20 },
+      farWing: { turn: 20 },
+    }),
+    key(470, {
+      all: { x: -26, y: 0 },
+      body: { turn: 6, y: 38 },
+      head: { turn: 40 },
+      nearWing: { turn: 22 },
+      farWing: { turn: 12 },
+      nearLeg: { turn: -64 },
+      farLeg: { turn: -70 },
+    }),
+    key(550, { body: { y: 32 }, head: { turn: 48 } }),
+    key(640, { body: { y: 39, turn: 8 }, head: { turn: 56 }, nearWing: { turn: 14 } }),
+    key(900, { head: { turn: 54 }, nearLeg: { turn: -66 }, farLeg: { turn: -72 } }),
+  ],
+};
+
+const PACE = 560;
+
+const hop: Motion = {
+  lasts: PACE,
+  loops: true,
+  keys: [
+    key(0, {
+      all: { y: 0 },
+      body: { turn: 4, y: 4 },
+      head: { x: 6, turn: 0 },
+      nearLeg: { turn: -22 },
+      farLeg: { turn: 22 },
+      nearWing: { turn: 0 },
+    }),
+    key(PACE / 4, { all: { y: -10 }, body: { y: -2 }, head: { x: -4 }, nearWing: { turn: 14 } }),
+    key(PACE / 2, {
+      all: { y: 0 },
+      body: { turn: 4, y: 4 },
+      head: { x: 6 },
+      nearLeg: { turn: 22 },
+      farLeg: { turn: -22 },
+      nearWing: { turn: 0 },
+    }),
+    key((PACE * 3) / 4, { all: { y: -10 }, body: { y: -2 }, head: { x: -4 }, nearWing: { turn: 14 } }),
+  ],
+};
+
+const fly: Motion = {
+  lasts: 600,
+  loops: true,
+  keys: together(beats(600, 1, -30, 56), [
+    key(0, { all: { y: -38 }, body: { turn: 8 } }),
+    key(300, { all: { y: -50 }, body: { turn: 5 } }),
+  ]),
+};
+
+const blows = { attack, skill, byattack: struck, die };
+
+export const fluttering = { wait: stand, ...blows, move: hop };
+/** Those who are never seen on the ground. */
+export const flying = { wait: hover, ...blows, move: fly };
