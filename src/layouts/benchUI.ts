@@ -157,7 +157,7 @@ export const benchUI = {
       type: 'Image',
       props: { var: 'img_star', skin: 'loadingUI/bg.jpg', x: 364, y: 634, width: 150, height: 266 },
       child: [
-        { type: 'Image', props: { renderType: 'mask', skin: 'publicUI/x1.png', width: 150, height: 150 } },
+        { type: 'Image', props: { renderType: 'mask', skin: 'benchUI/x1.png', width: 150, height: 150 } },
       ],
     },
     {
