@@ -1,22 +1,37 @@
 /** `npm start`: builds what is missing, then serves the pages, the content and the game from one process. */
 import { createServer } from 'node:http';
+import { resolve } from 'node:path';
 import { buildContent, contentFolder } from '../sample/build';
 import { buildClient, clientFolder } from '../tools/client';
+import { loadFeatures } from './core/features';
+import { GameServer } from './core/GameServer';
+import { World } from './core/World';
 import { serveFile } from './web';
 
 const port = Number(process.env.PORT ?? 8080);
+/** Others reach the game once this is `0.0.0.0`. */
+const host = process.env.HOST ?? '127.0.0.1';
+const seed = Number(process.env.SEED ?? 1);
+const dataFolder = resolve(process.env.DATA ?? 'out/data');
 const dev = process.argv.includes('--dev');
 
 await buildContent();
 if (!dev) await buildClient();
+await loadFeatures();
 
 const server = createServer();
+const world = new World(dataFolder, seed);
+const game = new GameServer(world);
 const pages = dev ? await livePages() : undefined;
 
 server.on('request', async (rq, rs) => {
+  if (await game.serve(rq, rs)) return;
   if (await serveFile(pages ? [contentFolder] : [clientFolder, contentFolder], rq, rs)) return;
   if (pages) pages(rq, rs);
   else rs.writeHead(404).end('Not found');
+});
+server.on('upgrade', (rq, socket, head) => {
+  if (!game.connect(rq, socket, head) && !pages) socket.destroy();
 });
 server.on('error', (error: NodeJS.ErrnoException) => {
   console.error(
@@ -26,10 +41,11 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   );
   process.exit(1);
 });
-server.listen(port, () => console.log(`The game is at http://localhost:${port}`));
+server.listen(port, host, () => console.log(`The game is at http://localhost:${port}`));
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const)
   process.once(signal, () => {
+    world.close();
     server.close(() => process.exit(0));
     server.closeAllConnections();
   });

@@ -1,23 +1,17 @@
-/** Turns the sheets of `sample/tables/` into the tables of the data archive, and finds every mistake in them. */
+/**
+ * Turns the sheets of `sample/tables/` into the tables of the data archive, and finds every mistake in them. A sheet
+ * whose name begins with `~` is the server's alone.
+ */
 import { readdirSync } from 'node:fs';
 import { parse } from 'node:path';
-import type { StoredText } from '../../src/config/kinds';
-import type { TableClass } from '../../src/config/table';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import { writeArchive } from '../../src/formats/dataFiles';
-import { type AnyKind, text } from '../../src/formats/kinds';
 import { writeTable } from '../../src/formats/record';
 import { recordClasses } from './recordClasses';
 import { type Known, keys, references } from './references';
+import { readRows } from './rows';
 import { type Row, Sheet } from './Sheet';
 import { tableNames } from './tableNames';
-
-const largest: Record<string, number> = {
-  u8: 0xff,
-  u16: 0xffff,
-  u32: 0xffffffff,
-  u64: Number.MAX_SAFE_INTEGER,
-};
 
 /** The sheets by name. The tips stand with the other texts. */
 export function readSheets(): Map<string, Sheet> {
@@ -42,51 +36,17 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
     const record = classes.get(name);
     if (sheet && !record) mistakes.push(`${sheet.file}: no record in src/config/ reads this table`);
     const rows = sheet && record ? readRows(sheet, record, mistakes) : [];
-    if (sheet) checkReferences(name, sheet, known, mistakes);
     if (record && !mistakes.length) writeTable(bytes, record, rows);
     else bytes.writeU16(0);
     return [name, bytes.data];
   });
-  for (const [name, sheet] of sheets)
-    if (name !== 'screens' && !tableNames.includes(name)) mistakes.push(`${sheet.file}: no such table`);
+  for (const [name, sheet] of sheets) {
+    checkReferences(name, sheet, known, mistakes);
+    if (!name.startsWith('~') && name !== 'screens' && !tableNames.includes(name))
+      mistakes.push(`${sheet.file}: no such table`);
+  }
   if (mistakes.length) throw new Error(`Mistakes in the sheets:\n${mistakes.join('\n')}`);
   return writeArchive(tables);
-}
-
-/** A sheet's rows as records, each cell checked against its field. */
-export function readRows<T>(
-  sheet: Sheet,
-  record: { fields: TableClass['fields']; new (values: object): T },
-  mistakes: string[],
-): T[] {
-  const fields = Object.entries(record.fields);
-  const columns = sheet.columns.filter((name) => !name.startsWith('~'));
-  const wanted = fields.map(([name]) => name);
-  if (columns.join() !== wanted.join()) {
-    mistakes.push(`${sheet.file}:1: the columns are ${columns}, but the record has ${wanted}`);
-    return [];
-  }
-  return sheet.rows.map(({ cells, place }) => {
-    const values: Record<string, unknown> = {};
-    for (const [name, kind] of fields) {
-      const mistake = () => mistakes.push(`${place}: ${name}: "${cells[name]}" is no ${kind.title}`);
-      values[name] = fieldValue(cells[name], kind, mistake);
-    }
-    return new record(values);
-  });
-}
-
-function fieldValue(cell: string, kind: AnyKind, mistake: () => void): unknown {
-  if (kind === text) return cell;
-  if ('parse' in kind) {
-    const { parse, format } = kind as StoredText<unknown>;
-    const value = parse(cell);
-    if (cell && format(value) !== cell) mistake();
-    return value;
-  }
-  const value = Number(cell);
-  if (!Number.isInteger(value) || value < 0 || value > largest[kind.title]) mistake();
-  return value;
 }
 
 function checkReferences(name: string, sheet: Sheet, known: Known, mistakes: string[]) {

@@ -61,6 +61,8 @@ const screen: Check = (cell, known) =>
 const paths = each(',', to('drop_path', '0'));
 
 export const references: Record<string, Record<string, Check>> = {
+  '~gift_codes': { reward: things },
+  '~start': { reward: things },
   activity: { module: screen },
   drop_path: { openModule: screen },
   equipment: { get_path: paths },
@@ -109,7 +111,6 @@ export const references: Record<string, Record<string, Check>> = {
   recharge: { id: to('recharge_pay') },
   recharge_vip: { vip_package: things, package_cost: things, package_old: things, legendary_cost: things },
   recommend: { general_ids: each(',', to('general')) },
-  shop: {},
   shop_pub: { item_id: to('item') },
   task_guide: { nextid: to('task_guide', '0'), isclose: to('task_guide', '0'), moudule: screen },
   task_thread: {

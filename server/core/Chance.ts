@@ -1,0 +1,35 @@
+/**
+ * Chance that repeats: the same seed gives the same fortune. Its state is a single number that is kept with its
+ * owner, so that a restart changes nothing.
+ */
+export class Chance {
+  constructor(private readonly _state: { chance: number }) {}
+
+  /** From 0 to below 1. */
+  fraction(): number {
+    this._state.chance = (this._state.chance + 0x6d2b79f5) >>> 0;
+    let mixed = this._state.chance;
+    mixed = Math.imul(mixed ^ (mixed >>> 15), mixed | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 0x100000000;
+  }
+
+  /** A whole number from `least` to `most`, both included. */
+  between(least: number, most: number): number {
+    return least + Math.floor(this.fraction() * (most - least + 1));
+  }
+
+  pick<T>(items: readonly T[]): T {
+    return items[this.between(0, items.length - 1)];
+  }
+
+  /** One of the items, each as likely as its weight says. */
+  weigh<T>(items: readonly T[], weight: (item: T) => number): T {
+    let left = this.fraction() * items.reduce((sum, item) => sum + weight(item), 0);
+    for (const item of items) {
+      left -= weight(item);
+      if (left < 0) return item;
+    }
+    return items[items.length - 1];
+  }
+}

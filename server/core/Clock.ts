@@ -1,0 +1,27 @@
+const SECONDS_A_DAY = 86400;
+
+/** The game's time: the real one, moved by as much as a developer wants. Days begin at the local midnight. */
+export class Clock {
+  constructor(private readonly _state: { shift: number }) {}
+
+  /** Whole seconds since 1970. */
+  now(): number {
+    return Math.floor(Date.now() / 1000) + this._state.shift;
+  }
+
+  shift(seconds: number) {
+    this._state.shift += seconds;
+  }
+
+  /** The number of a moment's day. */
+  day(time = this.now()): number {
+    const date = new Date(time * 1000);
+    return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (SECONDS_A_DAY * 1000);
+  }
+
+  /** The moment at which a day begins. */
+  startOf(day: number): number {
+    const date = new Date(day * SECONDS_A_DAY * 1000);
+    return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()).getTime() / 1000;
+  }
+}

@@ -1,0 +1,85 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { Link } from './Link';
+import { isDevelopers, isFromHere } from './local';
+import type { Player } from './Player';
+import { commands, type Query, services } from './registry';
+import type { World } from './World';
+
+/** Larger messages end the connection; the longest that the protocol knows has 65 535 bytes. */
+const LARGEST_MESSAGE = 1 << 20;
+const LONGEST_COMMAND = 10_000;
+const COMMANDS = '/dev';
+
+/** The game's web services and sockets, for an HTTP server that may serve more. */
+export class GameServer {
+  private readonly _sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE });
+
+  constructor(private readonly _world: World) {}
+
+  /** Answers a request to a service; false when it is for somebody else. */
+  async serve(rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
+    const url = new URL(rq.url ?? '/', 'http://localhost');
+    const query: Query = Object.fromEntries(url.searchParams);
+    if (url.pathname === COMMANDS) return this._command(query, rq, rs);
+    const service = services.get(url.pathname);
+    if (!service) return false;
+    try {
+      const answer = JSON.stringify(await service(this._world, query, rq));
+      rs.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8', 'Cache-Control': 'no-store' });
+      rs.end(answer);
+    } catch (error) {
+      console.error(error);
+      rs.writeHead(500).end();
+    }
+    return true;
+  }
+
+  /** Takes a connection to the game; false when it is for somebody else. */
+  connect(rq: IncomingMessage, socket: Duplex, head: Buffer): boolean {
+    if (rq.headers['sec-websocket-protocol']) return false;
+    this._sockets.handleUpgrade(rq, socket, head, (link: WebSocket) => {
+      const { hostname, port } = new URL(`http://${rq.headers.host}`);
+      const address = { ip: hostname, port: Number(port) || 80 };
+      this._world.links.add(new Link(this._world, link, address, isFromHere(rq)));
+    });
+    return true;
+  }
+
+  /** A developer command: `curl -d 'grant gold 5000' localhost:8080/dev`, with `?player=` for somebody special. */
+  private async _command(query: Query, rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
+    if (!isDevelopers(rq)) {
+      rs.writeHead(403).end('Only on this machine');
+      return true;
+    }
+    rs.setHeader('Content-Type', 'text/plain; charset=utf-8');
+    const line = rq.method === 'POST' ? await bodyOf(rq) : '';
+    const [name, ...words] = line.trim().split(/\s+/);
+    const command = commands.get(name);
+    if (!command) {
+      const lines = [...commands.values()].map(({ usage, meaning }) => `${usage.padEnd(24)}${meaning}\n`);
+      rs.writeHead(name ? 400 : 200).end(lines.sort().join(''));
+      return true;
+    }
+    const answer = command.run(this._world, this._playerOf(query), words);
+    rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
+    return true;
+  }
+
+  /** The named player, else who came last. */
+  private _playerOf({ player: name }: Query): Player | undefined {
+    if (name) return this._world.playerNamed(name);
+    return [...this._world.links].map((link) => link.player).findLast((player) => player?.main);
+  }
+}
+
+async function bodyOf(rq: IncomingMessage): Promise<string> {
+  let text = '';
+  rq.setEncoding('utf8');
+  for await (const part of rq) {
+    text += part;
+    if (text.length > LONGEST_COMMAND) break;
+  }
+  return text;
+}

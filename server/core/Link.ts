@@ -1,0 +1,94 @@
+import type { WebSocket } from 'ws';
+import { ByteBuffer } from '../../src/formats/ByteBuffer';
+import type { Route } from '../../src/formats/PacketBase';
+import type { Readable } from '../../src/formats/record';
+import { Rspd10005 } from '../../src/protocol/login';
+import type { Player } from './Player';
+import { linkAnswers, playerAnswers } from './registry';
+import type { World } from './World';
+
+const HEAD = 4;
+const LONGEST_FRAME = 0xffff;
+/** Bytes that may wait for a client that doesn't read. */
+const LONGEST_QUEUE = 8_000_000;
+
+/** One connection. Its first login makes it one of a player's three. */
+export class Link {
+  /** The account and server of a login that was accepted. */
+  account: { uid: string; sid: string } | undefined;
+  player: Player | undefined;
+  route: Route = 'main';
+
+  constructor(
+    readonly world: World,
+    private readonly _socket: WebSocket,
+    /** Where the client reaches this server. */
+    readonly address: { ip: string; port: number },
+    /** The client runs on this machine. */
+    readonly isLocal: boolean,
+  ) {
+    _socket.on('message', (data, isBinary) => {
+      if (isBinary) this.receive(data as Buffer);
+    });
+    _socket.on('close', () => this._left());
+    // What breaks a connection also closes it.
+    _socket.on('error', () => {});
+  }
+
+  /** One message of the client. What can't be understood is dropped; the connection stays. */
+  receive(data: Uint8Array) {
+    if (data.length < HEAD || data.length > LONGEST_FRAME) return;
+    const bytes = new ByteBuffer(data);
+    bytes.readU16();
+    const id = bytes.readU16();
+    const { player } = this;
+    const forLink = linkAnswers.get(id);
+    const forPlayer = player?.[this.route] === this ? playerAnswers[this.route].get(id) : undefined;
+    const answer = forLink ?? forPlayer;
+    if (!answer) return;
+    let rqst: unknown;
+    try {
+      rqst = answer.request.read(bytes);
+    } catch {
+      return;
+    }
+    if (forPlayer && player) this.world.act(player, () => forPlayer.run(player, rqst));
+    else if (forLink) this.world.guard(() => forLink.run(this, rqst));
+  }
+
+  send(reply: Readable) {
+    if (this._socket.readyState !== this._socket.OPEN) return;
+    const { id } = reply.constructor as unknown as { id: number };
+    const bytes = new ByteBuffer();
+    bytes.writeU16(0);
+    bytes.writeU16(id);
+    reply.writeToByte(bytes);
+    const { length } = bytes;
+    if (length > LONGEST_FRAME) throw new RangeError(`Reply ${id} of ${length} bytes is too long`);
+    bytes.position = 0;
+    bytes.writeU16(length);
+    if (this._socket.bufferedAmount > LONGEST_QUEUE) this._socket.terminate();
+    else this._socket.send(bytes.data);
+  }
+
+  /** Ends the connection and says why. */
+  kick(code: number) {
+    this.send(new Rspd10005({ code }));
+    this.close();
+  }
+
+  close() {
+    this._left();
+    this._socket.close();
+  }
+
+  /** Who leaves the game also leaves the servers that several games share. */
+  private _left() {
+    const { player, route } = this;
+    this.player = undefined;
+    this.world.links.delete(this);
+    if (player?.[route] !== this) return;
+    player[route] = undefined;
+    if (route === 'main') for (const other of [player.cross, player.chat]) other?.close();
+  }
+}

@@ -1,0 +1,35 @@
+/** Signatures by which one service knows what another has answered. They expire. */
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { part } from './part';
+import type { World } from './World';
+
+const SECONDS_VALID = 24 * 3600;
+
+/** Made on the first start and kept; the setting is for a login service that stands elsewhere. */
+const secret = part('secret', () => ({ key: randomBytes(32).toString('hex') }));
+
+/** The real time: a shifted game clock makes no login old. */
+const now = () => Math.floor(Date.now() / 1000);
+
+/** Signs a text for now. `purpose` keeps a signature from serving elsewhere. */
+export function prove(world: World, purpose: string, text: string): { time: number; sign: string } {
+  const time = now();
+  return { time, sign: signatureOf(world, purpose, text, time) };
+}
+
+export function isProven(world: World, purpose: string, text: string, time: number, sign: string): boolean {
+  const wanted = Buffer.from(signatureOf(world, purpose, text, time));
+  const given = Buffer.from(sign);
+  const age = now() - time;
+  return (
+    given.length === wanted.length &&
+    timingSafeEqual(given, wanted) &&
+    age >= -SECONDS_VALID &&
+    age <= SECONDS_VALID
+  );
+}
+
+function signatureOf(world: World, purpose: string, text: string, time: number): string {
+  const key = process.env.LOGIN_KEY ?? secret(world).key;
+  return createHmac('sha256', key).update(`${purpose}\n${text}\n${time}`).digest('hex');
+}

@@ -1,0 +1,98 @@
+/** How a feature takes part in the game: what it answers to, and when it wants to be called. */
+import type { IncomingMessage } from 'node:http';
+import type { ByteBuffer } from '../../src/formats/ByteBuffer';
+import type { Route } from '../../src/formats/PacketBase';
+import type { Link } from './Link';
+import type { Player } from './Player';
+import type { World } from './World';
+
+/** A message class, seen from the side that receives it. */
+interface Request<T> {
+  readonly id: number;
+  read(bytes: ByteBuffer): T;
+}
+
+interface Answer<W> {
+  request: Request<unknown>;
+  run(who: W, rqst: unknown): void;
+}
+
+export const linkAnswers = new Map<number, Answer<Link>>();
+export const playerAnswers: Record<Route, Map<number, Answer<Player>>> = {
+  main: new Map(),
+  cross: new Map(),
+  chat: new Map(),
+};
+
+/** Answers a message of a player who is in the game. */
+export function on<T>(request: Request<T>, run: (player: Player, rqst: T) => void, route: Route = 'main') {
+  playerAnswers[route].set(request.id, { request, run: run as Answer<Player>['run'] });
+}
+
+/** Answers a message that may come before there is a player: login and signs of life. */
+export function onLink<T>(request: Request<T>, run: (link: Link, rqst: T) => void) {
+  linkAnswers.set(request.id, { request, run: run as Answer<Link>['run'] });
+}
+
+type Hook = (player: Player) => void;
+
+const hooks = { newDay: [] as Hook[], enter: [] as Hook[], settle: [] as Hook[] };
+
+/** Called once a day for every player who plays that day: at midnight, or when they come. */
+export const onNewDay = (run: Hook) => hooks.newDay.push(run);
+/** Called when a player has entered the game. */
+export const onEnter = (run: Hook) => hooks.enter.push(run);
+/** Called after everything that a player did: for what follows from it, such as power and tasks. */
+export const onSettle = (run: Hook) => hooks.settle.push(run);
+
+export function call(hook: keyof typeof hooks, player: Player) {
+  for (const run of hooks[hook]) run(player);
+}
+
+/** Refuses what a player asked for. Nothing may have changed yet; the player sees the tip. */
+export class Refusal extends Error {
+  readonly parameters: (string | number)[];
+
+  constructor(
+    readonly tip: number,
+    ...parameters: (string | number)[]
+  ) {
+    super(`Refused with tip ${tip}`);
+    this.parameters = parameters;
+  }
+}
+
+export type Query = Record<string, string>;
+
+/** Web services by their path. The answer is sent as JSON. */
+export const services = new Map<
+  string,
+  (world: World, query: Query, rq: IncomingMessage) => unknown | Promise<unknown>
+>();
+
+/** A developer command. A text that it returns is its answer. */
+interface Command {
+  usage: string;
+  meaning: string;
+  run(world: World, player: Player | undefined, words: string[]): unknown;
+}
+
+/** Developer commands by their first word. */
+export const commands = new Map<string, Command>();
+
+/** Declares a developer command by an example, which begins with its name. */
+export function worldCommand(usage: string, meaning: string, run: Command['run']) {
+  commands.set(usage.split(' ')[0], { usage, meaning, run });
+}
+
+/** Declares a developer command that does something for a player. */
+export function command(usage: string, meaning: string, run: (player: Player, words: string[]) => unknown) {
+  worldCommand(usage, meaning, (world, player, words) => {
+    if (!player) return 'Nobody plays';
+    let answer: unknown;
+    world.act(player, () => {
+      answer = run(player, words);
+    });
+    return answer;
+  });
+}

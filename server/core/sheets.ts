@@ -1,0 +1,43 @@
+import { readSheets } from '../../sample/data/archive';
+import { readRows } from '../../sample/data/rows';
+import type { TableClass } from '../../src/config/table';
+
+const sheets = readSheets();
+const tables = new Map<string, readonly unknown[]>();
+const indexes = new Map<string, ReadonlyMap<number, unknown>>();
+
+/** A record class and what its records hold. */
+type Table<T> = Pick<TableClass, 'table' | 'fields'> & (new (values?: object) => T);
+
+/** A record with the columns of its sheet that are not for the client, without their `~`. */
+export type Noted<T> = T & { readonly notes: Readonly<Record<string, string>> };
+
+/** All records of a table, the same that the client has. */
+export function records<T extends object>(table: Table<T>): readonly Noted<T>[] {
+  let rows = tables.get(table.table);
+  if (!rows) {
+    const sheet = sheets.get(table.table);
+    const notes = sheet?.columns.filter((name) => name.startsWith('~')) ?? [];
+    rows = (sheet ? readRows(sheet, table, []) : []).map((record, index) =>
+      Object.assign(record, {
+        notes: Object.fromEntries(notes.map((name) => [name.slice(1), sheet!.rows[index].cells[name]])),
+      }),
+    );
+    tables.set(table.table, rows);
+  }
+  return rows as readonly Noted<T>[];
+}
+
+/** The record with an id. */
+export function recordOf<T extends { id: number }>(table: Table<T>, id: number): Noted<T> | undefined {
+  let index = indexes.get(table.table);
+  if (!index) {
+    index = new Map(records(table).map((one) => [one.id, one]));
+    indexes.set(table.table, index);
+  }
+  return index.get(id) as Noted<T> | undefined;
+}
+
+/** The rows of a sheet that has no records, such as those that are the server's alone. */
+export const rowsOf = (sheet: string): Record<string, string>[] =>
+  sheets.get(sheet)?.rows.map(({ cells }) => cells) ?? [];

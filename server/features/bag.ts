@@ -1,0 +1,134 @@
+/** The bag: everything that a player owns but money. Others give and take here, and the player's bag follows. */
+import { Rspd10804, Rspd10805 } from '../../src/protocol/bag';
+import { Rspd11801 } from '../../src/protocol/player';
+import { StruckGoods, type StruckReward, StruckStringList } from '../../src/protocol/records';
+import type { Player } from '../core/Player';
+import { part } from '../core/part';
+import { Refusal } from '../core/registry';
+import { changeMoney, moneyItems, moneyOf } from './money';
+
+/** Kinds of things; money is no kind of its own in the bag. */
+export const kinds = {
+  MONEY: 0,
+  HERO: 1,
+  HERO_FRAGMENT: 2,
+  ITEM: 3,
+  GEM: 4,
+  EQUIPMENT: 5,
+  EQUIPMENT_FRAGMENT: 6,
+} as const;
+
+/** A stack, or a single piece where no two are alike. */
+export interface Piece {
+  type: number;
+  id: number;
+  num: number;
+  /** The hero who wears it. */
+  cell?: string;
+}
+
+/** How gained things are shown: at once, in a pop-up, or with a battle's result. */
+export const shown = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 } as const;
+
+const single: readonly number[] = [kinds.HERO, kinds.EQUIPMENT];
+
+const SHORT_OF = 18;
+
+export const bag = part('bag', () => ({ next: 1, pieces: {} as Record<string, Piece> }));
+
+/** What a kind of thing adds to its entry in the bag, such as a hero's level and power. */
+export const details: Record<number, (player: Player, instance: string) => Partial<StruckGoods>> = {};
+
+export function countOf(player: Player, type: number, id: number): number {
+  if (type === kinds.MONEY) return moneyOf(player, id);
+  return Object.values(bag(player).pieces)
+    .filter((piece) => piece.type === type && piece.id === id)
+    .reduce((sum, { num }) => sum + num, 0);
+}
+
+/** Gives things and money, and tells the player. Answers the instance ids of what is in the bag now. */
+export function give(player: Player, things: readonly StruckReward[], how?: number): string[] {
+  const instances = things.filter(({ type }) => type !== kinds.MONEY).flatMap((one) => add(player, one));
+  giveMoney(player, things, 1);
+  if (instances.length) tellPieces(player, instances);
+  if (how !== undefined && things.length) player.send(new Rspd11801({ goods: [...things], code: how }));
+  return instances;
+}
+
+/** Takes things and money; refuses when any of it is missing, and then takes nothing. */
+export function take(player: Player, things: readonly StruckReward[]) {
+  for (const { type, id, num } of things)
+    if (countOf(player, type, id) < num)
+      throw new Refusal(
+        SHORT_OF,
+        'item',
+        type === kinds.MONEY ? moneyItems[id] : id,
+        type || kinds.ITEM,
+        num,
+      );
+  giveMoney(player, things, -1);
+  const instances = things
+    .filter(({ type }) => type !== kinds.MONEY)
+    .flatMap((thing) => remove(player, thing));
+  if (instances.length) tellPieces(player, instances);
+}
+
+/** Tells the player what became of some pieces. */
+export function tellPieces(player: Player, instances: readonly string[]) {
+  const { pieces } = bag(player);
+  const gone = instances.filter((instance) => !pieces[instance]);
+  const changed = instances.filter((instance) => pieces[instance]);
+  if (gone.length) player.send(new Rspd10804({ idlist: gone.map((Id) => new StruckStringList({ Id })) }));
+  if (changed.length)
+    player.send(new Rspd10805({ goodslist: changed.map((instance) => describe(player, instance)) }));
+}
+
+function giveMoney(player: Player, things: readonly StruckReward[], sign: number) {
+  const changes = new Map<number, number>();
+  for (const { type, id, num } of things)
+    if (type === kinds.MONEY) changes.set(id, (changes.get(id) ?? 0) + sign * num);
+  if (changes.size) changeMoney(player, changes);
+}
+
+function add(player: Player, { type, id, num }: StruckReward): string[] {
+  const own = bag(player);
+  if (single.includes(type))
+    return Array.from({ length: num }, () => {
+      own.pieces[own.next] = { type, id, num: 1 };
+      return String(own.next++);
+    });
+  const stack = Object.keys(own.pieces).find(
+    (instance) => own.pieces[instance].type === type && own.pieces[instance].id === id,
+  );
+  if (stack) own.pieces[stack].num += num;
+  else own.pieces[own.next] = { type, id, num };
+  return [stack ?? String(own.next++)];
+}
+
+function remove(player: Player, { type, id, num }: StruckReward): string[] {
+  const { pieces } = bag(player);
+  let left = num;
+  const touched: string[] = [];
+  for (const [instance, piece] of Object.entries(pieces)) {
+    if (piece.type !== type || piece.id !== id || !left) continue;
+    const taken = Math.min(left, piece.num);
+    left -= taken;
+    piece.num -= taken;
+    if (!piece.num) delete pieces[instance];
+    touched.push(instance);
+  }
+  return touched;
+}
+
+/** A piece as the client holds it. */
+export function describe(player: Player, instance: string): StruckGoods {
+  const { type, id, num, cell = '' } = bag(player).pieces[instance];
+  return new StruckGoods({
+    id: instance,
+    goods_id: id,
+    num,
+    type,
+    cell,
+    ...details[type]?.(player, instance),
+  });
+}

@@ -1,0 +1,126 @@
+/** Developer commands, given at `/dev`: they grant as play would, jump ahead, and make the client show something. */
+import { GeneralBaseVo } from '../../src/config/heroes';
+import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../src/config/items';
+import { Rspd12616 } from '../../src/protocol/operator';
+import { Rspd11801, Rspd11803 } from '../../src/protocol/player';
+import { StruckReddot, StruckReward } from '../../src/protocol/records';
+import { prove } from '../core/proof';
+import { command, worldCommand } from '../core/registry';
+import { recordOf } from '../core/sheets';
+import { give, kinds, shown } from './bag';
+import { build } from './city';
+import { cross } from './crossServer';
+import { trainTeam } from './heroes';
+import { setLevel } from './money';
+import { setVip, standing } from './player';
+import { finishMain, jumpTo } from './tasks';
+import { moveClock } from './time';
+
+const money: Record<string, number> = {
+  coin: 0,
+  gold: 1,
+  money: 1,
+  diamond: 2,
+  exp: 3,
+  hero: 5,
+  equip: 6,
+  soul: 7,
+  legion: 8,
+  points: 9,
+  arena: 10,
+};
+const fragments: Record<number, number> = { 1: kinds.HERO_FRAGMENT, 2: kinds.EQUIPMENT_FRAGMENT };
+const units: Record<string, number> = { s: 1, m: 60, h: 3600, d: 86400 };
+
+function kindOf(id: number): number | undefined {
+  const item = recordOf(BaseItemVo, id);
+  if (item) return fragments[item.type] ?? kinds.ITEM;
+  if (recordOf(GeneralBaseVo, id)) return kinds.HERO;
+  if (recordOf(GemstoneVo, id)) return kinds.GEM;
+  return recordOf(EquipmentVo, id) && kinds.EQUIPMENT;
+}
+
+// What play would bring
+
+command(
+  'grant gold 5000',
+  `Money (${Object.keys(money).join(', ')}), or a thing by its id`,
+  (player, [word, count]) => {
+    const isMoney = Object.hasOwn(money, word ?? '');
+    const id = isMoney ? money[word] : Number(word);
+    const type = isMoney ? kinds.MONEY : kindOf(id);
+    if (type === undefined) return `There is no "${word}"`;
+    give(player, [new StruckReward({ type, id, num: Number(count) || 1 })], shown.AT_ONCE);
+  },
+);
+command('level 30', 'The level', (player, [level]) => setLevel(player, Number(level)));
+command('vip 3', 'The VIP level', (player, [level]) => setVip(player, Number(level)));
+command('train 20', "The level of the team's heroes, and so its power", (player, [level]) =>
+  trainTeam(player, Number(level)),
+);
+command('stage 12', 'The stage to be challenged next', (player, [stage]) => {
+  standing(player).stage = Number(stage);
+});
+command('build 2 1', 'A building of the main city and its level', (player, [building, level]) =>
+  build(player, Number(building), Number(level)),
+);
+command('task 1075', 'Another main task', (player, [id]) => jumpTo(player, Number(id)));
+command('finish', 'Does what the main task asks for', finishMain);
+
+// What the client shows
+
+const samples = [
+  new StruckReward({ type: kinds.MONEY, id: money.gold, num: 100 }),
+  new StruckReward({ type: kinds.ITEM, id: 4012, num: 10 }),
+  new StruckReward({ type: kinds.EQUIPMENT, id: 30101, num: 1 }),
+];
+
+command('toast', 'Three gained things, none of them real', (player) =>
+  player.send(new Rspd11801({ goods: samples, code: shown.AT_ONCE })),
+);
+command('popup', 'The same in the pop-up of rewards', (player) =>
+  player.send(new Rspd11801({ goods: samples, code: shown.IN_POPUP })),
+);
+command('tip 86 30', 'A tip with its parameters', (player, [id, ...parameters]) =>
+  player.tell(Number(id), ...parameters),
+);
+command('reddot 5 1 1', 'A red dot: function, tab, on or off', (player, [id, page = '1', state = '1']) => {
+  const dot = new StruckReddot({ id: Number(id), page: Number(page), state: Number(state) });
+  player.send(new Rspd11803({ list: [dot] }));
+});
+for (const [usage, meaning] of [
+  ['alert 5 Look!', 'An alert that closes after so many seconds'],
+  ['open bagUI', 'A screen by its name, and a page'],
+]) {
+  const name = usage.split(' ')[0];
+  command(usage, meaning, (player, words) =>
+    player.send(new Rspd12616({ line: [name, ...words].join(' ') })),
+  );
+}
+
+// The world
+
+worldCommand(
+  'shift 1d',
+  'Moves the clock by s, m, h or d; "shift midnight" to just before',
+  (world, _, [by = '']) => {
+    const [, amount, unit] = /^(-?\d+)([smhd])$/.exec(by) ?? [];
+    if (by === 'midnight')
+      moveClock(world, world.clock.startOf(world.clock.day() + 1) - world.clock.now() - 5);
+    else if (unit) moveClock(world, Number(amount) * units[unit]);
+    return new Date(world.clock.now() * 1000).toLocaleString();
+  },
+);
+command('kick 1', 'Ends the connection with a reason, 0 to 5', (player, [code]) =>
+  player.main?.kick(Number(code ?? 2)),
+);
+command('cross 30', 'Sends the client to the battle server', (player, [map]) => cross(player, Number(map)));
+worldCommand(
+  'login u1',
+  'Page arguments that log an account in without a password',
+  (world, _, [uid = 'u1']) => {
+    const { time, sign } = prove(world, 'login', uid);
+    const data = Buffer.from(`uid=${uid}&ftime=${time}`).toString('base64').replace(/=+$/, '');
+    return `?data=${data}&sign=${sign}`;
+  },
+);

@@ -1,0 +1,23 @@
+/** What a player may be called. */
+import { Sheet } from '../../sample/data/Sheet';
+import type { World } from '../core/World';
+
+/** Letters and digits of any script; no blanks, and nothing that a text would take for a command. */
+const ALLOWED = /^[\p{L}\p{N}_·]+$/u;
+const WIDEST = 12;
+
+const sensitiveWords = new Sheet('sample/texts/sensitive_words.tsv').rows.map(({ cells }) => cells.word);
+
+/** Latin letters count once, all others twice. */
+const widthOf = (name: string) => [...name].reduce((sum, one) => sum + (one > 'ÿ' ? 2 * one.length : 1), 0);
+
+export type NameFault = 'taken' | 'characters' | 'length' | 'words';
+
+/** Why nobody can have a name; nothing when it is free. */
+export function faultOf(world: World, name: string): NameFault | undefined {
+  if (widthOf(name) > WIDEST) return 'length';
+  if (!ALLOWED.test(name)) return 'characters';
+  if (sensitiveWords.some((word) => name.includes(word))) return 'words';
+  if (world.playerNamed(name)) return 'taken';
+  return undefined;
+}

@@ -1,0 +1,110 @@
+/** The player's record, the dates that the game counts days from, and a new name. */
+import { GameConfigVo } from '../../src/config/player';
+import {
+  Rqst10002,
+  Rqst10004,
+  Rqst10006,
+  Rqst10008,
+  Rqst10705,
+  Rqst11803,
+  Rspd10002,
+  Rspd10004,
+  Rspd10006,
+  Rspd10008,
+  Rspd10705,
+  Rspd11803,
+  Rspd12201,
+} from '../../src/protocol/player';
+import { type StruckReddot, StruckReward } from '../../src/protocol/records';
+import type { Player } from '../core/Player';
+import { part } from '../core/part';
+import { on, onLink, Refusal } from '../core/registry';
+import { records } from '../core/sheets';
+import { kinds, take } from './bag';
+import { measure } from './deeds';
+import { powerOf } from './heroes';
+import { DIAMOND, EXP, GOLD, moneyOf, wealth } from './money';
+import { faultOf } from './names';
+import { serverOf } from './servers';
+
+/** What the record holds besides money; the features that own a value write it here. */
+export const standing = part('standing', () => ({
+  vip: 0,
+  /** The stage to be challenged next. */
+  stage: 1,
+  x: 0,
+  y: 0,
+  scene: 1,
+  title_id: 0,
+  lingbao: 0,
+  wing_stge: 0,
+  mounts_stage: 0,
+  corps: 0,
+  month: 0,
+  privilege: 0,
+}));
+
+/** The tips that say why a name can't be had. */
+const nameTips = { empty: 91, length: 121, words: 130, taken: 501, characters: 502 };
+
+onLink(Rqst10002, (link) => {
+  const { player, world } = link;
+  if (!player) return;
+  link.send(recordOf(player));
+  world.enter(player, link);
+});
+
+function recordOf(player: Player): Rspd10002 {
+  const coins = {
+    coin: moneyOf(player, 0),
+    gold: moneyOf(player, GOLD),
+    chip: moneyOf(player, DIAMOND),
+    exp: moneyOf(player, EXP),
+    general_coin: moneyOf(player, 5),
+    equip_coin: moneyOf(player, 6),
+    rank_coin: moneyOf(player, 7),
+    corps_coin: moneyOf(player, 8),
+    god_coin: moneyOf(player, 9),
+    fight_coin: moneyOf(player, 10),
+  };
+  const { id: playerid, name: nickname, state } = player;
+  const { lv } = wealth(player);
+  const power = powerOf(player);
+  return new Rspd10002({ playerid, nickname, sex: state.sex, lv, power, ...coins, ...standing(player) });
+}
+
+on(Rqst10004, (player) => {
+  const { world, state } = player;
+  player.send(new Rspd10004({ opentime: serverOf(world, state.sid)?.openTime }));
+});
+on(Rqst10006, (player) => player.send(new Rspd10006({ time: player.state.created })));
+/** Servers have never been merged here: a time long ago. */
+on(Rqst10008, (player) => player.send(new Rspd10008({ combineTime: 0 })));
+
+on(Rqst10705, (player, { name }) => {
+  const fault = name ? faultOf(player.world, name) : 'empty';
+  if (fault) throw new Refusal(nameTips[fault]);
+  take(player, [new StruckReward({ type: kinds.ITEM, id: records(GameConfigVo)[0].name_item, num: 1 })]);
+  player.state.name = name;
+  player.send(new Rspd10705({ name }));
+});
+
+type DotSource = (player: Player) => StruckReddot[];
+
+const dotSources: DotSource[] = [];
+
+/** Red dots that only the server can know of. */
+export const dotsFrom = (source: DotSource) => dotSources.push(source);
+
+on(Rqst11803, (player) =>
+  player.send(new Rspd11803({ list: dotSources.flatMap((source) => source(player)) })),
+);
+
+export function setVip(player: Player, level: number) {
+  standing(player).vip = level;
+  player.send(new Rspd12201({ level }));
+}
+
+measure('level', (player) => wealth(player).lv);
+measure('vip', (player) => standing(player).vip);
+measure('stage', (player) => standing(player).stage - 1);
