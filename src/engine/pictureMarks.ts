@@ -46,11 +46,12 @@ interface Drawn {
 
 function mark(node: Container, bit: number, on: boolean, count = node.children.length) {
   if (node instanceof ViewContainer) {
-    const view = node as unknown as { _roundPixels: number; _gpuData: Record<number, Drawn> };
+    const view = node as unknown as { _roundPixels: number; _gpuData: Record<number, Drawn | null> };
     const marks = on ? view._roundPixels | bit : view._roundPixels & ~bit;
     if (marks !== view._roundPixels) {
       view._roundPixels = marks;
       for (const drawn of Object.values(view._gpuData)) {
+        if (!drawn) continue;
         drawn.roundPixels = marks;
         for (const batch of drawn.batches ?? []) batch.roundPixels = marks;
       }
