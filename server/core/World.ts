@@ -18,7 +18,7 @@ interface WorldState {
 }
 
 const FIRST_ID = 10001;
-const MIDNIGHT_CHECK = 1000;
+const SECOND = 1000;
 
 /** Everybody and everything on the server. */
 export class World implements Keeper {
@@ -28,7 +28,7 @@ export class World implements Keeper {
   private readonly _store: Store<WorldState>;
   private readonly _players = new Map<number, Player>();
   private _day: number;
-  private _timer: NodeJS.Timeout | undefined;
+  private readonly _timer: NodeJS.Timeout;
 
   constructor(folder: string, seed: number) {
     this._store = new Store(join(folder, 'world.json'), () => ({
@@ -43,7 +43,7 @@ export class World implements Keeper {
     this.chance = new Chance(state);
     for (const one of Object.values(state.players)) this._players.set(one.id, new Player(this, one));
     this._day = this.clock.day();
-    this._timer = setInterval(() => this.checkMidnight(), MIDNIGHT_CHECK);
+    this._timer = setInterval(() => this._passSecond(), SECOND);
   }
 
   get parts(): Record<string, object> {
@@ -126,6 +126,11 @@ export class World implements Keeper {
     clearInterval(this._timer);
     for (const link of [...this.links]) link.kick(0);
     this.save();
+  }
+
+  private _passSecond() {
+    this.checkMidnight();
+    for (const player of this.players) if (player.main) call('second', player);
   }
 
   private _beginDay(player: Player) {

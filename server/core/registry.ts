@@ -36,12 +36,14 @@ export function onLink<T>(request: Request<T>, run: (link: Link, rqst: T) => voi
 
 type Hook = (player: Player) => void;
 
-const hooks = { newDay: [] as Hook[], enter: [] as Hook[], settle: [] as Hook[] };
+const hooks = { newDay: [] as Hook[], enter: [] as Hook[], settle: [] as Hook[], second: [] as Hook[] };
 
 /** Called once a day for every player who plays that day: at midnight, or when they come. */
 export const onNewDay = (run: Hook) => hooks.newDay.push(run);
 /** Called when a player has entered the game. */
 export const onEnter = (run: Hook) => hooks.enter.push(run);
+/** Called every second for everybody who plays. What is due then must be done with `world.act`. */
+export const onSecond = (run: Hook) => hooks.second.push(run);
 /** Called after everything that a player did: for what follows from it, such as power and tasks. */
 export const onSettle = (run: Hook) => hooks.settle.push(run);
 

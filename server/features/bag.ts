@@ -1,10 +1,13 @@
 /** The bag: everything that a player owns but money. Others give and take here, and the player's bag follows. */
+import { GeneralBaseVo } from '../../src/config/heroes';
+import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../src/config/items';
 import { Rspd10804, Rspd10805 } from '../../src/protocol/bag';
 import { Rspd11801 } from '../../src/protocol/player';
-import { StruckGoods, type StruckReward, StruckStringList } from '../../src/protocol/records';
+import { StruckGoods, StruckReward, StruckStringList } from '../../src/protocol/records';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { Refusal } from '../core/registry';
+import { recordOf } from '../core/sheets';
 import { changeMoney, moneyItems, moneyOf } from './money';
 
 /** Kinds of things; money is no kind of its own in the bag. */
@@ -32,12 +35,27 @@ export const shown = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 } as const;
 
 const single: readonly number[] = [kinds.HERO, kinds.EQUIPMENT];
 
+/** The most pieces of a kind that one gift brings. */
+const MOST_SINGLE = 100;
+const LARGEST_STACK = 0xffffffff;
+
 const SHORT_OF = 18;
+
+const fragments: Record<number, number> = { 1: kinds.HERO_FRAGMENT, 2: kinds.EQUIPMENT_FRAGMENT };
 
 export const bag = part('bag', () => ({ next: 1, pieces: {} as Record<string, Piece> }));
 
 /** What a kind of thing adds to its entry in the bag, such as a hero's level and power. */
 export const details: Record<number, (player: Player, instance: string) => Partial<StruckGoods>> = {};
+
+/** The kind of the thing with an id; nothing when there is none. */
+export function kindOf(id: number): number | undefined {
+  const item = recordOf(BaseItemVo, id);
+  if (item) return fragments[item.type] ?? kinds.ITEM;
+  if (recordOf(GeneralBaseVo, id)) return kinds.HERO;
+  if (recordOf(GemstoneVo, id)) return kinds.GEM;
+  return recordOf(EquipmentVo, id) && kinds.EQUIPMENT;
+}
 
 export function countOf(player: Player, type: number, id: number): number {
   if (type === kinds.MONEY) return moneyOf(player, id);
@@ -56,7 +74,8 @@ export function give(player: Player, things: readonly StruckReward[], how?: numb
 }
 
 /** Takes things and money; refuses when any of it is missing, and then takes nothing. */
-export function take(player: Player, things: readonly StruckReward[]) {
+export function take(player: Player, costs: readonly StruckReward[]) {
+  const things = merged(costs);
   for (const { type, id, num } of things)
     if (countOf(player, type, id) < num)
       throw new Refusal(
@@ -90,17 +109,27 @@ function giveMoney(player: Player, things: readonly StruckReward[], sign: number
   if (changes.size) changeMoney(player, changes);
 }
 
+/** The same things once, with their sum. */
+function merged(things: readonly StruckReward[]): StruckReward[] {
+  const sums = new Map<string, StruckReward>();
+  for (const { type, id, num } of things) {
+    const key = `${type}*${id}`;
+    sums.set(key, new StruckReward({ type, id, num: num + (sums.get(key)?.num ?? 0) }));
+  }
+  return [...sums.values()];
+}
+
 function add(player: Player, { type, id, num }: StruckReward): string[] {
   const own = bag(player);
   if (single.includes(type))
-    return Array.from({ length: num }, () => {
+    return Array.from({ length: Math.min(num, MOST_SINGLE) }, () => {
       own.pieces[own.next] = { type, id, num: 1 };
       return String(own.next++);
     });
   const stack = Object.keys(own.pieces).find(
     (instance) => own.pieces[instance].type === type && own.pieces[instance].id === id,
   );
-  if (stack) own.pieces[stack].num += num;
+  if (stack) own.pieces[stack].num = Math.min(own.pieces[stack].num + num, LARGEST_STACK);
   else own.pieces[own.next] = { type, id, num };
   return [stack ?? String(own.next++)];
 }

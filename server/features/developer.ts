@@ -1,13 +1,10 @@
 /** Developer commands, given at `/dev`: they grant as play would, jump ahead, and make the client show something. */
-import { GeneralBaseVo } from '../../src/config/heroes';
-import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../src/config/items';
 import { Rspd12616 } from '../../src/protocol/operator';
 import { Rspd11801, Rspd11803 } from '../../src/protocol/player';
 import { StruckReddot, StruckReward } from '../../src/protocol/records';
 import { prove } from '../core/proof';
 import { command, worldCommand } from '../core/registry';
-import { recordOf } from '../core/sheets';
-import { give, kinds, shown } from './bag';
+import { give, kindOf, kinds, shown } from './bag';
 import { build } from './city';
 import { cross } from './crossServer';
 import { trainTeam } from './heroes';
@@ -29,16 +26,9 @@ const money: Record<string, number> = {
   points: 9,
   arena: 10,
 };
-const fragments: Record<number, number> = { 1: kinds.HERO_FRAGMENT, 2: kinds.EQUIPMENT_FRAGMENT };
 const units: Record<string, number> = { s: 1, m: 60, h: 3600, d: 86400 };
 
-function kindOf(id: number): number | undefined {
-  const item = recordOf(BaseItemVo, id);
-  if (item) return fragments[item.type] ?? kinds.ITEM;
-  if (recordOf(GeneralBaseVo, id)) return kinds.HERO;
-  if (recordOf(GemstoneVo, id)) return kinds.GEM;
-  return recordOf(EquipmentVo, id) && kinds.EQUIPMENT;
-}
+const whole = (word = '', otherwise = 1) => Number.parseInt(word, 10) || otherwise;
 
 // What play would bring
 
@@ -47,24 +37,24 @@ command(
   `Money (${Object.keys(money).join(', ')}), or a thing by its id`,
   (player, [word, count]) => {
     const isMoney = Object.hasOwn(money, word ?? '');
-    const id = isMoney ? money[word] : Number(word);
+    const id = isMoney ? money[word] : whole(word, 0);
     const type = isMoney ? kinds.MONEY : kindOf(id);
     if (type === undefined) return `There is no "${word}"`;
-    give(player, [new StruckReward({ type, id, num: Number(count) || 1 })], shown.AT_ONCE);
+    give(player, [new StruckReward({ type, id, num: whole(count) })], shown.AT_ONCE);
   },
 );
-command('level 30', 'The level', (player, [level]) => setLevel(player, Number(level)));
-command('vip 3', 'The VIP level', (player, [level]) => setVip(player, Number(level)));
+command('level 30', 'The level', (player, [level]) => setLevel(player, whole(level)));
+command('vip 3', 'The VIP level', (player, [level]) => setVip(player, whole(level)));
 command('train 20', "The level of the team's heroes, and so its power", (player, [level]) =>
-  trainTeam(player, Number(level)),
+  trainTeam(player, whole(level)),
 );
 command('stage 12', 'The stage to be challenged next', (player, [stage]) => {
-  standing(player).stage = Number(stage);
+  standing(player).stage = whole(stage);
 });
 command('build 2 1', 'A building of the main city and its level', (player, [building, level]) =>
-  build(player, Number(building), Number(level)),
+  build(player, whole(building), whole(level)),
 );
-command('task 1075', 'Another main task', (player, [id]) => jumpTo(player, Number(id)));
+command('task 1075', 'Another main task', (player, [id]) => jumpTo(player, whole(id)));
 command('finish', 'Does what the main task asks for', finishMain);
 
 // What the client shows
@@ -82,10 +72,10 @@ command('popup', 'The same in the pop-up of rewards', (player) =>
   player.send(new Rspd11801({ goods: samples, code: shown.IN_POPUP })),
 );
 command('tip 86 30', 'A tip with its parameters', (player, [id, ...parameters]) =>
-  player.tell(Number(id), ...parameters),
+  player.tell(whole(id), ...parameters),
 );
 command('reddot 5 1 1', 'A red dot: function, tab, on or off', (player, [id, page = '1', state = '1']) => {
-  const dot = new StruckReddot({ id: Number(id), page: Number(page), state: Number(state) });
+  const dot = new StruckReddot({ id: whole(id), page: whole(page), state: whole(state, 0) });
   player.send(new Rspd11803({ list: [dot] }));
 });
 for (const [usage, meaning] of [
@@ -112,9 +102,9 @@ worldCommand(
   },
 );
 command('kick 1', 'Ends the connection with a reason, 0 to 5', (player, [code]) =>
-  player.main?.kick(Number(code ?? 2)),
+  player.main?.kick(whole(code, 2)),
 );
-command('cross 30', 'Sends the client to the battle server', (player, [map]) => cross(player, Number(map)));
+command('cross 30', 'Sends the client to the battle server', (player, [map]) => cross(player, whole(map)));
 worldCommand(
   'login u1',
   'Page arguments that log an account in without a password',

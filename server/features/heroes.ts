@@ -1,12 +1,12 @@
 /** The heroes, their places in the team, and the power that they make together. */
-import { GeneralBaseVo } from '../../src/config/heroes';
+import { GeneralBaseVo, GeneralConfigVo } from '../../src/config/heroes';
 import { Rqst10902, Rspd10902 } from '../../src/protocol/heroes';
 import { Rspd10702 } from '../../src/protocol/player';
 import { StruckGeneral } from '../../src/protocol/records';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, onSettle } from '../core/registry';
-import { recordOf } from '../core/sheets';
+import { recordOf, records } from '../core/sheets';
 import { bag, details, kinds, tellPieces } from './bag';
 import { measure } from './deeds';
 
@@ -70,7 +70,8 @@ details[kinds.HERO] = (player, instance) => ({
 /** Sets the level of the whole team. */
 export function trainTeam(player: Player, level: number) {
   const heroes = teamOf(player);
-  for (const instance of heroes) trainingOf(player, instance).lv = level;
+  const lv = Math.min(Math.max(1, level), records(GeneralConfigVo)[0].lv_max);
+  for (const instance of heroes) trainingOf(player, instance).lv = lv;
   tellPieces(player, heroes);
   player.send(new Rspd10902({ list: team(player) }));
 }

@@ -16,6 +16,8 @@ onLink(Rqst10000, (link, { uid, sid, ftime, sign }) => {
   const server = serverOf(world, sid);
   if (!server || !uid || !isProven(world, 'login', uid, ftime, sign))
     return link.send(new Rspd10000({ login_state: REFUSED }));
+  // A connection belongs to the first account that logs in on it.
+  if (link.route !== 'main' || (link.account && link.account.uid !== uid)) return;
   if (server.state === CLOSED) return link.kick(kicks.MAINTENANCE);
   leaveOlder(link, uid);
   link.account = { uid, sid };

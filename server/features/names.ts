@@ -1,6 +1,7 @@
 /** What a player may be called. */
 import { Sheet } from '../../sample/data/Sheet';
 import type { World } from '../core/World';
+import { peopleOf } from './people';
 
 /** Letters and digits of any script; no blanks, and nothing that a text would take for a command. */
 const ALLOWED = /^[\p{L}\p{N}_Â·]+$/u;
@@ -14,10 +15,10 @@ const widthOf = (name: string) => [...name].reduce((sum, one) => sum + (one > 'Ã
 export type NameFault = 'taken' | 'characters' | 'length' | 'words';
 
 /** Why nobody can have a name; nothing when it is free. */
-export function faultOf(world: World, name: string): NameFault | undefined {
+export function faultOf(world: World, sid: string, name: string): NameFault | undefined {
   if (widthOf(name) > WIDEST) return 'length';
   if (!ALLOWED.test(name)) return 'characters';
   if (sensitiveWords.some((word) => name.includes(word))) return 'words';
-  if (world.playerNamed(name)) return 'taken';
+  if (world.playerNamed(name) || peopleOf(world, sid).some((one) => one.name === name)) return 'taken';
   return undefined;
 }

@@ -13,17 +13,16 @@ import {
 import { StruckReward } from '../../src/protocol/records';
 import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
-import { give, kinds, shown } from './bag';
+import { give, kindOf, kinds, shown } from './bag';
 import { build } from './city';
 import { trainTeam } from './heroes';
-import { setLevel } from './money';
+import { moneyItems, setLevel } from './money';
 import { setVip } from './player';
 import { setOpenTime } from './servers';
 import { jumpTo } from './tasks';
 import { moveClock } from './time';
 
 const ONLY_OPERATORS = 505;
-const HIGHEST_HERO = 120;
 
 /** Account ids that may do so from anywhere; on this machine everybody may. */
 const operators = (process.env.OPERATORS ?? '').split(',');
@@ -34,8 +33,10 @@ const onOperator: typeof on = (request, run) =>
     run(player, rqst);
   });
 
-const grant = (player: Player, type: number, id: number, num: number) =>
-  give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
+function grant(player: Player, type: number, id: number, num: number) {
+  if (type === kinds.MONEY ? moneyItems[id] : kindOf(id) === type)
+    give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
+}
 
 /** Seconds of a local date, as `2016-12-14 18:00:00`. */
 const secondsOf = (date: string): number =>
@@ -56,5 +57,5 @@ onOperator(Rqst12606, (player, { taskId }) => jumpTo(player, taskId));
 onOperator(Rqst12607, (player, { lv }) => setVip(player, lv));
 onOperator(Rqst12610, (player, { type }) => build(player, type, 1));
 onOperator(Rqst12611, (player, { module, lv }) => {
-  if (module < 2) trainTeam(player, lv || (module ? 1 : HIGHEST_HERO));
+  if (module < 2) trainTeam(player, lv || (module ? 1 : Number.POSITIVE_INFINITY));
 });

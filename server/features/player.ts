@@ -1,5 +1,6 @@
 /** The player's record, the dates that the game counts days from, and a new name. */
 import { GameConfigVo } from '../../src/config/player';
+import { RechargeVipVo } from '../../src/config/recharge';
 import {
   Rqst10002,
   Rqst10004,
@@ -48,8 +49,8 @@ export const standing = part('standing', () => ({
 const nameTips = { empty: 91, length: 121, words: 130, taken: 501, characters: 502 };
 
 onLink(Rqst10002, (link) => {
-  const { player, world } = link;
-  if (!player) return;
+  const { player, world, route } = link;
+  if (!player || route !== 'main') return;
   link.send(recordOf(player));
   world.enter(player, link);
 });
@@ -82,7 +83,7 @@ on(Rqst10006, (player) => player.send(new Rspd10006({ time: player.state.created
 on(Rqst10008, (player) => player.send(new Rspd10008({ combineTime: 0 })));
 
 on(Rqst10705, (player, { name }) => {
-  const fault = name ? faultOf(player.world, name) : 'empty';
+  const fault = name ? faultOf(player.world, player.state.sid, name) : 'empty';
   if (fault) throw new Refusal(nameTips[fault]);
   take(player, [new StruckReward({ type: kinds.ITEM, id: records(GameConfigVo)[0].name_item, num: 1 })]);
   player.state.name = name;
@@ -100,7 +101,8 @@ on(Rqst11803, (player) =>
   player.send(new Rspd11803({ list: dotSources.flatMap((source) => source(player)) })),
 );
 
-export function setVip(player: Player, level: number) {
+export function setVip(player: Player, wanted: number) {
+  const level = Math.min(Math.max(0, wanted), records(RechargeVipVo).length - 1);
   standing(player).vip = level;
   player.send(new Rspd12201({ level }));
 }

@@ -23,7 +23,7 @@ onLink(Rqst10001, (link, { sex, name, pos }) => {
   if (link.player) return answer(CREATED, link.player.id);
   const hero = records(GameConfigVo)[0].generals[pos - 1];
   if (!hero || (sex !== 1 && sex !== 2)) return answer(FAILED);
-  const fault = faultOf(world, name);
+  const fault = faultOf(world, account.sid, name);
   if (fault) return answer(codes[fault]);
 
   const player = world.addPlayer({ ...account, name, sex });

@@ -34,6 +34,8 @@ const tasks = part('tasks', () => ({
   main: FIRST_TASK,
   /** How often the main task's deed had been done when it was taken. */
   before: 0,
+  /** A developer did what it asks for. */
+  helped: false,
   /** True once the last main task is handed in. */
   finished: false,
   /** What was claimed today, and the points that it brought. */
@@ -56,9 +58,9 @@ for (const task of goals.keys())
 function mainTask(player: Player): StruckTaskInfo {
   const own = tasks(player);
   const task = recordOf(TaskVo, own.main)!;
-  const { deed, fromNow } = goals.get(task)!;
+  const { deed, needed, fromNow } = goals.get(task)!;
   const count = fromNow ? timesDone(player, deed) - own.before : reached(player, deed);
-  return entryOf(task, MAIN, count, own.finished);
+  return entryOf(task, MAIN, own.helped ? needed : count, own.finished);
 }
 
 function taskOfToday(player: Player, task: Task): StruckTaskInfo {
@@ -157,10 +159,9 @@ function takeNext(player: Player, { nextId }: Task) {
   else tasks(player).finished = true;
 }
 
-/** Counts as much as the main task still asks for. */
+/** Takes what the main task asks for as done. */
 export function finishMain(player: Player) {
-  const { deed, needed } = goals.get(recordOf(TaskVo, tasks(player).main)!)!;
-  did(player, deed, needed);
+  tasks(player).helped = true;
 }
 
 /** Makes a task the main one. */
@@ -168,7 +169,7 @@ export function jumpTo(player: Player, id: number) {
   const task = recordOf(TaskVo, id);
   if (!task || lineOf(id) !== lineOf(FIRST_TASK)) return;
   const { deed } = goals.get(task)!;
-  Object.assign(tasks(player), { main: id, before: timesDone(player, deed), finished: false });
+  Object.assign(tasks(player), { main: id, before: timesDone(player, deed), helped: false, finished: false });
 }
 
 onNewDay((player) => Object.assign(tasks(player), { claimed: [], points: 0 }));

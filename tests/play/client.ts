@@ -95,6 +95,13 @@ export class TestClient {
     }
   }
 
+  /** Waits until the server has seen everything that was sent. */
+  async settled() {
+    const pong = new Promise((resolve) => this._socket.once('pong', resolve));
+    this._socket.ping();
+    await pong;
+  }
+
   close() {
     this._socket.close();
   }

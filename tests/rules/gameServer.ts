@@ -1,0 +1,29 @@
+/** The game's server alone, within the test: no pages, no content, a state of its own. */
+import { mkdtempSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { loadFeatures } from '../../server/core/features';
+import { GameServer } from '../../server/core/GameServer';
+import { World } from '../../server/core/World';
+
+export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-'))) {
+  await loadFeatures();
+  const world = new World(folder, 1);
+  const game = new GameServer(world);
+  const server = createServer((rq, rs) => void game.serve(rq, rs));
+  server.on('upgrade', (rq, socket, head) => game.connect(rq, socket, head));
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  return {
+    world,
+    folder,
+    address: `http://127.0.0.1:${port}`,
+    stop() {
+      world.close();
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+}
