@@ -41,19 +41,13 @@ export class Link {
     const bytes = new ByteBuffer(data);
     bytes.readU16();
     const id = bytes.readU16();
-    const { player } = this;
+    const { player, world } = this;
     const forLink = linkAnswers.get(id);
-    const forPlayer = player?.[this.route] === this ? playerAnswers[this.route].get(id) : undefined;
-    const answer = forLink ?? forPlayer;
-    if (!answer) return;
-    let rqst: unknown;
-    try {
-      rqst = answer.request.read(bytes);
-    } catch {
-      return;
-    }
-    if (forPlayer && player) this.world.act(player, () => forPlayer.run(player, rqst));
-    else if (forLink) this.world.guard(() => forLink.run(this, rqst));
+    const forPlayer = playerAnswers[this.route].get(id);
+    const rqst = readAs(forLink ?? forPlayer, bytes);
+    if (!rqst) return;
+    if (forLink) world.guard(() => forLink.run(this, rqst));
+    else if (forPlayer && player?.[this.route] === this) world.act(player, () => forPlayer.run(player, rqst));
   }
 
   send(reply: Readable) {
@@ -90,5 +84,14 @@ export class Link {
     if (player?.[route] !== this) return;
     player[route] = undefined;
     if (route === 'main') for (const other of [player.cross, player.chat]) other?.close();
+  }
+}
+
+/** The fields of a message; nothing when it ends before them, or nobody answers its kind. */
+function readAs(answer: { request: { read(bytes: ByteBuffer): unknown } } | undefined, bytes: ByteBuffer) {
+  try {
+    return answer?.request.read(bytes);
+  } catch {
+    return undefined;
   }
 }

@@ -76,23 +76,27 @@ export class World implements Keeper {
     return player;
   }
 
-  /** Does something for a player, then what follows from it. */
+  /** Does something for a player, then what follows from it. What it refuses becomes a notice. */
   act(player: Player, run: () => void) {
     this.guard(() => {
-      run();
-      call('settle', player);
-    }, player);
+      try {
+        run();
+        call('settle', player);
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        player.tell(error.tip, ...error.parameters);
+      }
+    });
+    this._store.changed();
   }
 
-  /** No request may stop the server: a refusal becomes a notice, a fault a line in the log. */
-  guard(run: () => void, player?: Player) {
+  /** A fault in one place stops nobody else: it becomes a line in the log. */
+  guard(run: () => void) {
     try {
       run();
     } catch (error) {
-      if (error instanceof Refusal) player?.tell(error.tip, ...error.parameters);
-      else console.error(error);
+      console.error(error);
     }
-    this._store.changed();
   }
 
   /** Writes everything at once: for what nobody may lose. */
@@ -130,7 +134,7 @@ export class World implements Keeper {
 
   private _passSecond() {
     this.checkMidnight();
-    for (const player of this.players) if (player.main) call('second', player);
+    for (const player of this.players) if (player.main) this.guard(() => call('second', player));
   }
 
   private _beginDay(player: Player) {

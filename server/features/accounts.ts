@@ -25,7 +25,7 @@ const LONGEST_PASSWORD = 64;
 
 const DONE = 1;
 const login = { WRONG: 2, TOO_OFTEN: 3 };
-const register = { TAKEN: 2, BAD_NAME: 3, BAD_PASSWORD: 4, PASSWORDS_DIFFER: 5, FAILED: 6 };
+const register = { TAKEN: 2, BAD_NAME: 3, BAD_PASSWORD: 4, PASSWORDS_DIFFER: 5 };
 
 /** After so many wrong passwords in a row an account must wait. */
 const MOST_FAILURES = 10;

@@ -57,6 +57,10 @@ export function kindOf(id: number): number | undefined {
   return recordOf(EquipmentVo, id) && kinds.EQUIPMENT;
 }
 
+/** A piece by the instance id that a client sent. */
+export const pieceOf = (player: Player, instance: string): Piece | undefined =>
+  Object.hasOwn(bag(player).pieces, instance) ? bag(player).pieces[instance] : undefined;
+
 export function countOf(player: Player, type: number, id: number): number {
   if (type === kinds.MONEY) return moneyOf(player, id);
   return Object.values(bag(player).pieces)

@@ -8,24 +8,15 @@ import { give, kindOf, kinds, shown } from './bag';
 import { build } from './city';
 import { cross } from './crossServer';
 import { trainTeam } from './heroes';
-import { setLevel } from './money';
+import { money, setLevel } from './money';
 import { setVip, standing } from './player';
 import { finishMain, jumpTo } from './tasks';
 import { moveClock } from './time';
 
-const money: Record<string, number> = {
-  coin: 0,
-  gold: 1,
-  money: 1,
-  diamond: 2,
-  exp: 3,
-  hero: 5,
-  equip: 6,
-  soul: 7,
-  legion: 8,
-  points: 9,
-  arena: 10,
-};
+/** Kinds of money by the words of commands. */
+const purses = new Map<string, number>(
+  Object.entries({ ...money, money: money.GOLD }).map(([name, kind]) => [name.toLowerCase(), kind]),
+);
 const units: Record<string, number> = { s: 1, m: 60, h: 3600, d: 86400 };
 
 const whole = (word = '', otherwise = 1) => Number.parseInt(word, 10) || otherwise;
@@ -34,11 +25,11 @@ const whole = (word = '', otherwise = 1) => Number.parseInt(word, 10) || otherwi
 
 command(
   'grant gold 5000',
-  `Money (${Object.keys(money).join(', ')}), or a thing by its id`,
-  (player, [word, count]) => {
-    const isMoney = Object.hasOwn(money, word ?? '');
-    const id = isMoney ? money[word] : whole(word, 0);
-    const type = isMoney ? kinds.MONEY : kindOf(id);
+  `Money (${[...purses.keys()].join(', ')}), or a thing by its id`,
+  (player, [word = '', count]) => {
+    const purse = purses.get(word);
+    const id = purse ?? whole(word, 0);
+    const type = purse === undefined ? kindOf(id) : kinds.MONEY;
     if (type === undefined) return `There is no "${word}"`;
     give(player, [new StruckReward({ type, id, num: whole(count) })], shown.AT_ONCE);
   },
@@ -60,7 +51,7 @@ command('finish', 'Does what the main task asks for', finishMain);
 // What the client shows
 
 const samples = [
-  new StruckReward({ type: kinds.MONEY, id: money.gold, num: 100 }),
+  new StruckReward({ type: kinds.MONEY, id: money.GOLD, num: 100 }),
   new StruckReward({ type: kinds.ITEM, id: 4012, num: 10 }),
   new StruckReward({ type: kinds.EQUIPMENT, id: 30101, num: 1 }),
 ];

@@ -7,7 +7,7 @@ import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, onSettle } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
-import { bag, details, kinds, tellPieces } from './bag';
+import { bag, details, kinds, pieceOf, tellPieces } from './bag';
 import { measure } from './deeds';
 
 /** A hero's training. `pos`: 1 to 6 in the team, 7 to 12 at its side, 0 neither. */
@@ -77,7 +77,7 @@ export function trainTeam(player: Player, level: number) {
 }
 
 on(Rqst10902, (player, { id, type }) => {
-  if (bag(player).pieces[id]?.type === kinds.HERO)
+  if (pieceOf(player, id)?.type === kinds.HERO)
     player.send(new Rspd10902({ list: [describeHero(player, id)], type }));
 });
 

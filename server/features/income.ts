@@ -5,7 +5,7 @@ import { StruckMoney } from '../../src/protocol/records';
 import { part } from '../core/part';
 import { onSecond } from '../core/registry';
 import { records } from '../core/sheets';
-import { COIN, changeMoney, EXP } from './money';
+import { changeMoney, money } from './money';
 import { standing } from './player';
 
 const PERIOD = 60;
@@ -25,8 +25,8 @@ onSecond((player) => {
   if (!isPlay) return;
   const { coin, exp } = stages[Math.min(standing(player).stage, stages.length) - 1];
   const gains = new Map([
-    [COIN, Math.round((coin * PERIOD) / HOUR)],
-    [EXP, Math.round((exp * PERIOD) / HOUR)],
+    [money.COIN, Math.round((coin * PERIOD) / HOUR)],
+    [money.EXP, Math.round((exp * PERIOD) / HOUR)],
   ]);
   world.act(player, () => {
     changeMoney(player, gains);

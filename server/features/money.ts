@@ -6,27 +6,37 @@ import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { records } from '../core/sheets';
 
-export const COIN = 0;
-export const GOLD = 1;
-export const DIAMOND = 2;
-export const EXP = 3;
+/** The kinds of money. */
+export const money = {
+  COIN: 0,
+  GOLD: 1,
+  DIAMOND: 2,
+  EXP: 3,
+  HERO: 5,
+  EQUIPMENT: 6,
+  SOUL: 7,
+  LEGION: 8,
+  POINTS: 9,
+  ARENA: 10,
+} as const;
 
 /** The item that stands for each kind of money, by which texts name it. */
 export const moneyItems: Record<number, number> = {
-  0: 4003,
-  1: 4002,
-  2: 4004,
-  3: 4005,
-  5: 4006,
-  6: 4007,
-  7: 4008,
-  8: 4009,
-  9: 4010,
-  10: 4011,
+  [money.COIN]: 4003,
+  [money.GOLD]: 4002,
+  [money.DIAMOND]: 4004,
+  [money.EXP]: 4005,
+  [money.HERO]: 4006,
+  [money.EQUIPMENT]: 4007,
+  [money.SOUL]: 4008,
+  [money.LEGION]: 4009,
+  [money.POINTS]: 4010,
+  [money.ARENA]: 4011,
 };
 
 /** The most that the player's record can hold of a kind. */
-const most = (kind: number) => (kind === COIN || kind === EXP ? Number.MAX_SAFE_INTEGER : 0xffffffff);
+const most = (kind: number) =>
+  kind === money.COIN || kind === money.EXP ? Number.MAX_SAFE_INTEGER : 0xffffffff;
 
 export const wealth = part('wealth', () => ({ lv: 1, money: {} as Record<number, number> }));
 
@@ -40,7 +50,7 @@ export function changeMoney(player: Player, changes: ReadonlyMap<number, number>
   const before = own.lv;
   for (const [kind, change] of changes)
     own.money[kind] = Math.min(most(kind), Math.max(0, moneyOf(player, kind) + change));
-  if (changes.has(EXP)) riseByExperience(player);
+  if (changes.has(money.EXP)) riseByExperience(player);
   const moneylist = [...changes.keys()].map(
     (type) => new StruckMoney({ type, value: moneyOf(player, type) }),
   );
@@ -52,17 +62,17 @@ export function changeMoney(player: Player, changes: ReadonlyMap<number, number>
 function riseByExperience(player: Player) {
   const own = wealth(player);
   const needed = () => levels[own.lv - 1].exp;
-  while (own.money[EXP] >= needed() && own.lv < levels.length) {
-    own.money[EXP] -= needed();
+  while (own.money[money.EXP] >= needed() && own.lv < levels.length) {
+    own.money[money.EXP] -= needed();
     own.lv++;
   }
-  own.money[EXP] = Math.min(own.money[EXP], needed());
+  own.money[money.EXP] = Math.min(own.money[money.EXP], needed());
 }
 
 export function setLevel(player: Player, level: number) {
   const own = wealth(player);
   own.lv = Math.min(Math.max(1, level), levels.length);
-  own.money[EXP] = 0;
-  player.send(new Rspd10700({ moneylist: [new StruckMoney({ type: EXP, value: 0 })] }));
+  own.money[money.EXP] = 0;
+  player.send(new Rspd10700({ moneylist: [new StruckMoney({ type: money.EXP, value: 0 })] }));
   player.send(new Rspd10701({ lv: own.lv }));
 }

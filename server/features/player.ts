@@ -24,7 +24,7 @@ import { records } from '../core/sheets';
 import { kinds, take } from './bag';
 import { measure } from './deeds';
 import { powerOf } from './heroes';
-import { DIAMOND, EXP, GOLD, moneyOf, wealth } from './money';
+import { money, moneyOf, wealth } from './money';
 import { faultOf } from './names';
 import { serverOf } from './servers';
 
@@ -51,27 +51,29 @@ const nameTips = { empty: 91, length: 121, words: 130, taken: 501, characters: 5
 onLink(Rqst10002, (link) => {
   const { player, world, route } = link;
   if (!player || route !== 'main') return;
-  link.send(recordOf(player));
+  link.send(describePlayer(player));
   world.enter(player, link);
 });
 
-function recordOf(player: Player): Rspd10002 {
-  const coins = {
-    coin: moneyOf(player, 0),
-    gold: moneyOf(player, GOLD),
-    chip: moneyOf(player, DIAMOND),
-    exp: moneyOf(player, EXP),
-    general_coin: moneyOf(player, 5),
-    equip_coin: moneyOf(player, 6),
-    rank_coin: moneyOf(player, 7),
-    corps_coin: moneyOf(player, 8),
-    god_coin: moneyOf(player, 9),
-    fight_coin: moneyOf(player, 10),
-  };
-  const { id: playerid, name: nickname, state } = player;
-  const { lv } = wealth(player);
-  const power = powerOf(player);
-  return new Rspd10002({ playerid, nickname, sex: state.sex, lv, power, ...coins, ...standing(player) });
+function describePlayer(player: Player): Rspd10002 {
+  return new Rspd10002({
+    playerid: player.id,
+    nickname: player.name,
+    sex: player.state.sex,
+    lv: wealth(player).lv,
+    power: powerOf(player),
+    coin: moneyOf(player, money.COIN),
+    gold: moneyOf(player, money.GOLD),
+    chip: moneyOf(player, money.DIAMOND),
+    exp: moneyOf(player, money.EXP),
+    general_coin: moneyOf(player, money.HERO),
+    equip_coin: moneyOf(player, money.EQUIPMENT),
+    rank_coin: moneyOf(player, money.SOUL),
+    corps_coin: moneyOf(player, money.LEGION),
+    god_coin: moneyOf(player, money.POINTS),
+    fight_coin: moneyOf(player, money.ARENA),
+    ...standing(player),
+  });
 }
 
 on(Rqst10004, (player) => {
