@@ -1,8 +1,8 @@
 /** A landscape from an hour and a seed: any number of them that belong together. */
-import { type Context, fillBox, linear } from '../kit/brush';
+import { type Context, fillBox, linear, type Point } from '../kit/brush';
 import { type Chance, chanceOf, pick } from '../kit/chance';
 import { type Hex, mix, withAlpha } from '../kit/colour';
-import { meadow, pine, water } from './ground';
+import { hillGreens, meadow, pine, softHills, water } from './ground';
 import { type Cut, distance, hill, mist, range, tinted } from './hills';
 import { bridge, gate, hall, pagoda, waterfall } from './landmarks';
 import { cloud, crane, daySun, moon, skyLantern, sun } from './sky';
@@ -39,13 +39,8 @@ export function backdrop(ctx: Context, width: number, height: number, look: Back
   // Hills are drawn for a screen 720 wide; smaller pictures show the same landscape smaller.
   const unit = Math.max(0.3, Math.min(1.2, floor / 800));
   fillBox(ctx, 0, 0, width, height, linear(ctx, [0, 0, 0, floor], sky));
-  sun(
-    ctx,
-    width * (0.22 + chance() * 0.56),
-    floor * (0.24 + chance() * 0.14),
-    56 * unit,
-    hour === 'night' ? moon : daySun,
-  );
+  const light = [width * (0.22 + chance() * 0.56), floor * (0.24 + chance() * 0.14)] as const;
+  sun(ctx, ...light, 56 * unit, hour === 'night' ? moon : daySun);
   for (const [x, y] of [
     [0.18, 0.2],
     [0.78, 0.34],
@@ -83,6 +78,10 @@ export function backdrop(ctx: Context, width: number, height: number, look: Back
     },
   );
   const landmark = look.landmark ?? pick(chance, landmarks);
+  if (landmark === 'waterfall') {
+    const cliff = { x: width * valley, base: floor * 0.99, height: 330 * unit, width: 300 * unit };
+    hill(ctx, chance, cliff, tinted(distance.middle, tint, strength), { cut: 'dome', trees: 3, fade: 0.2 });
+  }
   drawLandmark(ctx, landmark, width * valley, floor * 0.965, unit, tint, strength);
   mist(ctx, floor * 0.98, floor * 0.16, width, mix(sky[2], tint, 0.2), 0.7);
   const near = tinted(distance.near, tint, strength);
@@ -117,8 +116,13 @@ export function backdrop(ctx: Context, width: number, height: number, look: Back
       rock: mix('#3C7A74', tint, strength),
       thick: 60 * unit,
       grass: 90,
+      scale: Math.min(1, unit * 1.3),
       flowers: late ? 16 : 46,
     });
+    if (height - floor > 200 * unit) {
+      const greens = hillGreens.map((green) => mix(green, tint, strength));
+      softHills(ctx, floor + 110 * unit, width, greens);
+    }
     const leaf = {
       trunk: '#3A2030',
       leaf: mix('#1F5A58', tint, strength),
@@ -127,7 +131,7 @@ export function backdrop(ctx: Context, width: number, height: number, look: Back
     pine(ctx, width * 0.07, floor + 8 * unit, unit * 1.15, 1, leaf);
     pine(ctx, width * 0.94, floor + 8 * unit, unit, -1, leaf);
   }
-  lights(ctx, chance, width, floor, unit, late);
+  lights(ctx, chance, { width, floor, unit, late, light });
 }
 
 function drawLandmark(
@@ -144,23 +148,35 @@ function drawLandmark(
   if (kind === 'hall') hall(ctx, x, y, unit * 0.95, colours);
   if (kind === 'gate') gate(ctx, x, y, unit * 1.1, { roof: colours.roof });
   if (kind === 'bridge') bridge(ctx, x, y, unit, mix('#B9A68C', tint, strength * 0.6));
-  if (kind === 'waterfall') waterfall(ctx, x, y - 260 * unit, y, 26 * unit);
+  if (kind === 'waterfall') waterfall(ctx, x, y - 250 * unit, y + 10 * unit, 24 * unit);
+}
+
+interface Air {
+  width: number;
+  floor: number;
+  unit: number;
+  late: boolean;
+  /** Sun or moon: nothing flies before it. */
+  light: Point;
 }
 
 /** Lanterns rise from dusk on; by day cranes pass. */
-function lights(ctx: Context, chance: Chance, width: number, floor: number, unit: number, late: boolean) {
-  if (late)
-    for (let lamp = 0; lamp < 9; lamp++)
-      skyLantern(ctx, width * chance(), floor * (0.12 + chance() * 0.6), (0.35 + chance() * 0.55) * unit);
-  else {
-    const [x, y, to] = [
-      width * (0.3 + chance() * 0.4),
-      floor * (0.3 + chance() * 0.15),
-      chance() < 0.5 ? 1 : -1,
-    ];
-    crane(ctx, x, y, 0.6 * unit, to);
-    crane(ctx, x - 44 * unit * to, y + 26 * unit, 0.4 * unit, to);
+function lights(ctx: Context, chance: Chance, { width, floor, unit, late, light }: Air) {
+  if (late) {
+    for (let lamp = 0; lamp < 11; lamp++) {
+      const [x, y, scale] = [
+        width * chance(),
+        floor * (0.12 + chance() * 0.6),
+        (0.35 + chance() * 0.55) * unit,
+      ];
+      if (Math.hypot(x - light[0], y - light[1]) > 100 * unit) skyLantern(ctx, x, y, scale);
+    }
+    return;
   }
+  const to = chance() < 0.5 ? 1 : -1;
+  const [x, y] = [light[0] < width / 2 ? width * 0.68 : width * 0.32, floor * (0.3 + chance() * 0.12)];
+  crane(ctx, x, y, 0.6 * unit, to);
+  crane(ctx, x - 44 * unit * to, y + 26 * unit, 0.4 * unit, to);
 }
 
 /** Darkens the upper and lower edge, where bars and captions lie. */

@@ -36,6 +36,8 @@ export interface MeadowLook {
   thick?: number;
   grass?: number;
   flowers?: number;
+  /** Size of grass and flowers, for small pictures. */
+  scale?: number;
 }
 
 /** A meadow along the given line: turf with a scalloped lower edge, grass, flowers, a thin lit rim. */
@@ -46,7 +48,15 @@ export function meadow(
   bottom: number,
   look: MeadowLook = {},
 ) {
-  const { turf = '#5E9E6A', rock = '#2F6468', deep = '#241838', thick = 22, grass = 60, flowers = 0 } = look;
+  const {
+    turf = '#5E9E6A',
+    rock = '#2F6468',
+    deep = '#241838',
+    thick = 22,
+    grass = 60,
+    flowers = 0,
+    scale = 1,
+  } = look;
   const left = points[0][0];
   const right = points[points.length - 1][0];
   const top = Math.min(...points.map(([, y]) => y));
@@ -86,16 +96,21 @@ export function meadow(
   for (let blade = 0; blade < grass; blade++) {
     const x = left + (right - left) * chance();
     const y = heightAt(points, x) + 2;
-    const height = 6 + chance() * 12;
-    const bend = (chance() - 0.5) * 10;
+    const height = (6 + chance() * 12) * scale;
+    const bend = (chance() - 0.5) * 10 * scale;
     const colour = chance() < 0.4 ? withAlpha('#EAF2A8', 0.9) : withAlpha(lighten(turf, 0.2), 0.95);
-    line(ctx, `M${x} ${y}Q${x + bend * 0.2} ${y - height * 0.6} ${x + bend} ${y - height}`, colour, 1.6);
+    line(
+      ctx,
+      `M${x} ${y}Q${x + bend * 0.2} ${y - height * 0.6} ${x + bend} ${y - height}`,
+      colour,
+      1.6 * scale,
+    );
   }
   for (let flower = 0; flower < flowers; flower++) {
     const x = left + (right - left) * chance();
-    const y = heightAt(points, x) + 3 + chance() * 14;
+    const y = heightAt(points, x) + (3 + chance() * 14) * scale;
     const colour = pick(chance, ['#FFD0C0', '#FFF4D8', '#FFC06A']);
-    const size = 1.6 + chance() * 1.6;
+    const size = (1.6 + chance() * 1.6) * scale;
     petals(ctx, x, y, size, size * 0.75, colour);
     fill(ctx, ellipse(x, y, size * 0.6), '#E8803A');
   }
@@ -295,3 +310,30 @@ export function bough(
       }
   });
 }
+
+/** Soft hills one before the other, from `top` on: the ground between a road and the bars below it. */
+export function softHills(ctx: Context, top: number, width: number, colours: readonly Hex[]) {
+  const unit = width / 720;
+  const places = [
+    [60, 20, 150, 0],
+    [330, 60, 220, 1],
+    [640, 30, 170, 0],
+    [120, 130, 240, 2],
+    [560, 150, 260, 3],
+  ];
+  for (const [x, down, reach, shade] of places) {
+    const colour = colours[shade];
+    const [radius, y] = [reach * unit, top + down * unit];
+    const shape = ellipse(x * unit, y + radius * 0.36, radius * 1.3, radius * 0.44);
+    const green = linear(
+      ctx,
+      [0, y - radius * 0.1, 0, y + radius * 0.5],
+      [lighten(colour, 0.22), colour, darken(colour, 0.35)],
+    );
+    shadowed(ctx, { colour: 'rgba(20,40,50,.3)', blur: 10, down: -3 }, () => fill(ctx, shape, green));
+    outline(ctx, shape, withAlpha('#FFF0B0', 0.45), 1.4);
+  }
+}
+
+/** From the road's edge down. */
+export const hillGreens: readonly Hex[] = ['#5C9C6E', '#4E8E6C', '#3E7A68', '#386E66'];

@@ -40,7 +40,12 @@ export function stand(
   ctx: Context,
   { who, x, y, scale, flip = false, animation = 'wait', time = 0 }: Standing,
 ) {
-  const built = buildFigure(who, figureOf(who), { page: 1024, finest: Math.max(1, scale) });
+  const figure = figureOf(who);
+  // Only the pose that is drawn needs its animation; the first is the one that all others begin from.
+  const motions = Object.fromEntries(
+    Object.entries(figure.motions).filter(([name], index) => !index || name === animation),
+  );
+  const built = buildFigure(who, { ...figure, motions }, { page: 1024, finest: Math.max(1, scale) });
   const view = {
     width: Math.ceil(REACH * 2 * scale),
     height: Math.ceil((HEIGHT + BELOW) * scale),

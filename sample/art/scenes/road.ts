@@ -1,8 +1,8 @@
 /** The road through the hills that the player walks on the main screen: far hills, then the strip of the fight. */
-import { type Context, ellipse, fill, fillBox, line, linear, outline, shadowed } from '../kit/brush';
+import { type Context, ellipse, fill, fillBox, line, linear, shadowed } from '../kit/brush';
 import { chanceOf } from '../kit/chance';
-import { darken, lighten, withAlpha } from '../kit/colour';
-import { meadow, pine } from '../land/ground';
+import { withAlpha } from '../kit/colour';
+import { hillGreens, meadow, pine, softHills } from '../land/ground';
 import { distance, hill, mist, range } from '../land/hills';
 import { pagoda } from '../land/landmarks';
 import { cloud, sun } from '../land/sky';
@@ -89,24 +89,9 @@ export function road(ctx: Context) {
   meadowsBefore(ctx);
 }
 
-/** Soft hills between the road and the bars. */
+/** Soft hills between the road and the bars, and dusk where the bars lie. */
 function meadowsBefore(ctx: Context) {
-  for (const [x, y, radius, colour] of [
-    [60, 1000, 150, '#5C9C6E'],
-    [330, 1040, 220, '#4E8E6C'],
-    [640, 1010, 170, '#5C9C6E'],
-    [120, 1110, 240, '#3E7A68'],
-    [560, 1130, 260, '#386E66'],
-  ] as const) {
-    const shape = ellipse(x, y + radius * 0.36, radius * 1.3, radius * 0.44);
-    const green = linear(
-      ctx,
-      [0, y - radius * 0.1, 0, y + radius * 0.5],
-      [lighten(colour, 0.22), colour, darken(colour, 0.35)],
-    );
-    shadowed(ctx, { colour: 'rgba(20,40,50,.3)', blur: 10, down: -3 }, () => fill(ctx, shape, green));
-    outline(ctx, shape, withAlpha('#FFF0B0', 0.45), 1.4);
-  }
+  softHills(ctx, 980, WIDTH, hillGreens);
   fillBox(
     ctx,
     0,
