@@ -97,11 +97,11 @@ function offerPanels(): undefined {
   panels.forEach(({ name, panel }, index) => {
     const card = build({
       type: 'Button',
-      props: { skin: 'publicUI/d1.png', sizeGrid: '24,24,24,24', stateNum: 1, width: 332, height: 116 },
+      props: { skin: 'publicUI/d1.png', sizeGrid: '24,24,24,24', stateNum: 1, width: 332, height: 120 },
     });
     card.name = `open_${name}`;
-    card.pos(20 + (index % 2) * 348, 24 + Math.floor(index / 2) * 132);
-    card.addChildren(line(panel.title, 26, '#9a2e2a', 18), line(panel.hint ?? '', 20, '#6e3713', 58));
+    card.pos(20 + (index % 2) * 348, 24 + Math.floor(index / 2) * 136);
+    card.addChildren(line(panel.title, 26, '#9a2e2a', 14), line(panel.hint ?? '', 20, '#6e3713', 52));
     card.listen('tap', undefined, () => {
       location.hash = name;
     });

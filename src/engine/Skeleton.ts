@@ -120,6 +120,7 @@ export class Skeleton extends Control {
     if (!figure) return;
     figure.heard = (event) => this._hear(event);
     this._holder.addChild(figure.display);
+    this.drawnAnew();
     this._figure = figure;
   }
 

@@ -39,22 +39,22 @@ export function markCut(node: Container, on: boolean) {
   mark(node, CUT, on);
 }
 
-interface Drawn {
+/** What the renderer keeps of a picture: shapes and meshes have their marks one step deeper. */
+interface Kept {
   roundPixels?: number;
-  batches?: { roundPixels: number }[];
+  batches?: Kept[];
+  batchableMesh?: Kept;
 }
 
 function mark(node: Container, bit: number, on: boolean, count = node.children.length) {
   if (node instanceof ViewContainer) {
-    const view = node as unknown as { _roundPixels: number; _gpuData: Record<number, Drawn | null> };
+    const view = node as unknown as { _roundPixels: number; _gpuData: Record<number, Kept | null> };
     const marks = on ? view._roundPixels | bit : view._roundPixels & ~bit;
     if (marks !== view._roundPixels) {
       view._roundPixels = marks;
-      for (const drawn of Object.values(view._gpuData)) {
-        if (!drawn) continue;
-        drawn.roundPixels = marks;
-        for (const batch of drawn.batches ?? []) batch.roundPixels = marks;
-      }
+      for (const kept of Object.values(view._gpuData))
+        for (const one of [kept, kept?.batchableMesh, ...(kept?.batches ?? [])])
+          if (one) one.roundPixels = marks;
       node._markStructureAsChanged();
     }
   }

@@ -561,7 +561,7 @@ export class Control {
 
   /** After nodes came into the control's own picture by another way than `draw`. */
   protected drawnAnew() {
-    if (this._seenGray) markGray(this.node, true, this._drawn);
+    markGray(this.node, this._seenGray, this._drawn);
   }
 
   /** The size of the content, for a control without a size of its own. */
