@@ -53,17 +53,13 @@ export class Stage {
   static set still(value: boolean) {
     if (Stage._still === value) return;
     Stage._still = value;
-    const { style } = Stage.app.canvas;
-    style.width = value ? `${window.innerWidth}px` : '100%';
-    style.height = value ? `${window.innerHeight}px` : '100%';
     if (!value) Stage._resize();
   }
 
   static async init(options: StageOptions) {
     Stage._options = options;
-    const app = new Application();
-    Stage.app = app;
-    await app.init({
+    Stage.app = new Application();
+    await Stage.app.init({
       preference: 'webgl',
       background: options.background ?? '#000000',
       antialias: false,
@@ -71,32 +67,12 @@ export class Stage {
       width: options.width,
       height: options.height,
     });
-    Object.assign(app.canvas.style, { position: 'fixed', inset: '0', touchAction: 'none' });
-    Object.assign(document.body.style, {
-      margin: '0',
-      overflow: 'hidden',
-      background: options.background ?? '#000',
-    });
-    document.body.prepend(app.canvas);
-    app.stage.addChild(stageNode);
-    teachMarks(app.renderer.limits.maxBatchableTextures);
-    app.renderer.events.rootBoundary.hitTest = (x, y) => {
-      const place = stageNode.toLocal({ x, y });
-      return hitAt(place.x, place.y)?.node ?? stageNode;
-    };
-    if (options.inspect) Object.assign(globalThis, { __PIXI_APP__: app });
-    window.addEventListener('resize', () => Stage._resize());
-    Stage._watchDensity();
-    Stage._resize();
-    const frame = (now: number) => {
-      requestAnimationFrame(frame);
-      const start = performance.now();
-      advance(now);
-      refreshKept();
-      app.render();
-      statistics.count(now, performance.now() - start);
-    };
-    requestAnimationFrame(frame);
+    teachMarks(Stage.app.renderer.limits.maxBatchableTextures);
+    Stage.app.stage.addChild(stageNode);
+    if (options.inspect) Object.assign(globalThis, { __PIXI_APP__: Stage.app });
+    Stage._fillPage();
+    Stage._findTargets();
+    Stage._run();
   }
 
   /** Runs whenever the stage has a new size. */
@@ -106,6 +82,40 @@ export class Stage {
 
   static offResize<C>(caller: C, method: AnyMethod<C>) {
     Stage._notices.off('resize', caller, method);
+  }
+
+  private static _fillPage() {
+    const { canvas } = Stage.app;
+    Object.assign(canvas.style, { position: 'fixed', inset: '0', touchAction: 'none' });
+    Object.assign(document.body.style, {
+      margin: '0',
+      overflow: 'hidden',
+      background: Stage._options.background ?? '#000',
+    });
+    document.body.prepend(canvas);
+    window.addEventListener('resize', () => Stage._resize());
+    Stage._watchDensity();
+    Stage._resize();
+  }
+
+  /** The renderer brings the events, the house's own rules say to whom. */
+  private static _findTargets() {
+    Stage.app.renderer.events.rootBoundary.hitTest = (x, y) => {
+      const place = stageNode.toLocal({ x, y });
+      return hitAt(place.x, place.y)?.node ?? stageNode;
+    };
+  }
+
+  private static _run() {
+    const frame = (now: number) => {
+      requestAnimationFrame(frame);
+      const start = performance.now();
+      advance(now);
+      refreshKept();
+      Stage.app.render();
+      statistics.count(now, performance.now() - start);
+    };
+    requestAnimationFrame(frame);
   }
 
   /** A window that moves to another screen keeps its size, but not its density. */
