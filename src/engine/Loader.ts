@@ -126,7 +126,7 @@ async function readAtlas(url: string, data: Atlas): Promise<LoadedAtlas> {
   const area = (x: number, y: number, w: number, h: number) =>
     new Rectangle(x / density, y / density, w / density, h / density);
   for (const [name, stored] of Object.entries(data.frames)) {
-    const { frame, rotated, trimmed, spriteSourceSize: place, sourceSize = frame, states } = stored;
+    const { frame, rotated, trimmed, spriteSourceSize: place, sourceSize = frame, states = 1 } = stored;
     const turned = rotated ? area(frame.x, frame.y, frame.h, frame.w) : undefined;
     const texture = new Texture({
       source: page.source,
@@ -136,7 +136,7 @@ async function readAtlas(url: string, data: Atlas): Promise<LoadedAtlas> {
       trim: trimmed && place ? area(place.x, place.y, frame.w, frame.h) : undefined,
       rotate: rotated ? 2 : 0,
     });
-    if (states) statesOf.set(texture, states);
+    statesOf.set(texture, states);
     textures.set(name, texture);
   }
   return { data, textures, page };

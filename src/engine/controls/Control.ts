@@ -102,8 +102,9 @@ export class Control {
   /** Whether it is drawn without colour, by its own wish or by that of a control around it. */
   private _seenGray = false;
   private _mask: Control | null = null;
-  private _stencil: StencilMask | undefined;
+  private _maskStencil: StencilMask | undefined;
   private _clipping: PictureNode | undefined;
+  private _clipStencil: StencilMask | undefined;
   private _dataSource: unknown;
 
   /** `node` is the control in the display tree; only the engine touches it. */
@@ -484,7 +485,7 @@ export class Control {
       this.node.addChild(value.node);
       markCut(value.node, true);
     }
-    this._cutOut(value?.node ?? this._clipping);
+    this._maskStencil = this._cutOut(this._maskStencil, value?.node);
   }
 
   /** Whether what lies beyond its size is cut off. */
@@ -501,7 +502,7 @@ export class Control {
       this._clipping?.destroy();
       this._clipping = undefined;
     }
-    this._cutOut(this._mask?.node ?? this._clipping);
+    this._clipStencil = this._cutOut(this._clipStencil, this._clipping);
   }
 
   /**
@@ -612,13 +613,15 @@ export class Control {
     for (const type of pointerNotices) this._listensToTaps ||= this.listens(type as keyof Notices);
   }
 
-  private _cutOut(shape: Container | undefined) {
-    if (this._stencil) {
-      this.node.removeEffect(this._stencil);
-      this._stencil.destroy();
+  private _cutOut(old: StencilMask | undefined, shape: Container | undefined): StencilMask | undefined {
+    if (old) {
+      this.node.removeEffect(old);
+      old.destroy();
     }
-    this._stencil = shape && new StencilMask({ mask: shape });
-    if (this._stencil) this.node.addEffect(this._stencil);
+    if (!shape) return undefined;
+    const stencil = new StencilMask({ mask: shape });
+    this.node.addEffect(stencil);
+    return stencil;
   }
 
   private _showGray(around: boolean) {
