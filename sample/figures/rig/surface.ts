@@ -46,31 +46,33 @@ export class Surface {
     this.touched = { left: width, top: height, right: 0, bottom: 0 };
   }
 
-  /** Walks the rows; each row's ends follow from the three sides. */
+  /** Walks the rows; each row's ends follow from the three sides. No helpers inside: this runs a million times. */
   triangle(a: Corner, b: Corner, c: Corner, texture: Texture, alpha: number) {
-    const area = (b[0] - a[0]) * (c[1] - a[1]) - (b[1] - a[1]) * (c[0] - a[0]);
+    const [abX, abY, acX, acY] = [b[0] - a[0], b[1] - a[1], c[0] - a[0], c[1] - a[1]];
+    const area = abX * acY - abY * acX;
     if (Math.abs(area) < 1e-6) return;
-    const slope = (axis: 2 | 3, along: 0 | 1) => {
-      const other = along ? 0 : 1;
-      const sum = (b[axis] - a[axis]) * (c[other] - a[other]) - (c[axis] - a[axis]) * (b[other] - a[other]);
-      return (sum / area) * (along ? -1 : 1);
-    };
-    const [uAcross, vAcross, uDown, vDown] = [slope(2, 0), slope(3, 0), slope(2, 1), slope(3, 1)];
+    const [abU, acU, abV, acV] = [b[2] - a[2], c[2] - a[2], b[3] - a[3], c[3] - a[3]];
+    const uAcross = (abU * acY - acU * abY) / area;
+    const vAcross = (abV * acY - acV * abY) / area;
+    const uDown = (acU * abX - abU * acX) / area;
+    const vDown = (acV * abX - abV * acX) / area;
     const top = Math.max(0, Math.ceil(Math.min(a[1], b[1], c[1]) - 0.5));
     const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a[1], b[1], c[1]) - 0.5) - 1);
+    const ends: [number, number] = [0, 0];
     for (let y = top; y <= bottom; y++) {
-      const [from, to] = rowEnds(a, b, c, y + 0.5);
-      const left = Math.max(0, Math.ceil(from - 0.5));
-      const right = Math.min(this.width - 1, Math.ceil(to - 0.5) - 1);
+      ends[0] = Number.POSITIVE_INFINITY;
+      ends[1] = Number.NEGATIVE_INFINITY;
+      cross(a, b, y + 0.5, ends);
+      cross(b, c, y + 0.5, ends);
+      cross(c, a, y + 0.5, ends);
+      const left = Math.max(0, Math.ceil(ends[0] - 0.5));
+      const right = Math.min(this.width - 1, Math.ceil(ends[1] - 0.5) - 1);
       if (right < left) continue;
       this.touch(left, right, y);
       let u = a[2] + (left + 0.5 - a[0]) * uAcross + (y + 0.5 - a[1]) * uDown;
       let v = a[3] + (left + 0.5 - a[0]) * vAcross + (y + 0.5 - a[1]) * vDown;
-      for (
-        let x = left, at = (y * this.width + left) * 4;
-        x <= right;
-        x++, at += 4, u += uAcross, v += vAcross
-      )
+      const end = (y * this.width + right) * 4;
+      for (let at = (y * this.width + left) * 4; at <= end; at += 4, u += uAcross, v += vAcross)
         this.blend(at, texture, u, v, alpha);
     }
   }
@@ -83,37 +85,38 @@ export class Surface {
     if (y >= touched.bottom) touched.bottom = y + 1;
   }
 
-  private blend(
-    at: number,
-    { pixels, width, height }: Texture,
-    textureX: number,
-    textureY: number,
-    alpha: number,
-  ) {
+  private blend(at: number, texture: Texture, textureX: number, textureY: number, alpha: number) {
+    const { pixels, width, height } = texture;
     const x = Math.min(width - 1.001, Math.max(0, textureX - 0.5));
     const y = Math.min(height - 1.001, Math.max(0, textureY - 0.5));
     const column = x | 0;
     const row = y | 0;
-    const right = x - column;
-    const below = y - row;
     const from = (row * width + column) * 4;
     const under = from + width * 4;
+    if (!(pixels[from + 3] || pixels[from + 7] || pixels[under + 3] || pixels[under + 7])) return;
+    const right = x - column;
+    const below = y - row;
     const a = (1 - right) * (1 - below) * alpha;
     const b = right * (1 - below) * alpha;
     const c = (1 - right) * below * alpha;
     const d = right * below * alpha;
     const cover = pixels[from + 3] * a + pixels[from + 7] * b + pixels[under + 3] * c + pixels[under + 7] * d;
-    if (cover <= 0) return;
     const target = this.pixels;
     const kept = 1 - cover / 255;
-    for (let channel = 0; channel < 3; channel++) {
-      target[at + channel] =
-        target[at + channel] * kept +
-        pixels[from + channel] * a +
-        pixels[from + 4 + channel] * b +
-        pixels[under + channel] * c +
-        pixels[under + 4 + channel] * d;
-    }
+    target[at] =
+      target[at] * kept + pixels[from] * a + pixels[from + 4] * b + pixels[under] * c + pixels[under + 4] * d;
+    target[at + 1] =
+      target[at + 1] * kept +
+      pixels[from + 1] * a +
+      pixels[from + 5] * b +
+      pixels[under + 1] * c +
+      pixels[under + 5] * d;
+    target[at + 2] =
+      target[at + 2] * kept +
+      pixels[from + 2] * a +
+      pixels[from + 6] * b +
+      pixels[under + 2] * c +
+      pixels[under + 6] * d;
     target[at + 3] = target[at + 3] * kept + cover;
   }
 
@@ -160,19 +163,15 @@ export class Surface {
   }
 }
 
-/** Where a row enters and leaves a triangle. Neighbours compute their common side alike, so no pixel is drawn twice. */
-function rowEnds(a: Corner, b: Corner, c: Corner, y: number): [number, number] {
-  let from = Number.POSITIVE_INFINITY;
-  let to = Number.NEGATIVE_INFINITY;
-  const cross = (one: Corner, other: Corner) => {
-    const [upper, lower] = one[1] < other[1] ? [one, other] : [other, one];
-    if (y < upper[1] || y >= lower[1]) return;
-    const x = upper[0] + ((lower[0] - upper[0]) * (y - upper[1])) / (lower[1] - upper[1]);
-    if (x < from) from = x;
-    if (x > to) to = x;
-  };
-  cross(a, b);
-  cross(b, c);
-  cross(c, a);
-  return [from, to];
+/**
+ * Widens `ends` to where a row crosses a side. Neighbours compute their common side alike, so no pixel is drawn
+ * twice.
+ */
+function cross(one: Corner, other: Corner, y: number, ends: [number, number]) {
+  const upper = one[1] < other[1] ? one : other;
+  const lower = one[1] < other[1] ? other : one;
+  if (y < upper[1] || y >= lower[1]) return;
+  const x = upper[0] + ((lower[0] - upper[0]) * (y - upper[1])) / (lower[1] - upper[1]);
+  if (x < ends[0]) ends[0] = x;
+  if (x > ends[1]) ends[1] = x;
 }
