@@ -122,9 +122,9 @@ function ball(ctx: Context, frame: number) {
   const sphere = ellipse(0, -radius, radius);
   const glow = ctx.createRadialGradient(-22, -94, 8, 0, -radius, radius);
   glow.addColorStop(0, 'rgba(255,255,255,.15)');
-  glow.addColorStop(0.72, 'rgba(150,226,255,.24)');
+  glow.addColorStop(0.72, 'rgba(150,226,255,.13)');
   glow.addColorStop(1, 'rgba(70,170,240,.6)');
-  fill(ctx, sphere, 'rgba(214,244,255,.34)');
+  fill(ctx, sphere, 'rgba(225,247,255,.42)');
   at(ctx, 0, -12, () => hamsterBack(ctx, { ...running((frame * 2) / 22), lean: 0 }), { sx: 0.82 });
   inside(ctx, sphere, () => {
     // It rolls away from the viewer: what is on its near side climbs.

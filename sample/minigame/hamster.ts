@@ -59,6 +59,8 @@ export function hamsterBack(ctx: Context, pose: Pose = {}) {
       drawStandingFeet(ctx, pose);
       drawBackArms(ctx, pose);
       drawBackBody(ctx, pose);
+      // Boots are worth seeing; bare heels hide below the fur.
+      if (pose.shoe) drawStandingFeet(ctx, pose);
       drawRaisedFeet(ctx, pose);
       if (flat <= 0.5) drawBackHead(ctx, pose);
       drawScarfEnds(ctx, pose);
@@ -227,7 +229,7 @@ function drawScarfRing(ctx: Context) {
 function drawScarfEnds(ctx: Context, pose: Pose) {
   const { flat = 0, headLift = 0, scarf = 0, scarfLift = 0.35 } = pose;
   const wave = (shift: number) => Math.sin((scarf + shift) * 2 * Math.PI);
-  at(ctx, 8, lerp(-58, -42, flat) - headLift * 0.6, () => {
+  at(ctx, lerp(8, 20, flat), lerp(-58, -45, flat) - headLift * 0.6, () => {
     for (const [length, spread] of [
       [40, 0.75],
       [33, 0.2],

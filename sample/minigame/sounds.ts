@@ -359,7 +359,7 @@ function melody(wave: Wave, start: number, notes: string[], whistled: boolean) {
   });
 }
 
-/** A sound as a file: one channel of 16 bits. */
+/** A sound as a file: plain samples, one channel of 16 bits. Browsers go by the content, not by the name. */
 function file(wave: Wave): Uint8Array {
   const loudest = wave.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
   const scale = loudest > 0.95 ? 0.95 / loudest : 1;
@@ -386,6 +386,6 @@ export const soundNames = [...Object.keys(effects), 'bgm'];
 
 /** A sound's path and its file. */
 export function makeSound(name: string): [string, Uint8Array] {
-  if (name === 'bgm') return ['media/audio/bgm.wav', file(tune())];
-  return [`media/audio/sfx/${name}.wav`, file(effects[name]())];
+  if (name === 'bgm') return ['media/audio/bgm.mp3', file(tune())];
+  return [`media/audio/sfx/${name}.mp3`, file(effects[name]())];
 }

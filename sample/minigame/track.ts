@@ -212,7 +212,7 @@ function collectBurst(ctx: Context, frame: number) {
 function hitBurst(ctx: Context, frame: number) {
   const part = frame / 7;
   ctx.translate(150, 150);
-  const size = 46 + 66 * Math.min(1, part * 2.2);
+  const size = 34 + 44 * Math.min(1, part * 2.2);
   const fade = part < 0.55 ? 1 : 1 - (part - 0.55) / 0.45;
   ctx.globalAlpha = fade;
   for (let puff = 0; puff < 9; puff++) {
@@ -220,13 +220,13 @@ function hitBurst(ctx: Context, frame: number) {
     const way = size * (0.55 + part * 0.62);
     fill(
       ctx,
-      ellipse(Math.cos(angle) * way, Math.sin(angle) * way, 25 * (1 - part * 0.55)),
+      ellipse(Math.cos(angle) * way, Math.sin(angle) * way, 18 * (1 - part * 0.55)),
       'rgba(255,250,240,.85)',
     );
   }
   if (part < 0.75) {
     const bang = star(10, size * (1 - part * 0.25), 0.62);
-    stroke(ctx, bang, '#e0553a', 8);
+    stroke(ctx, bang, '#e0553a', 6);
     fill(ctx, bang, '#ff9b3d');
     fill(ctx, star(10, size * 0.74 * (1 - part * 0.4), 0.62), '#ffe25a');
     fill(ctx, star(10, size * 0.42 * (1 - part), 0.66), '#ffffff');
@@ -291,17 +291,17 @@ function skyline(ctx: Context) {
 
 /** What a tall window shows over the usual sky. */
 function highSky(ctx: Context) {
-  const sun = ctx.createRadialGradient(118, 150, 8, 118, 150, 190);
+  const sun = ctx.createRadialGradient(250, 104, 8, 250, 104, 190);
   sun.addColorStop(0, 'rgba(255,253,224,1)');
   sun.addColorStop(0.17, 'rgba(255,250,205,.95)');
   sun.addColorStop(0.3, 'rgba(255,248,200,.4)');
   sun.addColorStop(1, 'rgba(255,248,200,0)');
-  fill(ctx, ellipse(118, 150, 190), sun);
+  fill(ctx, ellipse(250, 104, 190), sun);
   for (const [x, y, size] of [
-    [330, 96, 1.5],
-    [10, 232, 1.15],
-    [236, 262, 0.8],
-    [420, 238, 1.2],
+    [262, 118, 1.35],
+    [14, 196, 1.15],
+    [216, 262, 0.8],
+    [404, 214, 1.2],
   ])
     at(ctx, x, y, () => cloud(ctx, 112, 52), { sx: size });
 }

@@ -45,8 +45,8 @@ export class EntityGameControl extends Entity {
   gameTime = 0;
 
   totalDistance = 0;
-  runSpeed = 15;
-  readonly acceleration = 0.11;
+  runSpeed = 14;
+  readonly acceleration = 0.12;
   readonly maxRunSpeed = 27;
   coinsCollected = 0;
   lifeCount = 3;

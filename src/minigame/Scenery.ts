@@ -27,8 +27,8 @@ const ROAD_LINES: Strip[] = [
   { x: 266, width: 14 },
 ];
 const LANE_LINES: Strip[] = [
-  { x: -85, width: 10 },
-  { x: 85, width: 10 },
+  { x: -85, width: 13 },
+  { x: 85, width: 13 },
 ];
 
 const SIDEWALK_COLOR = 'rgb(246,222,178)';

@@ -17,6 +17,8 @@ const MASCOT = 114;
 const WIDTH = 400 + MASCOT / 2;
 const HEIGHT = 100;
 const TOP = 470;
+/** A tall window has room for the panel below the runner's feet. */
+const MOST_LOWERED = 125;
 const SLIDE_SPEED = 2000;
 const TYPE_TIME = 0.02;
 const FADE_TIME = 0.25;
@@ -71,7 +73,9 @@ export class TutorialPanel {
   }
 
   place() {
-    this._rect.x = game.screen.width / 2 - 200;
+    const { width, height, lower } = game.screen;
+    this._rect.x = width / 2 - 200;
+    this._rect.y = TOP + Math.min(lower - height, MOST_LOWERED);
   }
 
   show(id: number) {
@@ -193,9 +197,7 @@ export class TutorialPanel {
     if (!this.tutorialUIShowingFlag) this._drawText(context, x, y);
     if (!moves && !this.tutorialUIFadeFlag) {
       if (!this.tutorialUITickFlag) this._drawPrompt(context, x, y);
-      const move = HINTS.get(this._control.tutorialStage);
-      if (move && game.input.mobile) this._drawSwipe(context, move);
-      else if (move) this._drawKeys(context, move);
+      this._drawHint(context);
     }
     context.globalAlpha = this.tutorialUIAlpha;
     happyBgImage.draw(context, x - MASCOT / 2, y - 7);
@@ -226,32 +228,40 @@ export class TutorialPanel {
     context.fillText(_STRINGS.UI.continue, x + WIDTH - 20, y + HEIGHT - 10);
   }
 
+  private _drawHint(context: CanvasRenderingContext2D) {
+    const move = HINTS.get(this._control.tutorialStage);
+    if (!move) return;
+    context.save();
+    context.translate(game.screen.width / 2, this._rect.y - TOP);
+    if (game.input.mobile) this._drawSwipe(context, move);
+    else this._drawKeys(context, move);
+    context.restore();
+  }
+
   private _drawKeys(context: CanvasRenderingContext2D, move: Move) {
-    const middle = game.screen.width / 2;
     context.globalAlpha = 1;
     context.fillStyle = DARK;
-    roundRect(context, middle + 75, 340, 150, 105, 10, true, false);
+    roundRect(context, 75, 340, 150, 105, 10, true, false);
     for (const key of MOVES) {
       const { x, y, dx, dy } = KEYS[key];
       context.globalAlpha = key === move ? 0.25 + 0.75 * wave(this.tutorialTime) : 1;
       context.fillStyle = 'rgba(255,255,255,1)';
-      roundRect(context, middle + x - 20, y - 20, 40, 40, 5, true, false);
-      drawArrow(context, middle + x - 10 * dx, y - 10 * dy, middle + x + 10 * dx, y + 10 * dy);
+      roundRect(context, x - 20, y - 20, 40, 40, 5, true, false);
+      drawArrow(context, x - 10 * dx, y - 10 * dy, x + 10 * dx, y + 10 * dy);
     }
   }
 
   /** A finger that comes down, swipes and lifts, again and again. */
   private _drawSwipe(context: CanvasRenderingContext2D, move: Move) {
-    const middle = game.screen.width / 2;
     const { x, y, dx, dy, track } = SWIPES[move];
     context.globalAlpha = 1;
     context.fillStyle = DARK;
-    roundRect(context, middle + track[0], track[1], track[2], track[3], 10, true, false);
+    roundRect(context, track[0], track[1], track[2], track[3], 10, true, false);
     const time = this.tutorialTime % SWIPE_CYCLE;
     const way = share((time - 0.5) / 0.25);
     const lifted = time < 0.75 ? 1 - 2 * share(time / 0.25) : -1 + 2 * share((time - 0.75) / 0.25);
     context.save();
-    context.translate(middle + x + dx * way, y + dy * way);
+    context.translate(x + dx * way, y + dy * way);
     context.rotate((lifted * Math.PI) / 8);
     fingerImage.draw(context, -fingerImage.width / 2, -fingerImage.height / 2);
     context.restore();

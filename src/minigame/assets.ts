@@ -41,7 +41,7 @@ export function allPictures(): Picture[] {
 }
 
 export function soundFiles() {
-  const file = (stem: string) => `${FOLDER}media/audio/${stem}.wav`;
+  const file = (stem: string) => `${FOLDER}media/audio/${stem}.mp3`;
   const effects = Object.entries(EFFECTS).map(([name, stem]) => [name, file(`sfx/${stem}`)]);
   return { effects: Object.fromEntries(effects) as Record<string, string>, music: file('bgm') };
 }

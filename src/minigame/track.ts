@@ -232,8 +232,8 @@ const PLACES: Place[] = [
   { near: [8, 16, 9, 4, 10, 12, 8, 5, 9, 17], far: [...HOUSES, ...TREES] }, // village
   { near: [6, 15, 24, 3, 21, 15, 11, 6, 24, 27], far: [24, 3, 0, 6, 1] }, // farm
   { near: [2, 23, 5, 26, 2, 22, 14, 2, 18, 7], far: [2, 2, 0, 4] }, // blossom garden
-  { near: [25, 26, 12, 10, 20, 25, 26, 14, 18, 9], far: [20, 8, 0, 2, 9] }, // fair
-  { near: [27, 22, 1, 21, 27, 4, 1, 17, 22, 27], far: [27, 1, 27, 0] }, // wood
+  { near: [25, 26, 12, 10, 20, 14, 25, 26, 18, 9], far: [20, 8, 0, 2, 9] }, // fair
+  { near: [27, 22, 1, 21, 27, 4, 1, 17, 27, 22], far: [27, 1, 27, 0] }, // wood
 ];
 
 /** Length of a set of scenery, and how far ahead everything is placed. */
@@ -252,7 +252,7 @@ function lineTheWay({ near, far }: Place, seed: number): Entry[] {
     ((Math.sin((index + 1) * 12.9898 + seed * 78.233) * 43758.5453) % 1) / 2 + 0.5;
   for (const side of [-1, 1]) {
     near.forEach((_, index) => {
-      const id = near[(index + (side > 0 ? 4 : 0)) % near.length];
+      const id = near[(index + (side > 0 ? 5 : 0)) % near.length];
       const x = side * (VERGE + 150 + 60 * jitter(index + side));
       entries.push({ id, x, y: 0, z: index * NEAR_EVERY + 2 * jitter(index) });
       if (index % 3 === 0) entries.push({ id: LAMP, x: side * VERGE, y: 0, z: index * NEAR_EVERY + 3 });

@@ -1,11 +1,11 @@
 /**
- * The canvas, fitted into the window in any orientation. The game area is always 640 high and at least 540 wide. A
+ * The canvas, fitted into the window in any orientation. The game area is always 640 high and at least 520 wide. A
  * broad window makes it broader; a tall one shows more sky above and more ground below it, which a level paints but
  * which no rule counts with. So nothing is cut off and nothing is framed.
  */
 import { Picture } from './Picture';
 
-const LEAST_WIDTH = 540;
+const LEAST_WIDTH = 520;
 const MOST_WIDTH = 1600;
 const HEIGHT = 640;
 /** How much of the spare height of a tall window lies above the game area. */
