@@ -72,11 +72,15 @@ interface Creature {
   motions: Record<'wait' | 'attack' | 'skill' | 'byattack' | 'die' | 'move', Motion>;
 }
 
+/** It rests as it begins to wait, so that every blow starts from there and comes back to that. */
+const restOf = ({ keys }: Motion) =>
+  Object.assign({}, ...keys.filter(([time]) => time === 0).map(([, pose]) => pose));
+
 /** A monster has nothing to tell: when it should talk it waits. */
-export const creature = ({ strands = [], rest = {}, pose = poseByName, ...own }: Creature): Figure => ({
+export const creature = ({ strands = [], rest, pose = poseByName, motions, ...own }: Creature): Figure => ({
   ...own,
   strands,
-  rest,
+  rest: { ...rest, ...restOf(motions.wait) },
   pose,
-  motions: { ...own.motions, idle_1: own.motions.wait },
+  motions: { ...motions, idle_1: motions.wait },
 });
