@@ -120,11 +120,11 @@ export class PartBase extends FrameClip {
 
   private _start(atlas: LoadedAtlas) {
     this._atlas = atlas;
-    const { frames, interval = USUAL_INTERVAL, offx = 0, offy = 0 } = atlas.data;
-    const [first] = Object.values(frames);
+    const { interval = USUAL_INTERVAL, offx = 0, offy = 0 } = atlas.data;
+    const [first] = sequencesOf(atlas)[0];
     if (first && !this.rect.width) {
-      const { x, y } = first.spriteSourceSize ?? { x: 0, y: 0 };
-      Object.assign(this.rect, { x, y, width: first.frame.w, height: first.frame.h });
+      const { x, y, width, height } = first.trim ?? first.orig;
+      Object.assign(this.rect, { x, y, width, height });
     }
     this.interval = interval >= SHORTEST_INTERVAL ? interval : USUAL_INTERVAL;
     this.pivotX = offx;
