@@ -1,26 +1,13 @@
 /** A walk through the whole bench, and a hand on its buttons, ticks, sliders and pages. */
 
+import { readdirSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drag, see, tap } from './controls';
 import { shoot, startWorld, type World } from './game';
 
-const panels = [
-  'controls',
-  'effects',
-  'figures',
-  'inputs',
-  'lists',
-  'numbers',
-  'pictures',
-  'prompts',
-  'screens',
-  'sounds',
-  'speed',
-  'text',
-  'wire',
-];
+const panels = readdirSync('pages/bench/panels').map((file) => file.replace('.ts', ''));
 
 let world: World;
 let page: Page;
