@@ -38,6 +38,7 @@ export interface Hero {
   /** Names the skeleton. */
   spine: string;
   icon: string;
+  name: string;
   id: number;
   wishes: Wishes;
 }
@@ -47,6 +48,7 @@ export const heroes = (): Hero[] =>
     res: row.res,
     spine: row.spine,
     icon: row.icon,
+    name: row.name,
     id: +row.res,
     wishes: {
       class: CLASSES[row['~class']],
@@ -64,6 +66,7 @@ export interface Monster {
   res: string;
   spine: string;
   icon: string;
+  name: string;
   look: MonsterLook;
 }
 
@@ -73,6 +76,7 @@ export const monsters = (): Monster[] =>
     res: row.res,
     spine: row.spine,
     icon: row.icon,
+    name: row.name,
     look: {
       seed: +row.res,
       class: CLASSES[row['~class']],

@@ -3,9 +3,13 @@
  * - `effect/<name>`: of screens and of the world, listed in `sample/effects/signs.ts`;
  * - `magic/<effect>`: of skills and lasting states, by the number that tables name, and `magic/hit_<element>`, where
  *   something that flew arrives;
- * - `magic/AllMagic.mp`: how the effects of skills start, fly and follow each other.
+ * - `magic/AllMagic.mp`: how the effects of skills start, fly and follow each other;
+ * - `skillname/<skill>.png`: the names that are called out before great skills.
  */
+import { sheet } from '../art/kit/brush';
 import { encode } from '../art/kit/encode';
+import { font } from '../art/kit/fonts';
+import { writeGold } from '../art/kit/text';
 import { type Buff, buffEffect } from '../effects/buffs';
 import { type Effect, film } from '../effects/effect';
 import type { Element } from '../effects/light';
@@ -20,6 +24,7 @@ type Order = { path: string } & (
   | { skill: SkillLook }
   | { buff: Buff }
   | { list: Listed[] }
+  | { names: [id: string, name: string][] }
 );
 
 /** An effect of the list, and what shows it. */
@@ -102,6 +107,20 @@ function magicOf({ name, look, ...magic }: Listed): Magic {
   };
 }
 
+/** Skills above this number are great ones. */
+const ORDINARY = 2000;
+const greatSkills = () =>
+  rowsOf('skill', 'id')
+    .filter(({ id }) => +id > ORDINARY)
+    .map(({ id, name }): [string, string] => [id, name]);
+
+const LETTER = 44;
+
+const called = (name: string) =>
+  sheet(name.length * LETTER + 24, LETTER + 20, (ctx) =>
+    writeGold(ctx, name, 12, LETTER / 2 + 10, LETTER, { face: font.brush }),
+  );
+
 export default maker<Order>({
   code: ['sample/effects', 'sample/art/kit', 'sample/art/parts/icon.ts', 'sample/makers/effects.ts'],
 
@@ -117,12 +136,15 @@ export default maker<Order>({
           : [],
       ),
       { path: 'magic/AllMagic.mp', list },
+      { path: 'skillname', names: greatSkills() },
     ];
     return orders.map((args): Job<Order> => ({ name: args.path, args }));
   },
 
   make(order): Files {
     const { path } = order;
+    if ('names' in order)
+      return Object.fromEntries(order.names.map(([id, name]) => [`${path}/${id}.png`, encode(called(name))]));
     if ('list' in order)
       return { [path]: magicFile(Object.fromEntries(order.list.map((each) => [each.name, magicOf(each)]))) };
     const image = `${path.slice(path.indexOf('/') + 1)}.png`;

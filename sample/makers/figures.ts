@@ -4,22 +4,29 @@
  *   woman: an `.sk` (one JSON with the DragonBones skeleton and its texture atlas) with its picture beside it;
  * - `general/<res>.atlas` and `monster/<res>.atlas`: the figure waiting, as a frame animation of one direction;
  *   `monster/<res>_wait`, `_move` and `_attack`: those who walk about the world, in five directions;
- * - `icon/general/<icon>.png`: heads of heroes and monsters; `icon/head/<sex>.png` and `icon/head/f<sex>.png`: the
- *   player's, round and square.
+ * - `icon/general/<icon>.png`: heads of heroes and monsters, `icon/general/n<icon>.png`: their names;
+ *   `icon/head/<sex>.png` and `icon/head/f<sex>.png`: the player's head, round and square;
+ * - `other/action_b`: the skeleton of the band that announces a great skill.
  */
+import { sheet } from '../art/kit/brush';
 import { encode } from '../art/kit/encode';
+import { font } from '../art/kit/fonts';
+import { write } from '../art/kit/text';
+import { banner } from '../figures/banner';
 import { heroes, monsters } from '../figures/cast';
 import { heroFigure } from '../figures/hero/figure';
 import { heroLook, roleLook, type Wishes } from '../figures/hero/looks';
 import { type MonsterLook, monster } from '../figures/monsters/monsters';
 import { type Built, buildFigure } from '../figures/rig/build';
+import type { Figure } from '../figures/rig/types';
 import { frameAtlas, headOf, medallionOf } from '../figures/world';
 import { type Files, maker } from '../maker';
 
 type Who =
+  | { kind: 'banner' }
   | { kind: 'role'; sex: number }
-  | { kind: 'hero'; id: number; wishes: Wishes; res: string; icon: string }
-  | { kind: 'monster'; look: MonsterLook; res: string; icon: string; boss: boolean };
+  | { kind: 'hero'; id: number; wishes: Wishes; res: string; icon: string; name: string }
+  | { kind: 'monster'; look: MonsterLook; res: string; icon: string; name: string; boss: boolean };
 
 interface Order {
   /** The skeleton's path without its ending. */
@@ -27,12 +34,11 @@ interface Order {
   who: Who;
 }
 
-const figureOf = (who: Who) =>
-  who.kind === 'role'
-    ? heroFigure(roleLook(who.sex))
-    : who.kind === 'hero'
-      ? heroFigure(heroLook(who.id, who.wishes))
-      : monster(who.look);
+function figureOf(who: Who): Figure {
+  if (who.kind === 'banner') return banner();
+  if (who.kind === 'role') return heroFigure(roleLook(who.sex));
+  return who.kind === 'hero' ? heroFigure(heroLook(who.id, who.wishes)) : monster(who.look);
+}
 
 /** Pixels a figure unit in the world; a boss towers above the rest. */
 const SCALE = 0.42;
@@ -44,6 +50,7 @@ export default maker<Order>({
 
   jobs() {
     const all: Order[] = [
+      { path: 'other/action_b', who: { kind: 'banner' } },
       ...[1, 2].map((sex): Order => ({ path: `rolespine/${sex}`, who: { kind: 'role', sex } })),
       ...heroes().map(
         ({ spine, ...hero }): Order => ({
@@ -69,6 +76,7 @@ export default maker<Order>({
       [`${path}.sk`]: JSON.stringify({ skeleton, atlas }),
       [`${path}.png`]: encode(page),
     };
+    if (who.kind === 'banner') return files;
     const head = headOf(built, figure);
     if (who.kind === 'role') {
       files[`icon/head/f${who.sex}.png`] = encode(head);
@@ -76,6 +84,7 @@ export default maker<Order>({
       return files;
     }
     files[`icon/general/${who.icon}.png`] = encode(head);
+    files[`icon/general/n${who.icon}.png`] = encode(nameOf(who.name));
     const animate = animator(files, built);
     if (who.kind === 'hero') animate(`general/${who.res}`, 'wait', SCALE);
     else {
@@ -88,6 +97,13 @@ export default maker<Order>({
     return files;
   },
 });
+
+const NAME = 30;
+
+const nameOf = (name: string) =>
+  sheet(name.length * (NAME + 1) + 10, NAME + 12, (ctx) =>
+    write(ctx, name, 5, NAME / 2 + 6, NAME, '#FFF6E0', { face: font.title, stroke: '#2A1420', spread: 1 }),
+  );
 
 const animator =
   (files: Files, built: Built) =>
