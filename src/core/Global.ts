@@ -1,10 +1,13 @@
+import { Handler, type Method } from '../engine/Handler';
 import { reloadPage } from '../engine/page';
 import { trace } from '../engine/trace';
 import { ByteBuffer } from '../formats/ByteBuffer';
 import { readArchive } from '../formats/dataFiles';
 import { ByteUtils } from './ByteUtils';
+import { ChannelFlags } from './ChannelFlags';
 import { GameConfig } from './GameConfig';
 import { LanguageManager } from './LanguageManager';
+import { startPage } from './startPage';
 import { TraceUtils } from './TraceUtils';
 
 /** Where fetched files lie until they are read. */
@@ -13,14 +16,21 @@ interface Files {
   clearRes(url: string): void;
 }
 
+/** What some hosts put on the page to be told of a restart. */
+interface Hosts {
+  vq_wy_sdk?: { reload(): void };
+  H5API?: { logout(): void };
+  WebViewJavascriptBridge?: { callHandler(name: string): void };
+}
+
 /** State of the whole run that is no setting, and the data that the game is made of. */
 export class Global {
   /** The login message was sent. */
   static isInited = false;
-  /** A restart without a page reload is under way on the Meizu host. */
-  static meiZuReload = false;
-  /** Such a restart on any host: only alerts open until the player is back in the game. */
+  /** A restart in place is under way: only alerts open until the player is back in the game. */
   static isReload = false;
+  /** The opening story is still to come, or running. */
+  static isPlot = false;
   /** The cross-server socket is connected. */
   static crossing = false;
   /** The unpacked data archive: a table's bytes by its name, until `Tables` reads them. */
@@ -43,10 +53,33 @@ export class Global {
     });
   }
 
-  /** Starts the client again. */
+  /** Restarts in place: closes the screens and connects again. Set by those who log in. */
+  static resume: () => void = () => {};
+  /** Asks for the scene anew after such a restart. Set by the scene. */
+  static enterScene: () => void = () => {};
+  private static _progress: Handler<[fraction: number]> | undefined;
+
+  /** The one callback that hears how far a load is; a new one replaces it. */
+  static getProgressHandler<C>(caller: C, method: Method<C, [], [fraction: number]>) {
+    Global.clearProgressHandler();
+    Global._progress = Handler.create(caller, method, [], false);
+    return Global._progress;
+  }
+
+  static clearProgressHandler() {
+    Global._progress?.clear();
+    Global._progress = undefined;
+  }
+
+  /** Starts the client again: where the host keeps the page, in place; else by loading the page anew. */
   static reload() {
     TraceUtils.log('reload');
     Global.isInited = false;
+    const hosts = globalThis as Hosts;
+    if (ChannelFlags.is_H5TAMSIN) hosts.vq_wy_sdk?.reload();
+    else if (ChannelFlags.is_H54399) hosts.H5API?.logout();
+    else if (ChannelFlags.is_H5BAIDU || ChannelFlags.isH5MeiZu || startPage.isqqmini) return Global.resume();
+    else if (ChannelFlags.is_H5GURNET) hosts.WebViewJavascriptBridge?.callHandler('quitGame');
     reloadPage();
   }
 }

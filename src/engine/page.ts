@@ -1,4 +1,30 @@
+/** What the page around the canvas offers. */
 /** Loads the page anew, with the same address: everything starts again from nothing. */
 export function reloadPage() {
   location.reload();
 }
+
+export const page = {
+  get address(): string {
+    return location.href;
+  },
+
+  /** Served by this very machine: a development server. */
+  get isLocal(): boolean {
+    return ['localhost', '127.0.0.1', '[::1]'].includes(location.hostname);
+  },
+
+  get userAgent(): string {
+    return navigator.userAgent;
+  },
+
+  /** Of the device, in its own pixels. */
+  get screen(): { width: number; height: number } {
+    return { width: screen.width, height: screen.height };
+  },
+
+  /** The browser's own message box, for when nothing of the game can be shown. */
+  alert(text: string) {
+    window.alert(text);
+  },
+};

@@ -22,7 +22,7 @@ const name = {
   stroke: 4,
   strokeColor: '#2a1420',
 } as const;
-const holder = { x: 48, y: 40, width: 210, height: 250 } as const;
+const holder = { x: 48, y: 85, width: 210, height: 250 } as const;
 const card = { width: 306, height: 400 } as const;
 
 /** Four stars of six. */

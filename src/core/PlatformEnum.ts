@@ -1,10 +1,10 @@
-import { ChannelFlags } from '../core/ChannelFlags';
-import { EventEnum } from '../core/EventEnum';
-import { GameConfig } from '../core/GameConfig';
-import { MessageManager } from '../core/MessageManager';
 import { ChannelAdapter } from './ChannelAdapter';
+import { ChannelFlags } from './ChannelFlags';
+import { EventEnum } from './EventEnum';
+import { GameConfig } from './GameConfig';
+import { MessageManager } from './MessageManager';
 
-declare module '../core/EventEnum' {
+declare module './EventEnum' {
   interface EventArgs {
     PAY_CALLBACK: [];
   }

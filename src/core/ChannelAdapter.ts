@@ -1,6 +1,6 @@
-import { GameConfig } from '../core/GameConfig';
-import { Http } from '../core/Http';
 import { storage } from '../engine/storage';
+import { GameConfig } from './GameConfig';
+import { Http } from './Http';
 
 /**
  * What the client asks of a channel's software. This base is the road without any: the account screen or the page's

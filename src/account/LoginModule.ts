@@ -1,0 +1,96 @@
+import { EventEnum } from '../core/EventEnum';
+import { GameConfig } from '../core/GameConfig';
+import { Http } from '../core/Http';
+import { LoaderManager } from '../core/LoaderManager';
+import { LoginFont } from '../core/LoginFont';
+import { MessageManager } from '../core/MessageManager';
+import { TipManager } from '../core/TipManager';
+import { UIBase } from '../core/UIBase';
+import { UIEnum } from '../core/UIEnum';
+import { UIManager } from '../core/UIManager';
+import { build } from '../engine/build';
+import { Handler } from '../engine/Handler';
+import { Stage } from '../engine/Stage';
+import { registerUI } from '../layouts/registerUI';
+import { HintedField } from './HintedField';
+import { RegisterMediator } from './RegisterMediator';
+
+declare module '../core/EventEnum' {
+  interface EventArgs {
+    REGISTER_COMPLETE: [];
+  }
+}
+
+/** The account service's answer: the account id, and what proves it to the game server. */
+export interface AccountAnswer {
+  code: number;
+  username?: string;
+  ftime?: number;
+  sign?: string;
+}
+
+const SUCCESS = 1;
+const ONE_BUTTON = 1;
+
+const ROWS_Y = 655;
+
+const failures: Record<number, string> = { 2: LoginFont.logintip1, 3: LoginFont.logintip2 };
+
+/** Logs a player in by name and password, for editions with accounts of their own. */
+export class LoginModule extends UIBase {
+  private readonly _view = build(registerUI);
+  private readonly _account = new HintedField(this._view.input_srzh);
+  private readonly _password = new HintedField(this._view.input_srmm, 'password');
+  private _register: RegisterMediator | undefined;
+
+  constructor() {
+    super(Stage.root);
+    this._enableUI = true;
+    const { box_test, btn_qq, btn_wx, lb_bt1, box_info, btn_dlzh, btn_zczh } = this._view;
+    for (const part of [box_test, btn_qq, btn_wx, lb_bt1]) part.visible = false;
+    box_info.y = ROWS_Y;
+    btn_dlzh.listen('tap', this, this.loginHandler);
+    btn_zczh.listen('tap', this, this.registerHandler);
+    this._view.input_srmm.listen('confirm', this, this.loginHandler);
+    MessageManager.on(EventEnum.REGISTER_COMPLETE, this, this.show);
+  }
+
+  override getView() {
+    return this._view;
+  }
+
+  loginHandler() {
+    const username = this._account.value;
+    const password = this._password.value;
+    if (!username || !password) return TipManager.showAlert(LoginFont.logintip, ONE_BUTTON);
+    const completed = Handler.create<LoginModule, [], [AccountAnswer]>(this, this.loginCallBack);
+    Http.send(GameConfig.login ?? '', { username, password }, completed, 'get', 'json');
+  }
+
+  loginCallBack(answer: AccountAnswer) {
+    if (answer.code !== SUCCESS) {
+      const text = failures[answer.code];
+      if (text) TipManager.showAlert(text, ONE_BUTTON);
+      return;
+    }
+    GameConfig.ftime = answer.ftime ?? 0;
+    GameConfig.sign = answer.sign ?? '';
+    GameConfig.uid = answer.username ?? '';
+    MessageManager.event(EventEnum.LOGIN_COMPLETE);
+    UIManager.destory(UIEnum.REGISTER);
+  }
+
+  registerHandler() {
+    this._register ??= new RegisterMediator();
+    this._register.show();
+    this.hide();
+  }
+
+  override destory() {
+    MessageManager.off(EventEnum.REGISTER_COMPLETE, this, this.show);
+    this._register?.destory();
+    super.destory();
+    this._view.destroy();
+    LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
+  }
+}

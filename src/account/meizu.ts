@@ -1,0 +1,17 @@
+/** What the Meizu game centre puts on the page. */
+interface Host {
+  mz?: {
+    getToken(request: {
+      success(answer: { token: string; uid: string }): void;
+      fail(answer: { code: number }): void;
+    }): void;
+  };
+  MzGame?: new () => { onGameExit(): void };
+}
+
+/** The host's services; nothing outside the game centre. */
+export function hostOf(place: object) {
+  const { mz, MzGame } = place as Host;
+  if (!mz) return undefined;
+  return { getToken: mz.getToken.bind(mz), exit: () => MzGame && new MzGame().onGameExit() };
+}

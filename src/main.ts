@@ -1,0 +1,2 @@
+/** Stage two: the game itself. */
+export class GameMain {}
