@@ -32,6 +32,27 @@ export function rowsOf(table: string, column: string): Record<string, string>[] 
   return [...rows.values()];
 }
 
+/** What the table has no column for: things that only one of them has. */
+const OWN: Record<string, Partial<Wishes>> = {
+  1140: { beard: true, hairColour: '#E8E4DC' },
+  1171: { weapon: 'door' },
+  1181: { weapon: 'plough' },
+  1230: { weapon: 'blossom' },
+  1250: { weapon: 'teapot' },
+  1281: { weapon: 'axe', beard: true },
+  1330: { weapon: 'brush' },
+  1340: { beard: true },
+  1350: { weapon: 'teapot' },
+  1370: { weapon: 'anchor' },
+  1371: { weapon: 'bricks', beard: true },
+  1380: { weapon: 'oar' },
+  1381: { weapon: 'oar', beard: false },
+  1430: { beard: true, hairColour: '#4A1E26', mouth: 'grin' },
+  1470: { weapon: 'wok', beard: true },
+  1551: { beard: true },
+  1571: { weapon: 'bricks' },
+};
+
 export interface Hero {
   /** Names the world's figure, the cards and the head. */
   res: string;
@@ -58,6 +79,7 @@ export const heroes = (): Hero[] =>
       backHair: row['~hair'] as BackHair,
       weapon: row['~weapon'] as WeaponName,
       quality: +row._quality,
+      ...OWN[row.res],
     },
   }));
 

@@ -209,7 +209,7 @@ function farWeapon({ look, body }: Hero) {
   const { far } = body.weapons;
   const { pendant } = far;
   const [x, y] = body.arms.far[2];
-  const behindShield = look.weapon === 'shield';
+  const behindShield = far.covers;
   const hand = layer('farHand', 'farForearm', (ctx) => paintHand(ctx, look, [x, y], 9));
   return [
     behindShield && hand,

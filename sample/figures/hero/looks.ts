@@ -77,6 +77,101 @@ export const FACTIONS: Record<Faction, Colours> = {
   },
 };
 
+/**
+ * Three tailors work for each faction: cloth, lining and cape of the second and third, where they differ from the
+ * first.
+ */
+const TAILORS: Record<Faction, Partial<Colours>[]> = {
+  gold: [
+    {},
+    { cloth: '#D98A3E', lining: '#FFF2D0', sash: '#7A2E3E', cape: '#5A2A3A', dye: '#FFD98A' },
+    {
+      cloth: '#E9E6EE',
+      lining: '#FFFDF6',
+      sash: '#D8A23A',
+      belt: '#5A4A6A',
+      cape: '#C98A2E',
+      dye: '#C9C2E0',
+    },
+  ],
+  wood: [
+    {},
+    {
+      cloth: '#7FA23E',
+      lining: '#FBF6D6',
+      sash: '#8A4A2E',
+      belt: '#4A5A24',
+      cape: '#5A7A2E',
+      dye: '#E6E08A',
+    },
+    {
+      cloth: '#2F8F96',
+      lining: '#F0F6E4',
+      sash: '#E88A5A',
+      belt: '#1E4A5A',
+      cape: '#1F5E6A',
+      dye: '#A9E6C2',
+    },
+  ],
+  earth: [
+    {},
+    {
+      cloth: '#A34E34',
+      lining: '#F6E2C0',
+      sash: '#E0B060',
+      belt: '#4A2A24',
+      cape: '#5E3A2A',
+      dye: '#E8A878',
+    },
+    {
+      cloth: '#D2B074',
+      lining: '#FFF6E0',
+      sash: '#4E7A6A',
+      belt: '#6A4A34',
+      cape: '#8A6A44',
+      dye: '#F6E6B0',
+    },
+  ],
+  water: [
+    {},
+    {
+      cloth: '#8FC3E0',
+      lining: '#FFFFFF',
+      sash: '#3E6AB0',
+      belt: '#2F5A8C',
+      cape: '#5A8FC0',
+      dye: '#E0F4FA',
+    },
+    {
+      cloth: '#3A4A94',
+      lining: '#E6ECFA',
+      sash: '#8FDDE0',
+      belt: '#242A5E',
+      cape: '#2A3470',
+      dye: '#8F9CE8',
+    },
+  ],
+  fire: [
+    {},
+    {
+      cloth: '#EF8A2E',
+      lining: '#FFF4D0',
+      sash: '#A82A34',
+      belt: '#6A2A2A',
+      cape: '#B83A2A',
+      dye: '#FFE08A',
+    },
+    {
+      cloth: '#8E2A50',
+      lining: '#FBE0D6',
+      sash: '#F2B441',
+      belt: '#3E1A3A',
+      cape: '#5E1E44',
+      dye: '#F08A7A',
+    },
+  ],
+};
+
 interface Kind {
   fights: Fights;
   dress: Dress[];
@@ -178,7 +273,7 @@ export function heroLook(id: number, { quality = 0, ...wishes }: Wishes): Look {
   const chance = chanceOf(id * 7 + 3);
   const { sex, faction } = wishes;
   const kind = CLASSES[wishes.class];
-  const colours = FACTIONS[faction];
+  const colours = { ...FACTIONS[faction], ...TAILORS[faction][id % 3] };
   const grand = quality >= GRAND;
   const look: Look = {
     class: wishes.class,

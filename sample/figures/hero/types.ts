@@ -18,7 +18,17 @@ export type WeaponName =
   | 'hammer'
   | 'fan'
   | 'umbrella'
-  | 'shield';
+  | 'shield'
+  | 'wok'
+  | 'door'
+  | 'bricks'
+  | 'anchor'
+  | 'oar'
+  | 'axe'
+  | 'plough'
+  | 'brush'
+  | 'blossom'
+  | 'teapot';
 export type BackHair = 'long' | 'tail' | 'short' | 'bun' | 'twin' | 'none';
 export type Fringe = 'sweep' | 'parted' | 'spikes' | 'bangs';
 export type Headgear =
@@ -96,6 +106,8 @@ export interface Weapon {
   /** What leaves light behind in a fast blow; an `eager` one shines at slower ones. */
   edge?: Point[];
   eager?: number;
+  /** The hand hides behind it. */
+  covers?: boolean;
   /** May be held with both hands. */
   long?: boolean;
   /** How far a shaft goes on below the hand. */

@@ -221,6 +221,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
   shield: {
+    covers: true,
     paint(ctx: Ctx, look: Dyed) {
       paint(ctx, 'M0-78C24-70 46-68 54-62C58-10 38 46 0 74C-38 46-58-10-54-62C-46-68-24-70 0-78Z', GOLD, {
         contour: 2.2,
@@ -245,7 +246,220 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [40, 30],
     ],
   },
+
+  /* ---- what somebody had at hand: each belongs to one hero ---- */
+
+  /** The cook's: the dents are inherited, too. */
+  wok: {
+    covers: true,
+    paint(ctx) {
+      paint(ctx, 'M-64-14C-84-20-84 8-66 6Z', '#6A3A2A');
+      paint(ctx, 'M64-14C84-20 84 8 66 6Z', '#6A3A2A');
+      paint(ctx, ellipse(0, 0, 64), '#5A5260', { contour: 2.2, light: 0.45 });
+      paint(ctx, ellipse(0, 0, 50), '#7A7284', { contour: 1.4, light: 0.5 });
+      for (const [x, y, size] of [
+        [-20, -14, 9],
+        [18, 16, 12],
+        [8, -26, 6],
+      ])
+        fill(ctx, ellipse(x, y, size, size * 0.7), withAlpha('#3A3244', 0.55));
+      line(ctx, 'M-34-20C-26-34-8-42 8-40', withAlpha('#FFFFFF', 0.8), 4);
+    },
+    edge: [
+      [60, -30],
+      [50, 30],
+    ],
+  },
+  /** Twenty years at the gate, so the gate came along. */
+  door: {
+    covers: true,
+    paint(ctx) {
+      paint(ctx, 'M-44-88H44V80H-44Z', VERMILION, { contour: 2.2, dark: 0.45 });
+      line(ctx, 'M0-86V78', '#7A1F2A', 2.4);
+      for (let row = 0; row < 5; row++)
+        for (const x of [-30, -14, 14, 30]) paint(ctx, ellipse(x, -70 + row * 33, 5), GOLD, { contour: 1.2 });
+      paint(ctx, ellipse(0, -6, 15), GOLD, { contour: 1.6 });
+      line(ctx, ellipse(0, 8, 13), '#8A5420', 7);
+      line(ctx, ellipse(0, 8, 13), GOLD, 4);
+    },
+    edge: [
+      [44, -70],
+      [44, 60],
+    ],
+  },
+  bricks: {
+    covers: true,
+    paint(ctx) {
+      paint(ctx, 'M-50-62H50V56H-50Z', '#8A7A78', { contour: 2.2 });
+      for (let row = 0; row < 4; row++)
+        for (const x of row % 2 ? [-50, -16, 18] : [-34, 0]) {
+          const width = row % 2 ? 30 : 32;
+          paint(
+            ctx,
+            roundedBox(x + 1, -60 + row * 29, width, 26, 3),
+            row === 1 && x === -16 ? '#D98A5A' : '#B9664A',
+            { contour: 1.2 },
+          );
+        }
+      paint(ctx, 'M-50-66C-34-78-10-70 4-74C20-80 40-72 50-66V-58H-50Z', '#7FB06A', { contour: 1.4 });
+    },
+    edge: [
+      [50, -50],
+      [50, 40],
+    ],
+  },
+  anchor: {
+    covers: true,
+    paint(ctx, look) {
+      paint(ctx, ellipse(0, -2, 58, 62), look.colours.cloth, { contour: 2.2 });
+      line(ctx, ellipse(0, -2, 50, 54), GOLD, 4);
+      const shape = 'M0-34V34M-18-18H18M-30 6C-28 28-12 36 0 36C12 36 28 28 30 6';
+      line(ctx, shape, '#2A3446', 13);
+      line(ctx, shape, STEEL, 8);
+      line(ctx, ellipse(0, -40, 7), STEEL, 4.5);
+    },
+    edge: [
+      [56, -40],
+      [50, 30],
+    ],
+  },
+  /** Weapon and soup spoon. */
+  oar: {
+    paint(ctx) {
+      pole(ctx, -120, 148, '#9A6A3E');
+      paint(ctx, 'M-9-112C-18-140-22-190-16-222C-8-238 10-238 18-222C24-190 18-140 9-112Z', '#D8A860', {
+        light: 0.45,
+      });
+      line(ctx, 'M0-226V-124', withAlpha('#7A4A1E', 0.6), 2.4);
+      paint(ctx, 'M-17-196C-6-190 8-190 19-196L18-180C8-174-6-174-18-180Z', '#2F74B4', { contour: 1.3 });
+    },
+    long: true,
+    butt: 148,
+    edge: [
+      [18, -222],
+      [14, -130],
+    ],
+  },
+  axe: {
+    paint(ctx) {
+      pole(ctx, -176, 140, '#7A4E2E');
+      paint(ctx, 'M-4-190C20-200 44-210 62-214C72-180 70-146 54-122C36-134 16-142-4-144Z', STEEL, {
+        light: 0.6,
+      });
+      line(ctx, 'M60-208C68-180 66-150 54-128', withAlpha('#FFFFFF', 0.95), 2.6);
+      paint(ctx, roundedBox(-12, -196, 22, 58, 4), '#5A5260', { contour: 1.6 });
+      paint(ctx, 'M-8-138C-14-126-16-112-10-100C-4-108 4-108 8-100C14-112 12-126 8-138Z', '#6DA04E', {
+        contour: 1.3,
+      });
+    },
+    long: true,
+    butt: 140,
+    edge: [
+      [62, -206],
+      [54, -128],
+    ],
+  },
+  plough: {
+    paint(ctx) {
+      pole(ctx, -130, 148, '#8A5A34');
+      paint(ctx, 'M-10-134C-8-176 14-212 46-232C50-200 42-160 14-126Z', STEEL, { light: 0.5 });
+      paint(ctx, 'M-12-134C-34-146-42-166-40-186C-22-176-10-160-4-142Z', '#9A8A80');
+      paint(ctx, roundedBox(-9, -142, 20, 16, 4), GOLD);
+    },
+    long: true,
+    butt: 148,
+    edge: [
+      [46, -230],
+      [14, -134],
+    ],
+  },
+  /** She writes letters for others; the ink is snow. */
+  brush: {
+    paint(ctx, look) {
+      pole(ctx, -120, 150, '#B9825A');
+      paint(ctx, 'M-14-122C-22-150-18-176 2-212C20-176 22-150 16-122Z', '#FFFBF2', { light: 0.5 });
+      paint(
+        ctx,
+        'M-17-156C-12-180-6-196 2-212C12-196 17-180 19-158C8-166-6-164-17-156Z',
+        look.colours.cloth,
+        { contour: 1.2 },
+      );
+      paint(ctx, roundedBox(-13, -128, 28, 14, 4), GOLD);
+      line(ctx, 'M10-112C22-100 14-88 22-76', VERMILION, 3);
+    },
+    butt: 150,
+    edge: [
+      [2, -206],
+      [2, -160],
+    ],
+  },
+  /** Wherever it is planted, spring comes early. */
+  blossom: {
+    paint(ctx) {
+      pole(ctx, -110, 150, '#6A4A34');
+      line(
+        ctx,
+        'M0-108C-8-140 10-160 2-196M2-150C18-158 26-170 30-184M-2-138C-18-146-24-158-28-172',
+        '#3A2420',
+        8,
+      );
+      line(
+        ctx,
+        'M0-108C-8-140 10-160 2-196M2-150C18-158 26-170 30-184M-2-138C-18-146-24-158-28-172',
+        '#8A6242',
+        5,
+      );
+      for (const [x, y, size] of [
+        [2, -200, 11],
+        [32, -188, 9],
+        [-30, -176, 9],
+        [18, -160, 7],
+        [-14, -148, 7],
+      ]) {
+        for (let petal = 0; petal < 5; petal++) {
+          const turn = petal * 1.257;
+          paint(
+            ctx,
+            ellipse(x + Math.cos(turn) * size * 0.7, y + Math.sin(turn) * size * 0.7, size * 0.62),
+            '#F9B4C0',
+            { contour: 1 },
+          );
+        }
+        fill(ctx, ellipse(x, y, size * 0.4), '#FFD66B');
+      }
+    },
+    butt: 150,
+    edge: [
+      [2, -200],
+      [2, -150],
+    ],
+  },
+  /** A pot of tea has settled many a quarrel. */
+  teapot: {
+    paint(ctx) {
+      pole(ctx, -152, 150, '#7A4E2E');
+      line(ctx, 'M0-150C4-182 36-186 44-158', '#7A4412', 6.4);
+      line(ctx, 'M0-150C4-182 36-186 44-158', '#F0BE58', 3.8);
+    },
+    pendant: { at: [44, -158], tip: [44, -60], paint: paintTeapot },
+    butt: 150,
+    edge: [
+      [0, -170],
+      [0, -130],
+    ],
+  },
 };
+
+function paintTeapot(ctx: Ctx, look: Dyed) {
+  line(ctx, 'M44-160V-148M26-118C18-150 70-150 62-118', '#7A4412', 3);
+  paint(ctx, 'M66-112C80-112 82-126 94-128C90-112 84-96 68-96Z', look.colours.cloth);
+  paint(ctx, 'M16-104C16-124 72-124 72-104C74-80 58-72 44-72C30-72 14-80 16-104Z', look.colours.cloth, {
+    light: 0.45,
+  });
+  paint(ctx, 'M26-118C28-128 60-128 62-118Z', lighten(look.colours.cloth, 0.3));
+  paint(ctx, ellipse(44, -128, 5), GOLD, { contour: 1.3 });
+  fill(ctx, ellipse(36, -100, 9, 6), withAlpha('#FFFFFF', 0.45));
+}
 
 function paintLantern(ctx: Ctx, look: Dyed) {
   line(ctx, 'M44-160V-146', '#7A4412', 2);
