@@ -74,7 +74,13 @@ type Line = ReturnType<typeof makeLine>;
 function makeLine() {
   const line = build(tipsUIUI);
   Tools.initialHtmlDiv(line.txt_content);
-  line.txt_content.style.align = 'center';
+  Object.assign(line.txt_content.style, {
+    align: 'center',
+    fontSize: 20,
+    bold: true,
+    stroke: 3,
+    strokeColor: '#2a1420',
+  });
   return line;
 }
 

@@ -1,22 +1,43 @@
-import { BaseItemVo } from '../config/items';
+import { GeneralBaseVo } from '../config/heroes';
+import { BaseItemVo, EquipmentVo, GemstoneVo } from '../config/items';
 import type { StruckReward } from '../protocol/records';
 import { MoneyEnum } from './MoneyEnum';
+import { StringUtils } from './StringUtils';
 import { Tables } from './Tables';
 
-/** Kind of a thing that is money; its id is the kind of money. */
-const MONEY = 0;
+interface Thing {
+  name: string;
+  skin: string;
+  quality: number;
+}
 
-const itemOf = (type: number, id: number) =>
-  Tables.byId(BaseItemVo).get(type === MONEY ? MoneyEnum.getMoneyID(id) : id);
+/** Colours of names by quality, from white to red. */
+const colors = ['#ffffff', '#82fc58', '#6fc6ff', '#db9bff', '#ffe14d', '#ffa53d', '#ff6a55'];
+
+/** The kinds of things with a table of their own; all others are items. Money is the item that stands for it. */
+const MONEY = 0;
+const GENERAL = 1;
+const GEMSTONE = 4;
+const EQUIP = 5;
+
+function find(type: number, id: number): Thing | undefined {
+  if (type === GENERAL) return Tables.byId(GeneralBaseVo).get(id);
+  if (type === GEMSTONE) return Tables.byId(GemstoneVo).get(id);
+  if (type === EQUIP) return Tables.byId(EquipmentVo).get(id);
+  return Tables.byId(BaseItemVo).get(type === MONEY ? MoneyEnum.getMoneyID(id) : id);
+}
 
 /** What prompts ask of the bag and of everything that can lie in it. The bag puts its own answers here. */
 export const goods = {
   /** How many the bag holds of an item, or only of a hero's fragments. */
   count: (_id: number, _debris: boolean): number => 0,
-  name: (type: number, id: number): string => itemOf(type, id)?.name ?? '',
-  /** Name and count, as rich text. */
-  label: ({ type, id, num }: StruckReward): string => `${goods.name(type, id)}*${num}`,
-  icon: ({ type, id }: StruckReward): string => itemOf(type, id)?.skin ?? '',
+  name: (type: number, id: number): string => find(type, id)?.name ?? '',
+  /** Name and count in the colour of the quality, as rich text. */
+  label({ type, id, num }: StruckReward): string {
+    const thing = find(type, id);
+    return thing ? StringUtils.color(`${thing.name}*${num}`, colors[thing.quality]) : '';
+  },
+  icon: ({ type, id }: StruckReward): string => find(type, id)?.skin ?? '',
   /** Shows the player where an item comes from. */
   showPath: (_id: number): void => {},
 };

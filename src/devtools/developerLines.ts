@@ -1,0 +1,20 @@
+import { ClientSocket } from '../core/ClientSocket';
+import { TipManager } from '../core/TipManager';
+import { UIManager } from '../core/UIManager';
+import { Rspd12616 } from '../protocol/operator';
+
+const TWO_BUTTONS = 3;
+
+const commands: Record<string, (...words: string[]) => void> = {
+  alert: (seconds, ...words) =>
+    TipManager.showAlert(words.join(' '), TWO_BUTTONS, undefined, Number(seconds)),
+  open: (...words) => UIManager.open(words.join()),
+};
+
+/** Does what the developer commands of the server ask of the client. Only development pages listen. */
+export function hearDeveloperLines() {
+  ClientSocket.addRspd(Rspd12616, undefined, ({ line }) => {
+    const [name, ...words] = line.split(' ');
+    if (Object.hasOwn(commands, name)) commands[name](...words);
+  });
+}
