@@ -1,6 +1,7 @@
 import { build } from '../engine/build';
 import { placeholderUI } from '../layouts/placeholderUI';
 import { Layers } from './Layers';
+import { TraceUtils } from './TraceUtils';
 import { UIBase } from './UIBase';
 import { type ScreenEntry, screens } from './UIEnum';
 
@@ -11,6 +12,7 @@ export class PlaceholderScreen extends UIBase {
   constructor(name: string) {
     const known = Object.values<ScreenEntry>(screens).find((screen) => screen.name === name);
     super(Layers.get(known?.layer ?? 'uiContainer'));
+    if (!known) TraceUtils.trace(`${name}不存在，表格路径不对`);
     this._view.lb_title.text = known?.title ?? '';
     this._view.lb_name.text = name;
     this._view.btn_return.listen('tap', this, this.hide);

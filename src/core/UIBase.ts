@@ -67,12 +67,13 @@ export abstract class UIBase {
     const view = this.getView();
     TraceUtils.log(`show:${this._name}`);
     view.listen('added', this, this.subscribe).listen('removed', this, this._removed);
-    view.listen('tap', this, this._tapped);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
     this.layout();
     this.container.addChild(view);
     MessageManager.event(EventEnum.SHOW, this);
-    if (this._name) UIBase.guide?.opened(this._name);
+    if (!this._name) return;
+    view.listen('tap', this, this._tapped);
+    UIBase.guide?.opened(this._name);
   }
 
   hide() {

@@ -10,6 +10,7 @@ import { UIBase } from '../../src/core/UIBase';
 import { type ScreenEntry, screens, UIEnum } from '../../src/core/UIEnum';
 import { UIManager } from '../../src/core/UIManager';
 import { Box } from '../../src/engine/controls/Box';
+import type { Touch } from '../../src/engine/controls/Control';
 import { Image } from '../../src/engine/controls/Image';
 import type { Handler } from '../../src/engine/Handler';
 import { Loader } from '../../src/engine/Loader';
@@ -127,6 +128,23 @@ test('a closed function opens nothing, and only alerts open during a restart', (
   Global.isReload = true;
   UIManager.show(UIEnum.VIP);
   expect(loads).toEqual([]);
+});
+
+test('the guide hears of every screen that opens and of every control that is tapped', () => {
+  UIBase.guide = {
+    opened: (screen) => log.push(`opened ${screen}`),
+    tapped: (controls) => log.push(`tapped ${controls.join()}`),
+  };
+  UIManager.show(UIEnum.VIP);
+  arrive();
+  const view = UIManager.allModuleInstance.get(UIEnum.VIP)!.getView();
+  const list = view.addChild(new Box());
+  const row = list.addChild(new Box()).addChild(new Box());
+  Object.assign(list, { name: 'list_item' });
+  Object.assign(row, { name: 'btn_buy' });
+  view.notify('tap', { target: row, x: 0, y: 0, stop() {} } as unknown as Touch);
+  UIBase.guide = undefined;
+  expect(log.slice(2)).toEqual([`opened ${UIEnum.VIP}`, 'tapped btn_buy,list_item']);
 });
 
 test('a screen is centred by its scaled size, and its backdrop covers the stage', () => {
