@@ -231,12 +231,13 @@ function finger(ctx: Context) {
 
 // The shop
 
-const PANEL = 270;
+/** The panel ends where the buy button begins: a second tap there must not put the new ride away. */
+const PANEL = { w: 270, h: 242 };
 
 function shopPanel(ctx: Context, colour: string, rim: string) {
-  fill(ctx, box(8, 12, PANEL - 16, PANEL - 16, 34), 'rgba(50,40,90,.25)');
-  paint(ctx, box(5, 4, PANEL - 10, PANEL - 14, 34), rim, { shade: 5, rim: 2.5 });
-  const inner = box(15, 14, PANEL - 30, PANEL - 34, 26);
+  fill(ctx, box(8, 10, PANEL.w - 16, PANEL.h - 12, 34), 'rgba(50,40,90,.25)');
+  paint(ctx, box(5, 4, PANEL.w - 10, PANEL.h - 12, 34), rim, { shade: 5, rim: 2.5 });
+  const inner = box(15, 14, PANEL.w - 30, PANEL.h - 32, 26);
   paint(ctx, inner, colour, { line: 1.5, shade: 0, light: 0.7, dark: 0.04 });
   inside(ctx, inner, () => {
     for (let ray = 0; ray < 16; ray += 2) {
@@ -244,13 +245,13 @@ function shopPanel(ctx: Context, colour: string, rim: string) {
       const reach = (turn: number) => `${135 + Math.cos(turn) * 220} ${150 + Math.sin(turn) * 220}`;
       fill(ctx, shape(`M135 150 L${reach(angle)} L${reach(angle + Math.PI / 8)} Z`), 'rgba(255,255,255,.35)');
     }
-    fill(ctx, ellipse(135, 202, 84, 15), 'rgba(60,60,110,.13)');
+    fill(ctx, ellipse(135, 196, 84, 14), 'rgba(60,60,110,.13)');
   });
 }
 
 /** Rides as they stand in the shop, about the middle of the panel. */
 const ride = (draw: (ctx: Context) => void) =>
-  sized(PANEL, PANEL, (ctx) => at(ctx, 135, 146, () => draw(ctx)));
+  sized(PANEL.w, PANEL.h, (ctx) => at(ctx, 135, 142, () => draw(ctx)));
 
 function skateboard(ctx: Context) {
   at(
@@ -468,8 +469,8 @@ export const interfaceDrawings: Record<string, Drawing> = {
   [`${ui}levelup-anim-bg.png`]: disc('#7fd4f7'),
   [`${ui}levelup-anim.png`]: frames(114, 114, 5, talk),
 
-  [`${ui}shop-panel0.png`]: sized(PANEL, PANEL, (ctx) => shopPanel(ctx, '#dcdfe9', '#aeb3c6')),
-  [`${ui}shop-panel1.png`]: sized(PANEL, PANEL, (ctx) => shopPanel(ctx, '#bfeaff', YELLOW)),
+  [`${ui}shop-panel0.png`]: sized(PANEL.w, PANEL.h, (ctx) => shopPanel(ctx, '#dcdfe9', '#aeb3c6')),
+  [`${ui}shop-panel1.png`]: sized(PANEL.w, PANEL.h, (ctx) => shopPanel(ctx, '#bfeaff', YELLOW)),
   [`${ui}skateboard.png`]: ride(skateboard),
   [`${ui}skates.png`]: ride(skates),
   [`${ui}rocket.png`]: ride(rocket),

@@ -322,6 +322,20 @@ function turnDevice(ctx: Context) {
   ctx.globalAlpha = 1;
 }
 
+/** Points to the browser's own menu, from which the page is passed on. */
+function share(ctx: Context) {
+  ctx.fillStyle = 'rgba(30,30,70,.82)';
+  ctx.fillRect(0, 0, 540, 300);
+  const arrow = shape('M300 190 Q440 190 462 78');
+  stroke(ctx, arrow, '#ffffff', 16);
+  stroke(ctx, arrow, '#ffc22e', 9);
+  paint(ctx, shape('M470 22 L500 92 L430 82 Z'), '#ffc22e', { line: 3, shade: 3 });
+  letters(ctx, '告诉朋友', 290, 246, { size: 54, gap: 1 });
+  at(ctx, 96, 280, () => hamsterFront(ctx, { joy: true, mouth: 0.9, armLeft: 2.2, armRight: 2.2 }), {
+    sx: 1.7,
+  });
+}
+
 const backgrounds = 'media/graphics/game/backgrounds/';
 
 export const paintingDrawings: Record<string, Drawing> = {
@@ -332,6 +346,7 @@ export const paintingDrawings: Record<string, Drawing> = {
 };
 
 export const pageDrawings: Record<string, Drawing> = {
+  'shareLogo.png': { width: 540, height: 300, draw: share },
   'media/graphics/splash/mobile/cover-start.jpg': { width: 540, height: 960, draw: cover },
   'media/graphics/orientate/landscape.jpg': { width: 800, height: 600, draw: turnDevice },
 };

@@ -240,12 +240,19 @@ function pluck(pitch: number, seed: number): Voice {
   const random = dice(seed);
   const string = Array.from({ length: Math.round(RATE / pitch) }, () => random() * 2 - 1);
   let place = 0;
-  return () => {
+  const swing = () => {
     const next = (place + 1) % string.length;
     const value = string[place];
     string[place] = (value + string[next]) * 0.4965;
     place = next;
     return value;
+  };
+  // The loop has whole samples only; reading it a little faster or slower puts it in tune.
+  const pace = (pitch * (string.length + 0.5)) / RATE;
+  let [last, next, between] = [0, swing(), 0];
+  return () => {
+    for (between += pace; between >= 1; between--) [last, next] = [next, swing()];
+    return last + (next - last) * between;
   };
 }
 

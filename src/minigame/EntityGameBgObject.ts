@@ -3,6 +3,7 @@
 import { picture } from './assets';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
 import { wholePixel } from './engine/shapes';
+import { game } from './game';
 
 const COUNT = 28;
 
@@ -31,9 +32,10 @@ export class EntityGameBgObject extends EntityTrackObject {
   override draw(context: CanvasRenderingContext2D) {
     if (!this.project()) return;
     const { haze, image, offset, scale } = this;
-    if (haze <= 0) return;
-    context.globalAlpha = haze;
     const x = wholePixel(this.pos.x - offset.x * scale);
+    const isSeen = haze > 0 && x < game.screen.width && x + image.width * scale > 0;
+    if (!isSeen) return;
+    context.globalAlpha = haze;
     const y = wholePixel(this.pos.y - offset.y * scale);
     image.draw(context, x, y, image.width * scale, image.height * scale);
     context.globalAlpha = 1;

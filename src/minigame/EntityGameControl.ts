@@ -30,6 +30,9 @@ const JUMP_CLEARS = 200;
 /** A finger that moved less than this, squared, has tapped. */
 const TAP_REACH = 300;
 
+/** Seconds from coin to coin that still make a row, and how far the pitch rises. */
+const COIN_ROW = { within: 0.5, most: 9, rise: 0.05 };
+
 const TUTORIAL_START = 10;
 const TUTORIAL_LENGTH = 120;
 const RUN_START = 70;
@@ -95,6 +98,8 @@ export class EntityGameControl extends Entity {
   pointer!: EntityPointerSelector;
 
   private _scenery!: Scenery;
+  private _coinRow = 0;
+  private _lastCoinTime = Number.NEGATIVE_INFINITY;
   private readonly _runnerBox: Box = { x: 0, y: 0, w: 0, h: 0 };
   private readonly _objectBox: Box = { x: 0, y: 0, w: 0, h: 0 };
 
@@ -491,7 +496,7 @@ export class EntityGameControl extends Entity {
     if (id === COIN) {
       game.money++;
       this.coinsCollected++;
-      game.sounds.play('coin');
+      this._ringCoin();
     } else if (id === COOKIE) {
       game.cookies++;
       game.sounds.play('crunch');
@@ -501,6 +506,14 @@ export class EntityGameControl extends Entity {
       this.powerLevel = 1;
       this.character.queuePowerUp();
     }
+  }
+
+  /** Coins in a row ring ever higher. */
+  private _ringCoin() {
+    const inRow = this.gameTime - this._lastCoinTime < COIN_ROW.within;
+    this._coinRow = inRow ? Math.min(this._coinRow + 1, COIN_ROW.most) : 0;
+    this._lastCoinTime = this.gameTime;
+    game.sounds.play('coin', 1 + this._coinRow * COIN_ROW.rise);
   }
 
   hitObstacle(obstacle: EntityGameObstacle) {

@@ -5,6 +5,7 @@ import type { EntityGameControl } from './EntityGameControl';
 import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
+import type { Sheet } from './engine/Sheet';
 import { type Box, overlap, wave } from './engine/shapes';
 import { game } from './game';
 import { _STRINGS } from './strings';
@@ -14,7 +15,10 @@ import { shadowedText, useFont } from './text';
 const FADE = 0.25;
 const DARKEN = 0.5;
 const METER = { x: 60, y: 78, w: 10, h: 34 };
+/** Looks of the pause button; the others have up and, as 1, down. */
 const UP = 0;
+const OVER = 1;
+const DOWN = 2;
 
 const ui = 'media/graphics/game/ui/game/';
 const pauseSheet = sheet(`${ui}pause.png`, 37, 40);
@@ -30,18 +34,42 @@ const gameOverBgImage = picture(`${ui}gameover-bg.png`);
 const gameOverAnimSheet = sheet(`${ui}gameover-anim.png`, 114, 114);
 const pausedTitleImage = picture(`${ui}paused-title.png`);
 
+/** A button that follows the pointer: it goes down while held, and acts when it is let go. */
+class HudButton {
+  look = UP;
+  over = false;
+  held = false;
+  released = false;
+  readonly rect: Box;
+
+  constructor(
+    readonly sheet: Sheet,
+    y = 0,
+  ) {
+    this.rect = { x: 0, y, w: sheet.frameWidth, h: sheet.frameHeight };
+  }
+
+  test(pointer: Box) {
+    this.over = overlap(pointer, this.rect);
+    this.held = this.over && game.input.held('click');
+    this.released = this.over && game.input.released('click');
+    this.look = Number(this.held);
+    if (this.released) game.sounds.play('button');
+  }
+
+  draw(context: CanvasRenderingContext2D) {
+    this.sheet.draw(context, this.look, this.rect.x, this.rect.y);
+  }
+}
+
 export class EntityGameUi extends Entity {
   control!: EntityGameControl;
   overlayAlpha = 1;
 
-  /** Frames that the buttons show: pause 0 up, 1 over, 2 down; the others 0 up, 1 down. */
-  private _pauseLook = UP;
-  private _homeLook = UP;
-  private _restartLook = UP;
-  private readonly _pauseRect: Box = { x: 0, y: 0, w: 37, h: 40 };
-  private readonly _pausedHomeRect: Box = { x: 0, y: 0, w: 50, h: 50 };
-  private readonly _homeRect: Box = { x: 0, y: 484, w: 50, h: 50 };
-  private readonly _restartRect: Box = { x: 0, y: 483, w: 48, h: 52 };
+  private readonly _pause = new HudButton(pauseSheet);
+  private readonly _pausedHome = new HudButton(homeSheet);
+  private readonly _home = new HudButton(homeSheet, 484);
+  private readonly _restart = new HudButton(restartSheet, 483);
   private readonly _gameOverAnim = new Animation(gameOverAnimSheet, 0.042, frames(0, 14));
   private _powerLevelGrad!: CanvasGradient;
   private _panel!: TutorialPanel;
@@ -67,12 +95,12 @@ export class EntityGameUi extends Entity {
   /** The pause button keeps to the corner of what is seen, the rest to the game area. */
   private _place() {
     const { width, upper } = game.screen;
-    this._pauseRect.x = width - 58;
-    this._pauseRect.y = upper + 26;
-    this._pausedHomeRect.x = width - 63;
-    this._pausedHomeRect.y = upper + 126;
-    this._homeRect.x = width / 2 - 90;
-    this._restartRect.x = width / 2 + 40;
+    this._pause.rect.x = width - 58;
+    this._pause.rect.y = upper + 26;
+    this._pausedHome.rect.x = width - 63;
+    this._pausedHome.rect.y = upper + 126;
+    this._home.rect.x = width / 2 - 90;
+    this._restart.rect.x = width / 2 + 40;
   }
 
   showTutorialUI(id: number) {
@@ -91,7 +119,7 @@ export class EntityGameUi extends Entity {
 
   /** Whether a gesture that ends there was meant for a button. */
   hasButtonAt(box: Box): boolean {
-    return overlap(box, this._pauseRect);
+    return overlap(box, this._pause.rect);
   }
 
   override update() {
@@ -103,36 +131,30 @@ export class EntityGameUi extends Entity {
     this._panel.update();
   }
 
+  /** At most one button acts in a frame. */
   private _checkMainClicks() {
     const { control } = this;
+    const { pointer } = control;
+    pointer.refreshPos();
     if (control.gameOver) {
-      const restart = this._test(this._restartRect, UP);
-      this._restartLook = restart.look;
-      if (restart.released) control.restartGame();
-      if (restart.over) return;
-      const home = this._test(this._homeRect, UP);
-      this._homeLook = home.look;
-      if (home.released) control.quitGame();
+      this._restart.test(pointer.box);
+      if (this._restart.released) control.restartGame();
+      if (this._restart.over) return;
+      this._home.test(pointer.box);
+      if (this._home.released) control.quitGame();
       return;
     }
-    const pause = this._test(this._pauseRect, control.gamePaused ? 2 : UP);
-    if (pause.released) this._pauseLook = 1;
-    else if (pause.held) this._pauseLook = 2;
-    else if (!pause.over) this._pauseLook = pause.look;
-    if (pause.released) control.togglePauseGame();
-    if (pause.over || !control.gamePaused) return;
-    const home = this._test(this._pausedHomeRect, UP);
-    this._homeLook = home.look;
-    if (home.released) control.quitGame();
-  }
-
-  /** How the pointer stands to a button; a release over it sounds. `look` is for buttons with an up and a down. */
-  private _test(rect: Box, away: number) {
-    const over = this.pointerOver(rect);
-    const held = over && game.input.held('click');
-    const released = over && game.input.released('click');
-    if (released) game.sounds.play('button');
-    return { over, held, released, look: over ? Number(held) : away };
+    const before = this._pause.look;
+    this._pause.test(pointer.box);
+    if (this._pause.released) {
+      this._pause.look = OVER;
+      control.togglePauseGame();
+    } else if (this._pause.held) this._pause.look = DOWN;
+    else if (this._pause.over) this._pause.look = before;
+    else this._pause.look = control.gamePaused ? DOWN : UP;
+    if (this._pause.over || !control.gamePaused) return;
+    this._pausedHome.test(pointer.box);
+    if (this._pausedHome.released) control.quitGame();
   }
 
   override draw(context: CanvasRenderingContext2D) {
@@ -147,10 +169,9 @@ export class EntityGameUi extends Entity {
       pausedTitleImage.draw(context, (screen.width - pausedTitleImage.width) / 2, 220);
       context.globalAlpha = 0.25 + 0.75 * wave(clock.now);
     }
-    pauseSheet.draw(context, this._pauseLook, this._pauseRect.x, this._pauseRect.y);
+    this._pause.draw(context);
     context.globalAlpha = 1;
-    if (control.gamePaused)
-      homeSheet.draw(context, this._homeLook, this._pausedHomeRect.x, this._pausedHomeRect.y);
+    if (control.gamePaused) this._pausedHome.draw(context);
     if (control.gameOver) this._drawGameOver(context);
     if (control.gameStarting || control.gameEnding) screen.cover('#000', this.overlayAlpha);
   }
@@ -196,8 +217,8 @@ export class EntityGameUi extends Entity {
     shadowedText(context, game.cookies, middle + 32, 426);
     gameOverBgImage.draw(context, middle - 57, 209);
     this._gameOverAnim.draw(context, middle - 57, 209);
-    homeSheet.draw(context, this._homeLook, this._homeRect.x, this._homeRect.y);
-    restartSheet.draw(context, this._restartLook, this._restartRect.x, this._restartRect.y);
+    this._home.draw(context);
+    this._restart.draw(context);
   }
 
   /** Writes the run's time in the middle of the screen, in the font and colour that are set. */

@@ -117,22 +117,35 @@ export class Scenery {
     context.fillStyle = ROAD_LINE_COLOR;
     for (const line of this._roadLines) fill(context, line);
 
+    // All quads of a colour are one path: a phone fills one big shape faster than many small ones.
     context.fillStyle = LANE_LINE_COLOR;
+    context.beginPath();
     for (const { x, width } of LANE_LINES)
       for (let dash = 1; dash <= DASHES; dash++)
-        this._drawPerspectiveLine(context, x, roadZOffset + 4 * dash * laneLineLength, laneLineLength, width);
+        this._tracePerspectiveLine(
+          context,
+          x,
+          roadZOffset + 4 * dash * laneLineLength,
+          laneLineLength,
+          width,
+        );
+
+    context.fill();
 
     context.fillStyle = ROAD_LINE_COLOR;
+    context.beginPath();
     for (let joint = 1; joint <= JOINTS; joint++)
       for (const { x, width } of SIDEWALKS)
-        this._drawPerspectiveLine(context, x, roadZOffset + joint * laneLineLength, JOINT_LENGTH, width);
+        this._tracePerspectiveLine(context, x, roadZOffset + joint * laneLineLength, JOINT_LENGTH, width);
+
+    context.fill();
 
     this._drawGround(context);
     cityImage.draw(context, this._cityPos.x, this._cityPos.y);
   }
 
-  /** A flat quad on the road, from a depth on and that long, cut where the view ends. */
-  private _drawPerspectiveLine(
+  /** Adds a flat quad on the road to the path, from a depth on and that long, cut where the view ends. */
+  private _tracePerspectiveLine(
     context: CanvasRenderingContext2D,
     worldX: number,
     depth: number,
@@ -157,12 +170,10 @@ export class Scenery {
     }
     const nearHalf = (width * nearScale) / 2;
     const farHalf = (width * farScale) / 2;
-    context.beginPath();
     context.moveTo(nearX - nearHalf, nearY);
     context.lineTo(nearX + nearHalf, nearY);
     context.lineTo(farX + farHalf, farY);
     context.lineTo(farX - farHalf, farY);
-    context.fill();
   }
 
   private _drawGround(context: CanvasRenderingContext2D) {

@@ -2,6 +2,8 @@
  * The portal's links and the page functions that its pages may call. Every address is a setting of the deployment:
  * a page that knows better sets a global of the same name before this script runs.
  */
+import { FOLDER } from './assets';
+
 interface Links {
   /** The portal's home page. */
   HOME_PATH: string;
@@ -62,8 +64,20 @@ export function setUpPage() {
       hint.hidden = true;
     };
   };
+  setUpLayers();
   const more = document.querySelector<HTMLAnchorElement>('#more-games');
   if (more) more.href = page.MORE_GAME;
+}
+
+/** The hidden pictures over the game: a portal shows them when it wants to, a touch puts them away. */
+function setUpLayers() {
+  for (const layer of document.querySelectorAll<HTMLImageElement>('.layer')) {
+    layer.loading = 'lazy';
+    layer.src = FOLDER + layer.dataset.picture;
+    layer.onclick = () => {
+      layer.hidden = true;
+    };
+  }
 }
 
 function given(page: Partial<Links>): Partial<Links> {

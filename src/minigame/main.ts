@@ -32,7 +32,7 @@ async function loadGame() {
     .filter((picture) => !splashPictures.includes(picture))
     .map((picture) => picture.load(FOLDER));
   const { effects, music } = soundFiles();
-  const font = document.fonts.load('20px mainfont', _STRINGS.Loading.Loading);
+  const font = document.fonts.load('20px mainfont', `${_STRINGS.Loading.Loading}0`);
   const loads = [
     ...splash.map(() => Promise.resolve()),
     font,

@@ -37,7 +37,7 @@ const SIGNS: Record<string, Omit<Entry, 'x' | 'z'>> = {
 
 /** Reads a drawing: rows from far to near, each with a sign for the left, the middle and the right lane. */
 export function segment(...rows: string[]): Entry[] {
-  return rows.toReversed().flatMap((row, index) =>
+  return rows.reverse().flatMap((row, index) =>
     [...row.replaceAll(' ', '')].flatMap((sign, lane) => {
       const thing = SIGNS[sign];
       return thing ? [{ ...thing, x: (lane - 1) * LANE, z: index * ROW }] : [];
@@ -206,6 +206,10 @@ export const tutorialDefinitions: Entry[][] = [
     ...[50, 52.5].map((way) => met(way, { type: 2, id: 1, x: -LANE, y: LOW })),
     ...[55, 57.5, 60].map((way) => met(way, { type: 2, id: 0, x: -LANE, y: LOW })),
     ...[66, 68.5, 71, 73.5].map((way) => met(way, { type: 2, id: 0, x: 0, y: LOW })),
+    // The first steps alone, before the road gets busy
+    ...segment(
+      ...['. . .', '. c .', '. c .', '. ^ .', 's ^ s', '. h .', '. ^ .', '. o .', '. . o', '. . o', 's . o'],
+    ).map((entry) => ({ ...entry, z: entry.z + 86 })),
   ],
 ];
 

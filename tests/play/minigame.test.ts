@@ -161,7 +161,7 @@ it('goes from the first start to the shop and keeps what was earned (keys and mo
     });
   await expect
     .poll(async () => {
-      await click(page, 0, 450);
+      await click(page, 0, 462);
       return (await rides()).rides;
     }, patience)
     .toBe(true);

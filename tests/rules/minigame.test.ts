@@ -4,6 +4,7 @@ import { allPictures } from '../../src/minigame/assets';
 import { EntityGameCharacter, STATES } from '../../src/minigame/EntityGameCharacter';
 import { EntityGameControl } from '../../src/minigame/EntityGameControl';
 import type { EntityGameObstacle } from '../../src/minigame/EntityGameObstacle';
+import { clockTime } from '../../src/minigame/EntityGameUi';
 import { Entity } from '../../src/minigame/engine/Entity';
 import { Input } from '../../src/minigame/engine/Input';
 import { Screen } from '../../src/minigame/engine/Screen';
@@ -231,6 +232,11 @@ describe('the road', () => {
     expect(segmentDefinitions.flat().every(({ x }) => x === 0 || Math.abs(x) === LANE)).toBe(true);
   });
 });
+
+it.each([
+  [65.9, '1:05'],
+  [600, '10:00'],
+])('writes %d seconds as %s', (seconds, text) => expect(clockTime(seconds)).toBe(text));
 
 describe('belongings', () => {
   it('survive a reload, and nonsense in the store does no harm', () => {

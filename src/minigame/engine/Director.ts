@@ -26,10 +26,6 @@ export class Director {
     this._next = level;
   }
 
-  reload() {
-    this.load(this.current);
-  }
-
   /** Goes on to the level that follows in the list. */
   next() {
     const names = Object.keys(this._levels);

@@ -35,6 +35,8 @@ export class Screen {
 
   /** Takes the window's size; answers how far the game area's centre moved. */
   fit(windowWidth: number, windowHeight: number, density = 1): number {
+    // A page in a folded frame has no size at all.
+    if (windowWidth < 1 || windowHeight < 1) return 0;
     const before = this.width / 2;
     const wide = windowWidth / windowHeight >= LEAST_WIDTH / HEIGHT;
     this.zoom = wide ? windowHeight / HEIGHT : windowWidth / LEAST_WIDTH;

@@ -21,9 +21,12 @@ export class Sounds {
     return loads;
   }
 
-  /** Starts an effect, also while an earlier play of it still sounds. */
-  play(name: string) {
-    if (this._effectVolume > 0) this._effects.get(name)?.play();
+  /** Starts an effect, also while an earlier play of it still sounds; a higher pace is a higher pitch. */
+  play(name: string, pace = 1) {
+    const effect = this._effects.get(name);
+    if (!effect || this._effectVolume === 0) return;
+    const sound = effect.play();
+    if (pace !== 1) effect.rate(pace, sound);
   }
 
   setEffectVolume(volume: number) {
