@@ -16,6 +16,7 @@ export const LoginFont = {
   connct: '正在连接服务器……',
   loading: '正在加载，请耐心等待……',
   plot: '正在展开故事……',
+  datafail: '游戏数据加载失败，请重新进入游戏',
 
   // Account
   logintip: '请输入帐号和密码',

@@ -3,9 +3,8 @@ import { readArchive } from '../formats/dataFiles';
 import { GameConfig } from './GameConfig';
 import { Global } from './Global';
 import { LoaderManager } from './LoaderManager';
+import { LoginFont } from './LoginFont';
 import { TipManager } from './TipManager';
-
-const FAILED = '游戏数据加载失败，请重新进入游戏';
 
 const ONE_BUTTON = 1;
 
@@ -19,7 +18,7 @@ export function requireGameData(ready: Handler) {
   LoaderManager.clearRes(url);
   const fetched = () => {
     if (isWhole(url)) ready.run();
-    else TipManager.showAlert(FAILED, ONE_BUTTON, Handler.create(Global, Global.reload));
+    else TipManager.showAlert(LoginFont.datafail, ONE_BUTTON, Handler.create(Global, Global.reload));
   };
   LoaderManager.load(url, Handler.create(undefined, fetched));
 }
