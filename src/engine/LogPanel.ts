@@ -10,7 +10,9 @@ export class LogPanel {
     const panel = document.createElement('pre');
     Object.assign(panel.style, {
       position: 'fixed',
-      inset: '0 0 50% 0',
+      inset: '0 0 auto 0',
+      maxHeight: '50%',
+      boxSizing: 'border-box',
       margin: '0',
       padding: '8px',
       overflow: 'hidden',

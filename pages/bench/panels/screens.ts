@@ -7,6 +7,7 @@ import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
 import { Handler } from '../../../src/engine/Handler';
+import { LogPanel } from '../../../src/engine/LogPanel';
 import { choices } from '../choices';
 import { startCore } from '../core';
 import type { Panel } from '../main';
@@ -63,6 +64,7 @@ export default {
     box.addChild(list);
     choices(box, 940, {
       日志: () => LogManager.instance.show(),
+      页面日志: () => (TraceUtils.hasLog ? LogPanel.toggle() : TraceUtils.enableLog()),
       写一行: () => TraceUtils.trace('token=abcdef', new Date().toLocaleTimeString()),
     });
     return undefined;
