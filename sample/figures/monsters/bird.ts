@@ -148,7 +148,7 @@ export function bird(species: BirdSpecies, colours: BirdColours): Figure {
     species.front && layer('front', 'all', (ctx) => species.front?.(ctx, colours)),
   ];
   return creature({
-    portrait: [headX + 4, headY - 4, 150],
+    portrait: flies ? [headX - 6, headY - 36, 176] : [headX + 4, headY - 4, 156],
     bones,
     strands,
     layers: layers.filter((each): each is Layer => !!each),

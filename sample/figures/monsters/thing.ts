@@ -136,7 +136,7 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
     ...(stands ? limbs(layer, stands, 'near', kind.limbs) : []),
   ].filter((each): each is Layer => !!each);
   return creature({
-    portrait: kind.portrait,
+    portrait: kind.portrait ?? (stands ? [0, -116, 258] : [0, -152, 246]),
     bones,
     strands,
     layers,

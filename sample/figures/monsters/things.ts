@@ -1,6 +1,6 @@
 /** Which things woke up, and where each wears its face. */
-import { GOLD, line, paint, VERMILION } from '../../art/kit/brush';
-import { darken, lighten, mix } from '../../art/kit/colour';
+import { ellipse, GOLD, line, paint, roundedBox, VERMILION } from '../../art/kit/brush';
+import { darken, lighten, mix, withAlpha } from '../../art/kit/colour';
 import { CRAB, SEA_TURTLE, SPIDER, TURTLE } from './crawlers';
 import { PYTHON, SNAKE } from './serpent';
 import { type Cast, paintSilhouette } from './silhouette';
@@ -120,6 +120,8 @@ export const THINGS: Record<string, Thing> = {
   quicksand: {
     body: shape('quicksand', { x: 0, y: -92, size: 200 }),
     stands: 60,
+    rams: true,
+    limbs: {},
     face: face(0, -130, 11, { hollow: true }),
   },
   'stone-spear': {
@@ -257,9 +259,37 @@ export const THINGS: Record<string, Thing> = {
     body: shape('whirlwind', { x: 0, y: -122, size: 220 }),
     face: face(0, -168, 15, { brow: 'none' }),
   },
+  // The Forgetting Wind carries the lamps that it blew out, and has forgotten why.
   tornado: {
-    body: shape('tornado', { x: 0, y: -128, size: 250 }),
-    face: face(4, -168, 17, { hollow: true, brow: 'stern' }),
+    body(ctx, { colours }) {
+      const lamps: [number, number, number][] = [
+        [-92, -214, 20],
+        [84, -236, 16],
+        [-76, -96, 14],
+        [78, -128, 19],
+      ];
+      const lamp = ([x, y, size]: [number, number, number]) => {
+        line(ctx, `M${x} ${y - size * 1.7}V${y - size}`, '#5A4A66', 3);
+        paint(ctx, ellipse(x, y, size, size * 1.05), '#A9A0B4', { light: 0.4 });
+        line(
+          ctx,
+          `M${x - size * 0.5} ${y - size * 0.8}V${y + size * 0.8}M${x + size * 0.5} ${y - size * 0.8}V${y + size * 0.8}`,
+          withAlpha('#4A3A5A', 0.5),
+          2,
+        );
+        paint(ctx, roundedBox(x - size * 0.6, y - size * 1.15, size * 1.2, size * 0.3, 2), '#7A6A84', {
+          contour: 1.3,
+        });
+        paint(ctx, roundedBox(x - size * 0.6, y + size * 0.9, size * 1.2, size * 0.3, 2), '#7A6A84', {
+          contour: 1.3,
+        });
+      };
+      lamps.slice(0, 2).forEach(lamp);
+      paintSilhouette(ctx, 'tornado', colours, { x: 0, y: -134, size: 262 });
+      lamps.slice(2).forEach(lamp);
+    },
+    face: face(4, -176, 18, { hollow: true, brow: 'stern' }),
+    top: -250,
   },
   'firework-rocket': {
     body: shape('firework-rocket', { x: 0, y: -120, size: 220 }),
