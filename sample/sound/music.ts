@@ -27,6 +27,9 @@ const drum = played.recorded(played.drum, 0.6);
 const woodblock = played.recorded(played.woodblock, 0.2);
 const shaker = played.recorded(played.shaker, 0.2);
 
+/** The melody leads; a flute carries farther than a string, and drums only keep the time. */
+const LOUD = { strings: 1.35, flute: 0.5, reeds: 0.42, ground: 0.34, walk: 0.2, drums: 0.6 };
+
 const BAR = 4;
 /** The notes over each ground that the strings walk through: none clashes with a melody on five notes. */
 const WALK: Record<string, number[]> = {
@@ -64,22 +67,22 @@ export function play({ theme, key, pace, beat, full }: Piece): Int16Array {
       // A phrase swells to its middle; the first beat of a bar weighs more.
       const swell = 0.78 + 0.22 * Math.sin((Math.PI * at) / beats) + (at % BAR === 0 ? 0.08 : 0);
       if (strings) {
-        sound(zither, from + at, held, tone, swell);
-        if (held >= 2) sound(zither, from + at + 0.04, held, tone - 12, swell * 0.45);
-      } else sound(flute, from + at, held * 0.96, tone, swell * 0.95);
+        sound(zither, from + at, held, tone, swell * LOUD.strings);
+        if (held >= 2) sound(zither, from + at + 0.04, held, tone - 12, swell * LOUD.strings * 0.4);
+      } else sound(flute, from + at, held * 0.96, tone, swell * LOUD.flute);
     }
     ground.forEach((root, bar) => {
       const start = from + bar * BAR;
       const low = root.endsWith(',') ? -12 : 0;
       const walk = WALK[root[0]].map((tone) => tone + low - (low ? 0 : 12));
-      sound(reeds, start, BAR * 0.98, walk[0] + 12, 0.5);
-      sound(reeds, start, BAR * 0.98, walk[1] + 12, 0.36);
-      sound(zither, start, BAR, walk[0], 0.55);
+      sound(reeds, start, BAR * 0.98, walk[0] + 12, LOUD.reeds);
+      sound(reeds, start, BAR * 0.98, walk[1] + 12, LOUD.reeds * 0.7);
+      sound(zither, start, BAR, walk[0], LOUD.ground);
       const figure = FIGURES[(index + bar) % FIGURES.length];
       figure.forEach((step, eighth) => {
         const weak = eighth % 2 === 1;
         if (eighth && (!weak || full > 0.5))
-          sound(zither, start + eighth / 2, 0.5, walk[step], 0.3 * (0.5 + full * 0.5));
+          sound(zither, start + eighth / 2, 0.5, walk[step], LOUD.walk * (0.5 + full * 0.5));
       });
       strokes(beat, start, bar === ground.length - 1, sound);
     });
@@ -94,7 +97,7 @@ type Play = (instrument: Instrument, at: number, beats: number, tone: number, lo
 /** Drums are tuned with the rest: the given tone is far below the melody. */
 function strokes(beat: Piece['beat'], start: number, last: boolean, sound: Play) {
   const hit = (instrument: Instrument, tone: number, loud: number, ...beats: number[]) => {
-    for (const at of beats) sound(instrument, start + at, 0.2, tone, loud);
+    for (const at of beats) sound(instrument, start + at, 0.2, tone, loud * LOUD.drums);
   };
   if (beat === 'none') return;
   if (beat === 'soft') {
