@@ -24,11 +24,17 @@ const world = new World(dataFolder, seed);
 const game = new GameServer(world);
 const pages = dev ? await livePages() : undefined;
 
+const folders = pages ? [contentFolder] : [clientFolder, contentFolder];
+
 server.on('request', async (rq, rs) => {
-  if (await game.serve(rq, rs)) return;
-  if (await serveFile(pages ? [contentFolder] : [clientFolder, contentFolder], rq, rs)) return;
-  if (pages) pages(rq, rs);
-  else rs.writeHead(404).end('Not found');
+  try {
+    if ((await game.serve(rq, rs)) || (await serveFile(folders, rq, rs))) return;
+    if (pages) pages(rq, rs);
+    else rs.writeHead(404).end('Not found');
+  } catch {
+    // A browser that left, or a file that a build replaced meanwhile.
+    rs.destroy();
+  }
 });
 server.on('upgrade', (rq, socket, head) => {
   if (!game.connect(rq, socket, head) && !pages) socket.destroy();

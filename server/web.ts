@@ -1,8 +1,11 @@
 /** Serves the client's pages and the content as plain files. */
 import { createReadStream } from 'node:fs';
-import { stat } from 'node:fs/promises';
+import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { pipeline } from 'node:stream/promises';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -20,6 +23,19 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** What packing makes smaller; pictures and sounds are packed already. */
+const packable = ['.html', '.js', '.css', '.json', '.atlas', '.sk', '.data', '.mp'];
+
+/** Packed files as they were when last asked for. */
+const packed = new Map<string, { tag: string; data: Promise<Buffer> }>();
+
+/**
+ * A file that changes its address with its content may be kept for good: parts of the client have a mark in their
+ * names, the content is asked for by version. The list of versions itself is always asked for anew.
+ */
+const isLasting = (address = '') =>
+  /^\/assets\/.+-[\w-]{8}\.\w+$/.test(address) || /(?<!^\/version\.data)\?v=[0-9a-f]{8}$/.test(address);
+
 /** Answers a request with the first folder's file of that path; false when none has it. */
 export async function serveFile(
   folders: string[],
@@ -35,17 +51,34 @@ export async function serveFile(
     if (!found?.isFile()) continue;
     const tag = `"${found.size.toString(36)}-${found.mtimeMs.toString(36)}"`;
     rs.setHeader('ETag', tag);
-    rs.setHeader('Cache-Control', 'no-cache');
+    rs.setHeader('Cache-Control', isLasting(rq.url) ? 'public, max-age=31536000, immutable' : 'no-cache');
     rs.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     if (rq.headers['if-none-match'] === tag) rs.writeHead(304).end();
-    else {
+    else if (packable.includes(extname(file)) && /\bgzip\b/.test(String(rq.headers['accept-encoding']))) {
+      const data = await pack(file, tag);
+      rs.writeHead(200, {
+        'Content-Encoding': 'gzip',
+        'Content-Length': data.length,
+        Vary: 'Accept-Encoding',
+      });
+      rs.end(rq.method === 'HEAD' ? undefined : data);
+    } else {
       rs.writeHead(200, { 'Content-Length': found.size });
       if (rq.method === 'HEAD') rs.end();
-      else createReadStream(file).pipe(rs);
+      else await pipeline(createReadStream(file), rs);
     }
     return true;
   }
   return false;
+}
+
+function pack(file: string, tag: string): Promise<Buffer> {
+  let known = packed.get(file);
+  if (known?.tag !== tag) {
+    known = { tag, data: readFile(file).then((data) => promisify(gzip)(data, { level: 9 })) };
+    packed.set(file, known);
+  }
+  return known.data;
 }
 
 /** The path below a folder that an address names; nothing when it points outside or at a hidden file. */
