@@ -1,2 +1,82 @@
 /** Stage two: the game itself. */
-export class GameMain {}
+import { GainRewardModule } from './account/GainRewardModule';
+import { GameLoading } from './account/GameLoading';
+import { PanelTipModule } from './account/PanelTipModule';
+import { PowerupModule } from './account/PowerupModule';
+import { RenameMediator } from './account/RenameMediator';
+import { UserModel } from './account/UserModel';
+import { UserProxy } from './account/UserProxy';
+import { GameConfig } from './core/GameConfig';
+import { Global } from './core/Global';
+import { Layers } from './core/Layers';
+import { LoaderManager } from './core/LoaderManager';
+import { SoundManager } from './core/SoundManager';
+import { TraceUtils } from './core/TraceUtils';
+import { UIEnum } from './core/UIEnum';
+import { UIManager } from './core/UIManager';
+import { Sprite } from './engine/controls/Sprite';
+import { Stage } from './engine/Stage';
+import { BottomUI } from './hud/BottomUI';
+import { TopUI } from './hud/TopUI';
+import { GoodsProxy } from './items/GoodsProxy';
+import { Rqst10002 } from './protocol/player';
+import { GameMap } from './world/GameMap';
+import { Scene } from './world/Scene';
+
+/** Starts the game, once a run. Nothing here waits: replies are handled only when all stands. */
+export class GameMain {
+  static readonly mainContainer = new Sprite();
+  static readonly sceneContainer = new Sprite();
+  /** Damage numbers and hits above the world. */
+  static readonly bloodContainer = new Sprite();
+  static readonly fightContainer = new Sprite();
+  static readonly uiContainer = Layers.uiContainer;
+  static readonly popContainer = Layers.popContainer;
+  static readonly topContainer = Layers.topContainer;
+  static map: GameMap;
+
+  constructor() {
+    GameConfig.canUIScale = true;
+    Global.parseDatas(LoaderManager);
+    this._registerScreens();
+    UserProxy.install.init();
+    new Rqst10002().send();
+    this._buildLayers();
+    this._raiseLoadingScreen();
+    new Scene(GameMain.sceneContainer);
+    new TopUI().show();
+    new BottomUI().show();
+    UserModel.instance.init();
+    GameLoading.timeHeard = (seconds) => {
+      UserModel.instance.severTime = seconds;
+    };
+    GoodsProxy.install.init();
+    SoundManager.init();
+    TraceUtils.log('game started');
+  }
+
+  private _registerScreens() {
+    UIManager.register(UIEnum.GAINREWARD, GainRewardModule);
+    UIManager.register(UIEnum.POWER_UP, PowerupModule);
+    UIManager.register(UIEnum.PANEL_TIP, PanelTipModule);
+    UIManager.register(UIEnum.RENAME, RenameMediator);
+  }
+
+  private _buildLayers() {
+    const { mainContainer, sceneContainer, bloodContainer } = GameMain;
+    mainContainer.scale(GameConfig.scale);
+    Stage.root.addChild(mainContainer);
+    GameMain.map = mainContainer.addChild(new GameMap());
+    mainContainer.addChild(sceneContainer).name = 'scene';
+    Stage.root.addChild(bloodContainer).name = 'blood';
+    bloodContainer.mouseEnabled = false;
+    for (const layer of [GameMain.uiContainer, GameMain.popContainer, GameMain.topContainer])
+      Stage.root.addChild(layer);
+  }
+
+  /** It leaves by itself, when the first map is there. */
+  private _raiseLoadingScreen() {
+    const loading = UIManager.allModuleInstance.get(UIEnum.LOADING_BAR);
+    if (loading?.isShow) Stage.root.addChild(loading.getView());
+  }
+}

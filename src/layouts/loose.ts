@@ -6,6 +6,7 @@ export const looseSkins = [
   'PromptUI/img_ts.png',
   'choiceUI/bt.png',
   'createUI/img_bg.jpg',
+  'hangUpUI/common_bg.jpg',
   'loadingUI/bg.jpg',
   'loadingUI/bg1.jpg',
   'loadingUI/bg_wb.jpg',

@@ -1,0 +1,40 @@
+import { neighbours } from '../account/neighbours';
+import { UserModel } from '../account/UserModel';
+import { EventEnum } from '../core/EventEnum';
+import { Global } from '../core/Global';
+import { MessageManager } from '../core/MessageManager';
+import { SpineEffect } from '../core/SpineEffect';
+import { SpineEnum } from '../core/SpineEnum';
+import type { Sprite } from '../engine/controls/Sprite';
+import { Stage } from '../engine/Stage';
+import { Rqst10101 } from '../protocol/scene';
+
+const GROUND = 830;
+
+/** The player's own figure, alone in the world until others come. */
+export class Scene {
+  private readonly _role: SpineEffect;
+
+  constructor(private readonly _container: Sprite) {
+    this._role = new SpineEffect(_container);
+    MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._showRole);
+    MessageManager.on(EventEnum.STAGE_RESIZE, this, this._place);
+    neighbours.onIdleMap = () => true;
+    Global.enterScene = () => this._enter();
+    this._enter();
+  }
+
+  private _enter() {
+    new Rqst10101().send();
+  }
+
+  private _showRole() {
+    this._role.loadRole(UserModel.instance.userData?.sex ?? 1, SpineEnum.ROLEWAIT);
+    this._place();
+  }
+
+  private _place() {
+    this._role.target?.pos(Stage.width / 2, GROUND);
+    this._container.mouseEnabled = false;
+  }
+}
