@@ -86,13 +86,16 @@ export const crestTitle = (title: string): Picture => ({
   },
 });
 
-/** A panel with an empty plaque on its upper edge, whose title is written live at `at` below the top. */
-export const titledFrame = (at = 32, title = ''): Picture => ({
+/**
+ * A panel with a plaque on its upper edge, both `at` below the picture's top; an empty plaque waits for a title that is
+ * written live. `plaqueAt` moves the plaque down into the panel.
+ */
+export const titledFrame = (at = 32, title = '', plaqueAt = at): Picture => ({
   width: 620,
   height: 470,
   draw: (ctx, { width, height }) => {
     panel(ctx, area(4, at, width - 8, height - at - 8), { shadow: SOFT });
-    plaqueTitle(ctx, area(width / 2 - 130, at - 30, 260, 62), title);
+    plaqueTitle(ctx, area(width / 2 - 130, plaqueAt - 30, 260, 62), title);
   },
 });
 
@@ -174,7 +177,7 @@ export const rewardBand = (title: string, { width = 576, height = 560 } = {}): P
       const silk = [
         [0, withAlpha('#5A1E3C', 0)],
         [0.18, 'rgba(110,34,60,.96)'],
-        [0.5, '#A83A44'],
+        [0.5, '#983440'],
         [0.82, 'rgba(110,34,60,.96)'],
         [1, withAlpha('#5A1E3C', 0)],
       ] as const;

@@ -53,7 +53,9 @@ export default maker<Work>({
   async make({ package: name, wishes, loose }) {
     const list = await listOf(name);
     const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? pictureFor(wish), wish));
-    return loose ? { [`ui/${pictures[0].skin}`]: encode(pictures[0].canvas, 84) } : atlasOf(name, pictures);
+    return loose
+      ? { [`ui/${pictures[0].skin}`]: encode(pictures[0].canvas, wishes[0].skin.endsWith('.jpg') ? 76 : 84) }
+      : atlasOf(name, pictures);
   },
 });
 

@@ -311,8 +311,17 @@ export function bough(
   });
 }
 
-/** Soft hills one before the other, from `top` on: the ground between a road and the bars below it. */
-export function softHills(ctx: Context, top: number, width: number, colours: readonly Hex[]) {
+/**
+ * Soft hills one before the other, from `top` on: the ground between a road and the bars below it. `seamless` lets
+ * what crosses one edge come in at the other.
+ */
+export function softHills(
+  ctx: Context,
+  top: number,
+  width: number,
+  colours: readonly Hex[],
+  seamless = false,
+) {
   const unit = width / 720;
   const places = [
     [60, 20, 150, 0],
@@ -321,17 +330,19 @@ export function softHills(ctx: Context, top: number, width: number, colours: rea
     [120, 130, 240, 2],
     [560, 150, 260, 3],
   ];
-  for (const [x, down, reach, shade] of places) {
+  for (const [along, down, reach, shade] of places) {
     const colour = colours[shade];
-    const [radius, y] = [reach * unit, top + down * unit];
-    const shape = ellipse(x * unit, y + radius * 0.36, radius * 1.3, radius * 0.44);
+    const [radius, y] = [reach * unit, top + down * Math.min(1, unit)];
     const green = linear(
       ctx,
       [0, y - radius * 0.1, 0, y + radius * 0.5],
       [lighten(colour, 0.22), colour, darken(colour, 0.35)],
     );
-    shadowed(ctx, { colour: 'rgba(20,40,50,.3)', blur: 10, down: -3 }, () => fill(ctx, shape, green));
-    outline(ctx, shape, withAlpha('#FFF0B0', 0.45), 1.4);
+    for (const side of seamless ? [-1, 0, 1] : [0]) {
+      const shape = ellipse(along * unit + side * width, y + radius * 0.36, radius * 1.3, radius * 0.44);
+      shadowed(ctx, { colour: 'rgba(20,40,50,.3)', blur: 10, down: -3 }, () => fill(ctx, shape, green));
+      outline(ctx, shape, withAlpha('#FFF0B0', 0.45), 1.4);
+    }
   }
 }
 

@@ -4,14 +4,14 @@ import { area } from '../parts/area';
 import { field } from '../parts/row';
 import { type Picture, type Pictures, paperRow, tabFace } from '../picture';
 
-const panel = titledFrame(32, '服务器');
+const panel = titledFrame(10, '服务器', 33);
 
 /** A panel with a sunk column on the left for the ranges of servers. */
 const columns: Picture = {
   ...panel,
   draw: (ctx, at, state) => {
     panel.draw(ctx, at, state);
-    field(ctx, area(20, 64, 232, at.height - 100), { radius: 14 });
+    field(ctx, area(22, 60, 230, at.height - 96), { radius: 14 });
   },
 };
 

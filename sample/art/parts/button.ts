@@ -19,7 +19,7 @@ import {
 } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
 import { type Font, font } from '../kit/fonts';
-import { write } from '../kit/text';
+import { widthOf, write } from '../kit/text';
 import { type Area, area } from './area';
 import { goldRim, waves } from './ornament';
 import { type ButtonTone, buttonTones } from './palette';
@@ -52,7 +52,8 @@ export function button(ctx: Context, at: Area, caption: string, look: ButtonLook
     const shadow = pressed ? { blur: 3, down: 1 } : (look.shadow ?? { blur: 9, down: 5 });
     shadowed(ctx, shadow, () => fill(ctx, roundedBox(x, y, width, height, radius), '#3A1526'));
     buttonFace(ctx, at, tone, pressed, radius);
-    if (width > 110 && look.diamonds !== false) buttonDiamonds(ctx, at);
+    const free = width - widthOf(ctx, caption, captionSize(at, caption, look), look.face);
+    if (look.diamonds !== false && width > 145 && free > 84) buttonDiamonds(ctx, at);
     buttonCaption(ctx, at, caption, look);
   });
 }
@@ -107,9 +108,12 @@ function buttonDiamonds(ctx: Context, { x, y, width, height }: Area) {
     );
 }
 
+const captionSize = ({ width, height }: Area, caption: string, { size }: ButtonLook) =>
+  size ?? Math.round(Math.min(height * 0.42, (width - 30) / Math.max(2, caption.length)));
+
 function buttonCaption(ctx: Context, { x, y, width, height }: Area, caption: string, look: ButtonLook) {
   const tone = look.tone ?? 'main';
-  const size = look.size ?? Math.round(Math.min(height * 0.42, (width - 30) / Math.max(2, caption.length)));
+  const size = captionSize({ x, y, width, height }, caption, look);
   const spread = look.spread ?? (caption.length === 2 ? size * 0.18 : 0);
   write(
     ctx,

@@ -16,7 +16,6 @@ import {
 } from '../kit/brush';
 import { darken, lighten, mix, withAlpha } from '../kit/colour';
 import { write } from '../kit/text';
-import { area } from './area';
 import { icon } from './icon';
 import { goldRim } from './ornament';
 import { quality, type Tones } from './palette';
@@ -170,5 +169,3 @@ export function cellPlus(ctx: Context, x: number, y: number, size: number) {
   line(ctx, shape, '#3A1E38', size * 0.1625);
   line(ctx, shape, '#F6CF7C', size * 0.1);
 }
-
-export const cellArea = (x: number, y: number, size: number) => area(x, y, size, size);

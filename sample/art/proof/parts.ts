@@ -1,19 +1,11 @@
 /** The sheet of parts, drawn with the kit: every part in every state, beside each other. */
-import {
-  type Context,
-  ellipse,
-  fill,
-  fillBox,
-  linear,
-  outline,
-  placed,
-  roundedBox,
-  within,
-} from '../kit/brush';
+import { type Context, fillBox, linear, outline, placed, roundedBox, within } from '../kit/brush';
+import { chanceOf } from '../kit/chance';
 import { withAlpha } from '../kit/colour';
 import { font } from '../kit/fonts';
 import { widthOf, write, writeGold } from '../kit/text';
 import { backdrop, type Hour, hours } from '../land/backdrop';
+import { meadow } from '../land/ground';
 import { area } from '../parts/area';
 import { pennant, redDot, star, type TagTone, tag, tagWidth } from '../parts/badge';
 import { type BarTone, bar, knob } from '../parts/bar';
@@ -30,6 +22,7 @@ import { panel, tipCard, toastBand } from '../parts/panel';
 import { checkBox, choiceFrame, field, row } from '../parts/row';
 import { sideTab, tab } from '../parts/tab';
 import { heading, plaqueTitle } from '../parts/title';
+import { stand } from '../scenes/heroes';
 
 export const PARTS_SIZE = [1440, 1564] as const;
 
@@ -56,6 +49,7 @@ export function drawParts(ctx: Context) {
   frames(ctx);
   cells(ctx);
   signs(ctx);
+  figures(ctx);
   lands(ctx);
 }
 
@@ -274,6 +268,25 @@ function signs(ctx: Context) {
   pennant(ctx, area(1320, 1122, 34, 68), '魔神');
 }
 
+function figures(ctx: Context) {
+  section(ctx, 'Heroes: class sets weapon and dress, faction colours, id the rest', 30, 1252, 880);
+  const frame = roundedBox(30, 1276, 880, 262, 16);
+  within(ctx, frame, () => {
+    fillBox(ctx, 30, 1276, 880, 262, linear(ctx, [0, 1276, 0, 1500], ['#8FB4C2', '#F3DDB4']));
+    const edge = [
+      [20, 1496],
+      [300, 1488],
+      [600, 1498],
+      [920, 1490],
+    ] as const;
+    meadow(ctx, chanceOf(4), edge, 1560, { flowers: 30, grass: 90, turf: '#74B070', rock: '#4E8A70' });
+    ['1110', '1330', '1220', '1340', '1360', '1570'].forEach((who, index) => {
+      stand(ctx, { who, x: 108 + index * 146, y: 1518, scale: 0.6 });
+    });
+  });
+  outline(ctx, frame, goldRim(ctx, 30, 1276, 910, 1538), 2.6);
+}
+
 function lands(ctx: Context) {
   section(ctx, 'Backdrops: four hours, any number', 940, 1252, 470);
   (Object.keys(hours) as Hour[]).forEach((hour, index) => {
@@ -284,5 +297,4 @@ function lands(ctx: Context) {
     );
     outline(ctx, frame, goldRim(ctx, x, y, x + width, y + height), 2.4);
   });
-  fill(ctx, ellipse(470, 1400, 1), '#F2E3C2');
 }
