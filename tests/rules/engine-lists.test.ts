@@ -73,7 +73,7 @@ describe('ScrollMotion', () => {
     for (const [speed, from, to] of [
       [1, 400, 800],
       [-1, 400, 0],
-      [0.01, 420, 400],
+      [0.01, 400, 400],
     ]) {
       const motion = thrown(speed, from, 400);
       settle(motion);

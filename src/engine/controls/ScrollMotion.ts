@@ -16,6 +16,9 @@ const THROW_PAUSE = 100;
 const WHEEL = 60;
 /** Time to come to rest on a page. */
 const PAGE_TURN = 320;
+/** A page turns when it is drawn over this part of its length, or left at this speed. */
+const TURN = 0.2;
+const FLICK = 0.3;
 
 interface Glide {
   from: number;
@@ -39,6 +42,8 @@ export class ScrollMotion {
   private _held = false;
   /** Where the finger has drawn the content; beyond the ends the content lags behind it. */
   private _drawn = 0;
+  /** Where the content was when the finger took it. */
+  private _taken = 0;
   private _track: { time: number; position: number }[] = [];
   private _glide: Glide | undefined;
   private _wheel: number | undefined;
@@ -60,6 +65,7 @@ export class ScrollMotion {
   hold(time: number) {
     this.stop();
     this._held = true;
+    this._taken = this.position;
     const beyond = this.position - this._inside();
     // The finger's own place, from which the lag beyond an end was reckoned.
     this._drawn = this.position - beyond + unlag(beyond, this.view);
@@ -177,11 +183,13 @@ export class ScrollMotion {
     if (rests) this._speed = 0;
   }
 
+  /** To the next page when the finger went far enough or left fast, else back. */
   private _turnPage(page: number) {
-    const here = this.position / page;
-    const thrown = Math.abs(this._speed) > 0.3;
-    const next = thrown ? (this._speed > 0 ? Math.ceil(here) : Math.floor(here)) : Math.round(here);
-    this.moveTo(next * page, PAGE_TURN, ease.cubicOut);
+    const way = this.position - this._taken;
+    const thrown = Math.abs(this._speed) > FLICK && this._speed * way > 0;
+    const turns = thrown || (Math.abs(way) > page * TURN && this._speed * way >= 0);
+    const here = Math.round(this._taken / page);
+    this.moveTo((here + (turns ? Math.sign(way) : 0)) * page, PAGE_TURN, ease.cubicOut);
   }
 
   private _inside(): number {
