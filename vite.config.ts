@@ -1,8 +1,15 @@
+import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
-/** Every page is an entry of its own: the game, its workbench and the separate mini-game. */
-const pages = { index: 'index.html', bench: 'pages/bench.html', minigame: 'minigame.html' };
+/** Every page is an entry of its own: the game, its other editions, the workbench and the separate mini-game. */
+const pages = [
+  'index.html',
+  'minigame.html',
+  ...readdirSync('pages')
+    .filter((file) => file.endsWith('.html'))
+    .map((file) => `pages/${file}`),
+];
 
 export default defineConfig({
   base: './',
@@ -13,7 +20,7 @@ export default defineConfig({
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     rollupOptions: {
-      input: Object.fromEntries(Object.entries(pages).map(([name, file]) => [name, resolve(file)])),
+      input: pages.map((file) => resolve(file)),
     },
   },
   test: {

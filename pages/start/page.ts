@@ -1,0 +1,4 @@
+/** Pages that say all there is to say themselves. */
+import { start } from './services';
+
+start({});
