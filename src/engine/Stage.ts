@@ -33,7 +33,6 @@ export class Stage {
   static app: Application;
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
-  private static _scale = 1;
   private static _still = false;
 
   static get width(): number {
@@ -46,7 +45,7 @@ export class Stage {
 
   /** Page pixels a design pixel. */
   static get scale(): number {
-    return Stage._scale;
+    return stageSize.scale;
   }
 
   /** Keeps the stage's size while a phone's keyboard takes part of the page. */
@@ -136,7 +135,7 @@ export class Stage {
     const { innerWidth, innerHeight } = window;
     const scale =
       mode === 'height' ? innerHeight / height : Math.min(innerWidth / width, innerHeight / height);
-    Stage._scale = scale;
+    stageSize.scale = scale;
     // The renderer counts in design pixels too: so texts are drawn for exactly the pixels that the screen has.
     const density = Math.min(scale * (window.devicePixelRatio || 1), MOST_DENSE);
     Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);

@@ -95,7 +95,7 @@ const listsUI = {
         height: 470,
         repeatX: 1,
         spaceY: 8,
-        vScrollBarSkin: ' ',
+        vScrollBarSkin: 'bar',
       },
       child: [
         {

@@ -6,6 +6,7 @@ import { reportFault } from '../trace';
 import { Box } from './Box';
 import { Control } from './Control';
 import { LinePlaces } from './LinePlaces';
+import { ScrollBar } from './ScrollBar';
 import { type Axis, Scroller } from './Scroller';
 
 /** What a cell is: the layout's template, or a class with behaviour of its own. */
@@ -15,8 +16,8 @@ export type CellKind = Entry | (new () => Control);
 const MOST_ROUNDS = 8;
 
 /**
- * Rows or a grid of items, of which only those in view have cells. With a scroll bar's skin, a blank one included, the
- * player scrolls it; without one it shows as many items as it has places.
+ * Rows or a grid of items, of which only those in view have cells. With a scroll bar's skin the player scrolls it, by
+ * a visible bar too unless the skin is a blank; without one it shows as many items as it has places.
  */
 export class List<Item = unknown> extends Control {
   /** Makes a cell from a template; set by the builder of layouts. */
@@ -330,6 +331,8 @@ export class List<Item = unknown> extends Control {
     const view = given ?? span(upright ? this.repeatY : this.repeatX, length, space);
     this._lines.set(Math.ceil(this._array.length / this._across), length, space);
     this._scroller.axis = drawn ? this._way : undefined;
+    if (drawn.trim() && !this._scroller.bar)
+      this._scroller.bar = this.addChild(new ScrollBar(this._scroller));
     this._scroller.page = this._paged ? view + space : 0;
     this._scroller.measure(view, this._lines.total);
     this.clip = this._scroller.most > 0;

@@ -2,6 +2,7 @@ import type { Ease } from '../ease';
 import { timer } from '../time';
 import { Box } from './Box';
 import { Control } from './Control';
+import { ScrollBar } from './ScrollBar';
 import { Scroller } from './Scroller';
 
 /** A clipped area that is scrolled by dragging. Its children lie on a sheet that moves beneath it. */
@@ -17,7 +18,7 @@ export class Panel extends Control {
     this.clip = true;
   }
 
-  /** Set to anything, a blank included, the panel scrolls up and down. */
+  /** With a skin the panel scrolls up and down; a blank one means no visible bar. */
   get vScrollBarSkin(): string {
     return this._vScrollBarSkin;
   }
@@ -65,6 +66,8 @@ export class Panel extends Control {
     const upright = this._vScrollBarSkin !== '' || this._hScrollBarSkin === '';
     const drawn = upright ? this._vScrollBarSkin : this._hScrollBarSkin;
     this._scroller.axis = drawn ? (upright ? 'y' : 'x') : undefined;
+    if (drawn.trim() && !this._scroller.bar)
+      this._scroller.bar = super.addChildAt(new ScrollBar(this._scroller), 1);
     if (upright) this._scroller.measure(this.height, this.sheet.height);
     else this._scroller.measure(this.width, this.sheet.width);
   }

@@ -19,6 +19,8 @@ const scrollers = new WeakMap<Control, Scroller>();
 export class Scroller implements Follower {
   /** Length of a page, when dragging comes to rest on whole pages only. */
   page = 0;
+  /** Follows the position, where there is one. */
+  bar: { place(): void } | undefined;
   private readonly _motion = new ScrollMotion();
   private _axis: Axis | undefined;
   private _ready = false;
@@ -70,6 +72,7 @@ export class Scroller implements Follower {
     this._motion.resize(view, content - view);
     this._getReady();
     if (this._motion.position !== position) this._tell();
+    else this.bar?.place();
   }
 
   /** Moves to a position at once, or glides there. */
@@ -167,6 +170,7 @@ export class Scroller implements Follower {
 
   private _tell() {
     this._moved();
+    this.bar?.place();
     this.control.notify('scroll');
   }
 }

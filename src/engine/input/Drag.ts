@@ -117,9 +117,9 @@ function touchOf(target: Control, { x, y }: { x: number; y: number }): Touch {
   return { target, x, y, stop() {} };
 }
 
-stageNode.on('pointerdown', (event: FederatedPointerEvent) => {
+stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
   for (let one = controlOf(event.target) ?? null; one; one = one.parent)
-    if (!carried.has(one) && (one.listens('drag') || one.listens('dragstart') || one.listens('dragend'))) {
+    if (one.listens('drag') || one.listens('dragstart') || one.listens('dragend')) {
       Drag.hear(one);
       return;
     }

@@ -4,8 +4,8 @@
  */
 import { type FederatedPointerEvent, type FederatedWheelEvent, Point, type PointData } from 'pixi.js';
 import { type Control, controlOf, type Touch } from '../controls/Control';
-import { Stage } from '../Stage';
 import { stageNode } from '../stageNode';
+import { stageSize } from '../stageSize';
 
 /** How far a finger may stray and still mean a tap, in design pixels. */
 export const SLOP = 10;
@@ -129,8 +129,8 @@ stageNode.on('wheel', (event: FederatedWheelEvent) => {
 
 /** A turn of the wheel in design pixels. */
 export function wheelWay({ deltaMode }: FederatedWheelEvent, delta: number): number {
-  if (deltaMode === 0) return delta / Stage.scale;
-  return delta * (deltaMode === 1 ? WHEEL_LINE : Stage.height);
+  if (deltaMode === 0) return delta / stageSize.scale;
+  return delta * (deltaMode === 1 ? WHEEL_LINE : stageSize.height);
 }
 
 /** Heard on the whole page, after the display has told its controls: a finger may leave the canvas. */
@@ -142,7 +142,7 @@ function hear() {
 }
 
 function move(event: PointerEvent) {
-  last.set(event.clientX / Stage.scale - stageNode.x, event.clientY / Stage.scale - stageNode.y);
+  last.set(event.clientX / stageSize.scale - stageNode.x, event.clientY / stageSize.scale - stageNode.y);
   const press = presses.get(event.pointerId);
   if (!press?.followers.length) return;
   if (event.pointerType === 'mouse' && !event.buttons) {
@@ -166,7 +166,7 @@ function end(event: PointerEvent) {
 }
 
 function follow({ finger }: Press, event: PointerEvent) {
-  finger.x = event.clientX / Stage.scale - stageNode.x;
-  finger.y = event.clientY / Stage.scale - stageNode.y;
+  finger.x = event.clientX / stageSize.scale - stageNode.x;
+  finger.y = event.clientY / stageSize.scale - stageNode.y;
   finger.time = event.timeStamp;
 }
