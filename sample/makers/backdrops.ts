@@ -50,7 +50,13 @@ const pictures: Record<string, Picture> = {
 };
 
 export default maker<string>({
-  code: ['sample/art/kit', 'sample/art/parts', 'sample/art/scenes/logo.ts', 'sample/makers/backdrops.ts'],
+  code: [
+    'sample/art/kit',
+    'sample/art/parts',
+    'sample/art/render.ts',
+    'sample/art/scenes/logo.ts',
+    'sample/makers/backdrops.ts',
+  ],
   jobs: () => Object.keys(pictures).map((path) => ({ name: path, args: path })),
   make: (path) => ({ [path]: encode(render(pictures[path], { skin: path })[0].canvas, 80) }),
 });
