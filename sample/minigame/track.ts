@@ -297,11 +297,11 @@ function highSky(ctx: Context) {
   sun.addColorStop(0.3, 'rgba(255,248,200,.4)');
   sun.addColorStop(1, 'rgba(255,248,200,0)');
   fill(ctx, ellipse(250, 104, 190), sun);
+  // None at the sides, where the counters lie: white clouds would swallow them.
   for (const [x, y, size] of [
-    [262, 118, 1.35],
-    [14, 196, 1.15],
-    [216, 262, 0.8],
-    [404, 214, 1.2],
+    [214, 122, 1.2],
+    [156, 250, 0.8],
+    [286, 204, 0.65],
   ])
     at(ctx, x, y, () => cloud(ctx, 112, 52), { sx: size });
 }

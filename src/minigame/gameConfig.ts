@@ -51,10 +51,10 @@ export function setUpPage() {
   const page = globalThis as unknown as Page;
   Object.assign(page, { ...LOCAL, ...given(page) });
   page.myCoins = 0;
-  const portal = () => page.HOME_PATH.replace(/\/$/, '') || '/';
+  const portal = () => page.HOME_PATH.replace(/\/$/, '');
   page.Glimrachangeweixin = () => location.assign(page.WEIXIN);
-  page.GlimragameHomePage_url = () => location.assign(portal());
-  page.Glimrachangelogo_url = () => location.assign(`${page.HOME_PATH}mini-game/common/image/logo.png`);
+  page.GlimragameHomePage_url = () => location.assign(portal() || '/');
+  page.Glimrachangelogo_url = () => location.assign(`${portal()}/mini-game/common/image/logo.png`);
   page.GlimragameApp_url = () => location.assign(page.APP_URL);
   page.Glimrafenxiang = () => {
     const hint = document.getElementById('shareimg');
