@@ -49,6 +49,7 @@ const OWN: Record<string, Partial<Wishes>> = {
   1381: { weapon: 'oar', beard: false },
   1430: { beard: true, hairColour: '#4A1E26', mouth: 'grin' },
   1470: { weapon: 'wok', beard: true },
+  1480: { beard: false, hairColour: '#4A1E26', skin: '#FFE0C6', fringe: 'sweep', mouth: 'grin' },
   1551: { beard: true },
   1571: { weapon: 'bricks' },
 };

@@ -321,6 +321,7 @@ export const roleLook = (sex: number): Look =>
         ...YOUNG_FIGHTER,
         sex: 'male',
         faction: 'water',
+        colours: FACTIONS.water,
         headgear: 'none',
         hairColour: '#2A2636',
         fringe: 'spikes',
