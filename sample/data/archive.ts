@@ -10,7 +10,7 @@ import { writeTable } from '../../src/formats/record';
 import { recordClasses } from './recordClasses';
 import { type Known, keys, references } from './references';
 import { readRows } from './rows';
-import { type Row, Sheet } from './Sheet';
+import { Sheet } from './Sheet';
 import { tableNames } from './tableNames';
 
 /** The sheets by name. The tips stand with the other texts. */
@@ -59,9 +59,9 @@ function checkReferences(name: string, sheet: Sheet, known: Known, mistakes: str
 
 /** What other sheets may name, and a mistake for every row that repeats another's key. */
 function idsOf(name: string, { columns, rows }: Sheet, mistakes: string[]): Set<string> {
-  const key = name === 'screens' ? ['value'] : (keys[name] ?? [columns[0]]);
+  const key = keys[name] ?? [columns[0]];
   const ids = new Set<string>();
-  for (const { cells, place } of rows as Row[]) {
+  for (const { cells, place } of rows) {
     const id = key.map((column) => cells[column]).join('_');
     if (ids.has(id)) mistakes.push(`${place}: there is another ${key.join(' and ')} ${id}`);
     ids.add(id);

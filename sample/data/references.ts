@@ -9,6 +9,7 @@ export const keys: Record<string, string[]> = {
   equipment_suit: ['type', 'count'],
   function_open: ['id', 'sub'],
   recommend: ['id', 'type'],
+  screens: ['value'],
   stage_monster: ['type', 'id'],
 };
 
