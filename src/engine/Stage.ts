@@ -26,6 +26,9 @@ export interface StageOptions {
 /** Most screen pixels that a design pixel is drawn with: beyond them nobody sees the difference, and it costs a lot. */
 const MOST_DENSE = 2.25;
 
+/** Milliseconds until a phone's keyboard has gone. */
+const KEYBOARD_LEAVES = 500;
+
 /** The whole display: one canvas that fills the page, measured in design pixels whatever the screen is. */
 export class Stage {
   /** Everything that is seen lies in here. */
@@ -34,6 +37,7 @@ export class Stage {
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
   private static _still = false;
+  private static _release = 0;
 
   static get width(): number {
     return stageSize.width;
@@ -48,11 +52,14 @@ export class Stage {
     return stageSize.scale;
   }
 
-  /** Keeps the stage's size while a phone's keyboard takes part of the page. */
+  /** Keeps the stage's size while a phone's keyboard takes part of the page, and until it has gone again. */
   static set still(value: boolean) {
-    if (Stage._still === value) return;
-    Stage._still = value;
-    if (!value) Stage._resize();
+    if (value) {
+      clearTimeout(Stage._release);
+      if (Stage._still) return;
+      Stage._still = true;
+      Stage._stretch(`${window.innerWidth}px`, `${window.innerHeight}px`);
+    } else if (Stage._still) Stage._release = window.setTimeout(Stage._moveAgain, KEYBOARD_LEAVES);
   }
 
   static async init(options: StageOptions) {
@@ -127,6 +134,18 @@ export class Stage {
       },
       { once: true },
     );
+  }
+
+  private static _moveAgain() {
+    Stage._still = false;
+    Stage._stretch('100%', '100%');
+    // Some phones leave the page where the keyboard has pushed it.
+    window.scrollTo(0, 0);
+    Stage._resize();
+  }
+
+  private static _stretch(width: string, height: string) {
+    Object.assign(Stage.app.canvas.style, { width, height });
   }
 
   private static _resize() {

@@ -28,7 +28,12 @@ const textUI = {
   child: [
     ...(['left', 'center', 'right'] as const).flatMap((align, across) =>
       (['top', 'middle', 'bottom'] as const).flatMap((valign, down) =>
-        field(20 + across * 230, 16 + down * 58, 220, 50, { text: `${align} 文字`, align, valign }),
+        field(20 + across * 230, 16 + down * 58, 220, 50, {
+          text: `${align} 文字`,
+          align,
+          valign,
+          padding: '4,12',
+        }),
       ),
     ),
     {
@@ -52,7 +57,7 @@ const textUI = {
       props: { var: 'lb_spaced', text: '字间距', x: 560, y: 204, fontSize: 24, color: '#fff6e0' },
     },
     ...field(20, 256, 330, 170, { text: WORDS, wordWrap: true, leading: 6, padding: '8,12' }),
-    ...field(370, 256, 330, 80, { text: WORDS, overflow: 'hidden', valign: 'middle' }),
+    ...field(370, 256, 330, 80, { text: WORDS, overflow: 'hidden', valign: 'middle', padding: '0,12' }),
     ...field(370, 346, 330, 80, {
       text: WORDS,
       wordWrap: true,
@@ -61,7 +66,13 @@ const textUI = {
       fontSize: 20,
       overflow: 'hidden',
     }),
-    ...field(20, 440, 330, 150, { text: STORY, wordWrap: true, overflow: 'scroll', leading: 4 }),
+    ...field(20, 440, 330, 150, {
+      text: STORY,
+      wordWrap: true,
+      overflow: 'scroll',
+      leading: 4,
+      padding: '8,12',
+    }),
     { type: 'Label', props: { var: 'lb_count', x: 370, y: 440, fontSize: 26, color: '#fff6e0' } },
     { type: 'Label', props: { var: 'lb_unit', text: '万', y: 440, fontSize: 26, color: '#f4c868' } },
     {
@@ -92,6 +103,14 @@ const textUI = {
       },
     },
     { type: 'Label', props: { var: 'lb_link', x: 20, fontSize: 22, color: '#f4c868' } },
+    {
+      type: 'Panel',
+      props: { var: 'panel_story', x: 20, y: 880, width: 680, height: 80, vScrollBarSkin: 'bar' },
+      child: [
+        { type: 'Text', props: { text: STORY, width: 660, wordWrap: true, fontSize: 20, color: '#fff6e0' } },
+        { type: 'Button', props: { skin: 'publicUI/btn_gb.png', stateNum: 1, x: 300, y: 220 } },
+      ],
+    },
     ...[14, 16, 18, 20, 22, 24, 28, 32].map(
       (fontSize, index): Entry => ({
         type: 'Label',

@@ -1,4 +1,4 @@
-import { CanvasTextMetrics, Graphics, Text as PixiText } from 'pixi.js';
+import { CanvasTextMetrics, type Container, Graphics, Text as PixiText } from 'pixi.js';
 import type { KindProps } from '../../formats/layout';
 import { plainLook, styleOf, type TextLook, widthOf } from '../fonts';
 import { wrapText } from '../richText/lines';
@@ -28,6 +28,8 @@ export class Label extends Control {
   private _underline = false;
   private _underlineColor = '';
   private _line: Graphics | undefined;
+  /** What is seen of a text that is cut off. */
+  private _window: Graphics | undefined;
   private _scroller: Scroller | undefined;
   private _laidOut = true;
 
@@ -236,6 +238,11 @@ export class Label extends Control {
     return this.field.visible ? this.field.getSize() : { width: 0, height: 0 };
   }
 
+  /** The node that holds what `compose` made. */
+  protected get drawnText(): Container {
+    return this.field;
+  }
+
   /** Puts the text so that the given point of it stands there. */
   protected placeText(x: number, y: number, across: number, down: number) {
     this.field.anchor.set(across, down);
@@ -273,21 +280,30 @@ export class Label extends Control {
 
   /** Cuts off what is too large, where that is wanted. Answers whether the text is higher than its room. */
   private _cut(): boolean {
-    if (this._overflow === 'visible') {
-      if (this.clip) this.clip = false;
-      return false;
-    }
-    const size = this.textSize();
     const { top, right, bottom, left } = this.room;
-    const width = (this.givenWidth ?? Number.POSITIVE_INFINITY) - left - right;
-    const height = (this.givenHeight ?? Number.POSITIVE_INFINITY) - top - bottom;
-    this.clip = size.height > height || size.width > width;
+    const { width, height } = this.textSize();
+    const wide = (this.givenWidth ?? Number.POSITIVE_INFINITY) - left - right;
+    const high = (this.givenHeight ?? Number.POSITIVE_INFINITY) - top - bottom;
+    // A single line is never cut above or below: its box is higher than what is seen of it.
+    const tall = height > high && height > this.fontSize * 2;
     if (this._overflow === 'scroll') {
       this._scroller ??= new Scroller(this, () => this._place());
       this._scroller.axis = 'y';
-      this._scroller.measure(height, size.height);
+      this._scroller.measure(high, height);
     }
-    return size.height > height;
+    if (this._overflow === 'visible' || (width <= wide && !tall)) {
+      this._window?.clear();
+      this.drawnText.mask = null;
+      return tall && this._overflow !== 'visible';
+    }
+    this._window ??= this.draw(new Graphics());
+    const margin = tall ? 0 : this.fontSize;
+    this._window
+      .clear()
+      .rect(left, top - margin, Math.min(wide, width + 1), Math.min(high, height) + 2 * margin)
+      .fill('#ffffff');
+    this.drawnText.mask = this._window;
+    return tall;
   }
 
   private _drawLine() {

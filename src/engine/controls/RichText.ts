@@ -89,6 +89,10 @@ export class RichText extends Label {
     return this._layout;
   }
 
+  protected override get drawnText() {
+    return this._body;
+  }
+
   protected override placeText(_x: number, y: number, _across: number, down: number) {
     this._body.position.set(this.room.left, y - this._layout.height * down);
   }

@@ -109,6 +109,11 @@ function pressOf(follower: Follower): Press | undefined {
 stageNode.eventMode = 'static';
 
 stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
+  if (event.button > 0) {
+    // The other buttons of a mouse press nothing.
+    event.stopPropagation();
+    return;
+  }
   if (!hearing) hear();
   const { x, y } = stageNode.toLocal(event.global, undefined, last);
   const finger = { startX: x, startY: y, x, y, time: performance.now() };
