@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { PlatformEnum } from '../../src/channels/PlatformEnum';
 import { ChannelFlags } from '../../src/core/ChannelFlags';
 import { GameConfig } from '../../src/core/GameConfig';
+import { PlatformEnum } from '../../src/core/PlatformEnum';
 
 const OPEN_DATA = { openkey: 'k', appid: '9', pf: 'wanba', qua: { meybeQua: 'q' } };
 
