@@ -1,9 +1,11 @@
 /**
  * Music and sounds, synthesised, in `sound/`:
- * - `<number>.mp3`: music, by the number that maps name; every piece loops;
+ * - `<number>.mp3`: music, by the number that maps name; every piece loops. The files keep the ending that the game
+ *   asks for, though they are lossless: browsers go by the content;
  * - `<number>.wav`: skills, by the number that skills name, and `preSkillEffect.wav` before a great one.
  */
 import { type Files, type Job, maker } from '../maker';
+import { flac } from '../sound/flac';
 import { type Piece, play } from '../sound/music';
 import { STROKES, strike } from '../sound/strokes';
 import { FIGHT, LAMPS, RIVER, ROAD } from '../sound/themes';
@@ -42,6 +44,6 @@ export default maker<Order>({
 
   make: (order): Files =>
     'music' in order
-      ? { [`sound/${order.music}.mp3`]: wav(play(MUSIC[order.music])) }
+      ? { [`sound/${order.music}.mp3`]: flac(play(MUSIC[order.music])) }
       : { [`sound/${order.stroke}.wav`]: wav(strike(STROKES[order.stroke])) },
 });
