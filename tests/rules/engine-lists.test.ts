@@ -148,8 +148,9 @@ describe('List', () => {
     expect([list.startIndex, list.cells.length, list.getCell(5000)?.y]).toEqual([5000, 4, 250_000]);
     list.scrollTo(20_000);
     expect(list.cells.at(-1)?.dataSource).toBe(9999);
+    take();
     list.array = [0, 1];
-    expect([list.scrollPosition, list.cells.length]).toEqual([0, 2]);
+    expect([list.scrollPosition, take()]).toEqual([0, [0, 1]]);
   });
 
   it('draws again for a new array, a new choice and on request', () => {

@@ -45,7 +45,8 @@ export class List<Item = unknown> extends Control {
   private _cell = { width: 0, height: 0 };
   private _stale = false;
   private _busy = false;
-  private _drawAgain = false;
+  /** What was asked for while the list was being drawn. */
+  private _wanted: 'places' | 'cells' | undefined;
 
   // ── Items and choice
 
@@ -302,17 +303,20 @@ export class List<Item = unknown> extends Control {
   /** Gives every item in view its cell; `again` also draws the cells anew that show the same item as before. */
   private _draw(again: boolean) {
     if (this._busy) {
-      this._drawAgain = true;
+      this._wanted = this._wanted === 'cells' || again ? 'cells' : 'places';
       return;
     }
     this._busy = true;
     try {
-      let round = 0;
-      do {
-        this._drawAgain = false;
+      let all = again;
+      for (let round = 0; round < MOST_ROUNDS; round++) {
         this._arrange();
-        this._fill(again || round > 0);
-      } while (this._drawAgain && ++round < MOST_ROUNDS);
+        all ||= this._wanted === 'cells';
+        this._wanted = undefined;
+        this._fill(all);
+        if (!this._wanted) return;
+        all = false;
+      }
     } finally {
       this._busy = false;
     }
@@ -335,7 +339,6 @@ export class List<Item = unknown> extends Control {
       this._scroller.bar = this.addChild(new ScrollBar(this._scroller));
     this._scroller.page = this._paged ? view + space : 0;
     this._scroller.measure(view, this._lines.total);
-    this.clip = this._scroller.most > 0;
   }
 
   private _fill(again: boolean) {
@@ -345,13 +348,13 @@ export class List<Item = unknown> extends Control {
     const upright = this._way === 'y';
     const { length } = this._array;
     // Overlapping rows are still seen when their own place has left the window.
-    const spare = (upright ? this._spaceY : this._spaceX) < 0 ? 1 : 0;
-    const first = Math.max(0, lines.lineAt(scroller.position) - spare);
-    const last = lines.lineAt(scroller.position + scroller.view) + spare;
+    const beyond = (upright ? this._spaceY : this._spaceX) < 0 ? 1 : 0;
+    const first = Math.max(0, lines.lineAt(scroller.position) - beyond);
+    const last = lines.lineAt(scroller.position + scroller.view) + beyond;
     const free = this._release((index) => index < first * across || index >= (last + 1) * across);
 
     let line = first;
-    let more = spare;
+    let more = beyond;
     for (; line < lines.count; line++) {
       const start = lines.startOf(line);
       if (start > scroller.position + scroller.view - 0.5 && more-- <= 0) break;
@@ -372,10 +375,13 @@ export class List<Item = unknown> extends Control {
       cell.removeSelf();
       this._spare.push(cell);
     }
-    if (spare) this._sortCells();
+    if (beyond) this._sortCells();
     scroller.measure(scroller.view, lines.total);
     const position = -scroller.sharpPosition;
     this._sheet.pos(upright ? 0 : position, upright ? position : 0);
+    // Whole cells that stand still need no edge, and may reach a little beyond it.
+    const whole = lines.startOf(lines.lineAt(scroller.position)) === scroller.position;
+    this.clip = scroller.most > 0 && !(scroller.axis === undefined && whole);
   }
 
   /** Cells that are as large as their content say nothing about the others' size before one is drawn. */
