@@ -122,7 +122,13 @@ const called = (name: string) =>
   );
 
 export default maker<Order>({
-  code: ['sample/effects', 'sample/art/kit', 'sample/art/parts/icon.ts', 'sample/makers/effects.ts'],
+  code: [
+    'sample/effects',
+    'sample/figures/rig/geometry.ts',
+    'sample/art/kit',
+    'sample/art/parts/icon.ts',
+    'sample/makers/effects.ts',
+  ],
 
   jobs() {
     const list = [...skills(), ...buffs()];

@@ -2,9 +2,21 @@
  * Heads, tails and backs of the little ones. A head is painted around (10, -196), about 120 wide; it looks to the
  * right, so the far eye is the smaller one.
  */
-import { ellipse, fill, folds, GOLD, line, paint, placed, TRIM, VERMILION } from '../../art/kit/brush';
+import {
+  curveThrough,
+  ellipse,
+  fill,
+  folds,
+  GOLD,
+  line,
+  paint,
+  placed,
+  TRIM,
+  VERMILION,
+} from '../../art/kit/brush';
 import { darken, lighten, mix, withAlpha } from '../../art/kit/colour';
 import type { Ctx } from '../rig/types';
+import { pointsOf } from './creature';
 import { type LittleColours, SKULL, type Species } from './little';
 
 const eyes = (near: number, far: number, y: number, size: number): Species['features']['eyes'] => [
@@ -46,7 +58,7 @@ function spines(ctx: Ctx, { hair }: LittleColours, [x, y]: [number, number], rad
 const thinTail = (line_: string, width: number): NonNullable<Species['tail']> => ({
   line: line_,
   paint(ctx, { pale, skin }) {
-    const way = `M${line_.replaceAll(' ', 'L')}`;
+    const way = curveThrough(pointsOf(line_));
     line(ctx, way, darken(skin, 0.45), width + 3.5);
     line(ctx, way, mix(pale, skin, 0.4), width);
   },
