@@ -36,10 +36,10 @@ function paintEyes(ctx: Ctx, { eyes, iris, skin, hollow, brow = 'calm' }: Featur
         contourColour: dark,
         shade: 0.4,
       });
-      const iriseX = x + size * 0.2;
-      fill(ctx, ellipse(iriseX, y + size * 0.06, size * 0.68, size * 0.76), darken(iris, 0.35));
-      fill(ctx, ellipse(iriseX, y + size * 0.2, size * 0.58, size * 0.56), iris);
-      fill(ctx, ellipse(iriseX, y + size * 0.04, size * 0.36, size * 0.46), INK);
+      const irisX = x + size * 0.2;
+      fill(ctx, ellipse(irisX, y + size * 0.06, size * 0.68, size * 0.76), darken(iris, 0.35));
+      fill(ctx, ellipse(irisX, y + size * 0.2, size * 0.58, size * 0.56), iris);
+      fill(ctx, ellipse(irisX, y + size * 0.04, size * 0.36, size * 0.46), INK);
       fill(ctx, ellipse(x - size * 0.06, y - size * 0.3, size * 0.22), '#fff');
       fill(ctx, ellipse(x + size * 0.42, y + size * 0.36, size * 0.1), '#fff');
     }

@@ -204,9 +204,9 @@ const CLAW = (ctx: Ctx, { colours: [coat] }: DragonColours) => {
     placed(ctx, { x: 35, y: -64, turn }, () => paint(ctx, 'M-4-4L0 16L5-4Z', '#FFF4D8', { contour: 1.3 }));
 };
 
-function paintWhisker(ctx: Ctx, line_: string) {
-  line(ctx, line_, '#8A4A1E', 4.6);
-  line(ctx, line_, TRIM, 2.8);
+function paintWhisker(ctx: Ctx, along: string) {
+  line(ctx, along, '#8A4A1E', 4.6);
+  line(ctx, along, TRIM, 2.8);
 }
 
 const HAIR = { stiff: 60, damp: 5, follow: 0.5, wind: 7, limit: 50, backLimit: 50 };

@@ -55,10 +55,10 @@ function spines(ctx: Ctx, { hair }: LittleColours, [x, y]: [number, number], rad
       );
 }
 
-const thinTail = (line_: string, width: number): NonNullable<Species['tail']> => ({
-  line: line_,
+const thinTail = (along: string, width: number): NonNullable<Species['tail']> => ({
+  line: along,
   paint(ctx, { pale, skin }) {
-    const way = curveThrough(pointsOf(line_));
+    const way = curveThrough(pointsOf(along));
     line(ctx, way, darken(skin, 0.45), width + 3.5);
     line(ctx, way, mix(pale, skin, 0.4), width);
   },
