@@ -114,9 +114,10 @@ export class Scroller implements Follower {
       if (!this._wants(finger)) return;
       pointer.take(this);
       pointer.spoilTap(this);
-      this._last = here;
+      // What a tap may stray doesn't count: so nothing jumps.
+      const start = this._along(finger.startX, finger.startY);
+      this._last = start + Math.sign(here - start) * SLOP;
       this.control.notify('scrollstart');
-      return;
     }
     this._motion.draw(this._last - here, finger.time);
     this._last = here;
@@ -161,9 +162,12 @@ export class Scroller implements Follower {
   }
 
   private _step() {
+    if (this.control.destroyed) {
+      timer.clearAll(this);
+      return;
+    }
     const { position } = this._motion;
-    if (this.control.destroyed) this._motion.stop();
-    else this._motion.step(timer.delta);
+    this._motion.step(timer.delta);
     if (!this._motion.running) timer.clear(this, this._step);
     if (this._motion.position !== position) this._tell();
   }
