@@ -38,6 +38,7 @@ export const goods = {
     return thing ? StringUtils.color(`${thing.name}*${num}`, colors[thing.quality]) : '';
   },
   icon: ({ type, id }: StruckReward): string => find(type, id)?.skin ?? '',
+  quality: ({ type, id }: StruckReward): number => find(type, id)?.quality ?? 0,
   /** Shows the player where an item comes from. */
   showPath: (_id: number): void => {},
 };

@@ -3,6 +3,9 @@
 import type { Application, Container } from 'pixi.js';
 import type { Page } from 'playwright-core';
 
+/** Milliseconds between two looks at something that may be moving. */
+const FRAMES = 50;
+
 export interface Seen {
   /** The middle, in the page's pixels. */
   x: number;
@@ -20,8 +23,15 @@ export async function see(page: Page, names: string, text = /(?:)/): Promise<See
   return (await seen.jsonValue()) as Seen;
 }
 
-export async function tap(page: Page, names: string) {
-  const { x, y } = await see(page, names);
+/** Taps a control as soon as it stands still. */
+export async function tap(page: Page, names: string, text?: RegExp) {
+  let { x, y } = await see(page, names, text);
+  for (;;) {
+    await page.waitForTimeout(FRAMES);
+    const now = await see(page, names, text);
+    if (now.x === x && now.y === y) break;
+    ({ x, y } = now);
+  }
   await page.mouse.click(x, y);
 }
 

@@ -1,0 +1,97 @@
+/** From the start page into the game: as a new player, with a taken name, coming back, and after a lost server. */
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { see, tap } from './controls';
+import { shoot, startWorld, type World } from './game';
+
+const password = 'under the moon';
+
+let world: World;
+let page: Page;
+
+beforeAll(async () => {
+  world = await startWorld();
+});
+afterAll(() => world.end());
+
+async function write(page: Page, field: string, text: string) {
+  await tap(page, field);
+  await page.keyboard.type(text);
+}
+
+async function register(page: Page, account: string) {
+  await tap(page, 'btn_zczh');
+  await write(page, 'registerUIUI input_srzh', account);
+  await write(page, 'registerUIUI input_srmm', password);
+  await write(page, 'registerUIUI input_cfmm', password);
+  await tap(page, 'registerUIUI btn_zczh');
+  await see(page, 'PromptUI txt_content', /注册成功/);
+  await tap(page, 'PromptUI btn_center');
+}
+
+async function logIn(page: Page, account: string) {
+  await write(page, 'registerUI input_srzh', account);
+  await write(page, 'registerUI input_srmm', password);
+  await tap(page, 'registerUI btn_dlzh');
+}
+
+async function pickServer(page: Page) {
+  await tap(page, 'loginUI btn_xf');
+  await tap(page, 'list_qf btn_qf', /41-60/);
+  await tap(page, 'list_fwq box_fwq', /58服/);
+  await see(page, 'lb_qf', /58服/);
+  await tap(page, 'btn_ksyx');
+}
+
+async function nameRole(page: Page, name: string) {
+  await write(page, 'input_mz', name);
+  await tap(page, 'btn_cj');
+  await tap(page, 'choiceUI btn_jryx');
+}
+
+test('a new player registers, picks a server, makes a role and stands in the game', async () => {
+  page = await world.open('');
+  await register(page, 'Lantern');
+  await logIn(page, 'Lantern');
+  await pickServer(page);
+  await nameRole(page, '云中客');
+  await see(page, 'lb_name', /云中客/);
+  await shoot(page, 'login-game');
+});
+
+test('a taken name leads back to role creation, where it still stands', async () => {
+  const other = await world.open('', { width: 390, height: 844 });
+  await register(other, 'Another');
+  await logIn(other, 'Another');
+  await pickServer(other);
+  await nameRole(other, '云中客');
+  await see(other, 'PromptUI txt_content', /已经有人/);
+  await tap(other, 'PromptUI btn_center');
+  await see(other, 'input_mz', /云中客/);
+  await nameRole(other, '山外客');
+  await see(other, 'lb_name', /山外客/);
+  await other.close();
+});
+
+test('an old player is in at once; a second login ends the first', async () => {
+  const second = await world.open('');
+  await logIn(second, 'Lantern');
+  await tap(second, 'btn_ksyx');
+  await see(second, 'lb_name', /云中客/);
+  await see(page, 'PromptUI txt_content', /别处/);
+  await tap(page, 'PromptUI btn_center');
+  await see(page, 'registerUI btn_dlzh');
+  await page.close();
+  page = second;
+});
+
+test('a lost server is told, and the player comes back', async () => {
+  await world.stopServer();
+  await see(page, 'PromptUI txt_content', /断开/);
+  await world.startServer();
+  await tap(page, 'PromptUI btn_center');
+  await logIn(page, 'Lantern');
+  await tap(page, 'btn_ksyx');
+  await see(page, 'lb_name', /云中客/);
+  expect(world.errors).toEqual([]);
+});
