@@ -7,8 +7,8 @@ import { GameConfig } from './GameConfig';
 const WIDTH = 45;
 const HEIGHT = 6;
 const BORDER = 1;
-/** The life text stands this much above the bar's upper edge. */
-const LIFE_Y = -15;
+/** The life text stands on the bar. */
+const LIFE_Y = -18;
 /** Without it the name stands just above the bar. */
 const BAR_TOP = -6;
 const GAP = 2;

@@ -132,7 +132,8 @@ export default {
   title: 'Battle',
   hint: 'Two sides, blow by blow',
   open(box) {
-    const ground = { skin: 'loadingUI/bg1.jpg', y: -100, width: 720, height: 1280 };
+    // Only the lower part of the picture, so that everybody stands on the lake and nobody in the sky.
+    const ground = { skin: 'loadingUI/bg1.jpg', x: -315, y: -1180, width: 1350, height: 2400 };
     box.addChild(build({ type: 'Image', props: ground }));
     const field = box.addChild(new Box());
     const all = places.flatMap(([x, y], index) => [

@@ -51,7 +51,7 @@ class Actor extends Box {
   /** Goes back to waiting when the movement ends. */
   private _returns = false;
 
-  constructor(spine: string, title: string) {
+  constructor(spine: string, title: string, struck: () => void) {
     super();
     this._isRole = spine.length === 1;
     this.name = `figure_${spine}`;
@@ -59,7 +59,10 @@ class Actor extends Box {
     const folder = this._isRole ? GameConfig.roleSpinePath : GameConfig.spinePath;
     this._spine.loadActionByName(`${folder}${spine}.sk`, this._named(SpineEnum.WAIT));
     this._spine.listen('end', this, this._wait);
-    this._spine.listen('mark', this, (mark) => BubbleNum.create(mark, this, -20, -120, '#ffe14d'));
+    this._spine.listen('mark', this, () => {
+      BubbleNum.create('击', this, -12, -120, '#ffe14d');
+      struck();
+    });
     const bar = this.addChild(new BloodBar());
     bar.y = -188;
     bar.init('#43ae57', title);
@@ -100,8 +103,17 @@ export default {
     box.addChild(
       build({ type: 'Image', props: { skin: 'other/bg_ui.jpg', y: -100, width: 720, height: 1280 } }),
     );
+    const blows = build({
+      type: 'Label',
+      props: { name: 'lb_blows', x: 170, y: 1108, fontSize: 22, color: '#fff6e0' },
+    });
+    box.addChild(blows);
+    let count = 0;
+    const struck = () => {
+      blows.text = `${++count} blows have landed`;
+    };
     const actors = cast.map(([spine, title], index) => {
-      const actor = new Actor(spine, title);
+      const actor = new Actor(spine, title, struck);
       actor.pos(92 + (index % COLUMNS) * 178, 232 + Math.floor(index / COLUMNS) * 246);
       return box.addChild(actor);
     });
