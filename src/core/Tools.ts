@@ -19,7 +19,15 @@ export class Tools {
 
   /** The usual style of a rich text. */
   static initialHtmlDiv(value: RichText, color = '#ffffff') {
-    Object.assign(value.style, { wordWrap: true, leading: 8, fontSize: 18, color });
+    const style: Partial<RichText> = {
+      valign: 'top',
+      wordWrap: true,
+      leading: 8,
+      fontSize: 18,
+      font: 'SimHei',
+      color,
+    };
+    Object.assign(value, style);
   }
 
   /** Steps between two cells for somebody who also walks diagonally. */
