@@ -1,0 +1,58 @@
+/** The rooms of the house: a file imports from its own room and from those above it, never from below. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, relative, sep } from 'node:path';
+import { expect, it } from 'vitest';
+
+/** From the top down; rooms in one line see each other. */
+const floors = [
+  ['formats'],
+  ['protocol'],
+  ['config'],
+  ['layouts'],
+  ['engine'],
+  ['core'],
+  ['account'],
+  ['items'],
+  ['heroes'],
+  ['world'],
+  ['skills'],
+  ['battle'],
+  ['hud'],
+  ['growth', 'social', 'legion', 'modes', 'economy'],
+  ['channels', 'devtools'],
+  ['loading.ts', 'main.ts'],
+];
+
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.ts') && !file.startsWith('minigame'))
+  .map((file) => join('src', file));
+
+const importsOf = (file: string) =>
+  [...readFileSync(file, 'utf8').matchAll(/^(?:import|export) [^;]*?from '([^']+)'/gm)].map(
+    ([, from]) => from,
+  );
+
+const floorOf = (file: string) => {
+  const room = relative('src', file).split(sep)[0];
+  return floors.findIndex((rooms) => rooms.includes(room) || rooms.includes(`${room}.ts`));
+};
+
+it('is built from the top down', () => {
+  const wrong = files.flatMap((file) =>
+    importsOf(file)
+      .filter((from) => from.startsWith('.') && floorOf(join(file, '..', from)) > floorOf(file))
+      .map((from) => `${file} imports ${from}`),
+  );
+  expect(wrong).toEqual([]);
+  expect(files.filter((file) => floorOf(file) < 0)).toEqual([]);
+});
+
+it('lets only the engine touch the display library and the page', () => {
+  const others = files.filter((file) => !file.startsWith(join('src', 'engine')));
+  const touching = others.filter(
+    (file) =>
+      importsOf(file).some((from) => from.startsWith('pixi')) ||
+      /\b(document|window|navigator|localStorage)\./.test(readFileSync(file, 'utf8')),
+  );
+  expect(touching).toEqual([]);
+});
