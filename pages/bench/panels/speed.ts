@@ -1,5 +1,5 @@
 /**
- * What controls cost: a thousand animated figures with health bars, placed by hand with the bare renderer and as
+ * What controls cost: a thousand animated figures with health bars, built by hand of the renderer's own nodes and as
  * controls, in turns and in one run.
  */
 import { Container, Sprite, Texture } from 'pixi.js';
@@ -18,8 +18,8 @@ const INTERVAL = 100;
 const SIZE = 0.4;
 const BAR = { width: 45, height: 6, top: -10 };
 /** Frames of one turn; the first ones, in which all is set up, don't count. */
-const TURN = 90;
-const WARM_UP = 30;
+const TURN = 150;
+const WARM_UP = 90;
 const TURNS = 8;
 
 /** Everybody walks; one in ten loses or gains life. */
@@ -30,7 +30,7 @@ interface Crowd {
 
 const placeX = (index: number, frame: number) => 60 + ((index * 37 + frame) % 600);
 const placeY = (index: number) => 60 + Math.floor(index / 25) * 22;
-const life = (index: number, frame: number) => (index * 7 + frame) % 100;
+const lifeOf = (index: number, frame: number) => (index * 7 + frame) % 100;
 const changes = (index: number, frame: number) => (index + frame) % 10 === 0;
 
 function byHand(box: Control, frames: readonly Texture[]): Crowd {
@@ -38,8 +38,9 @@ function byHand(box: Control, frames: readonly Texture[]): Crowd {
   const all = Array.from({ length: COUNT }, (_, index) => {
     const whole = ground.addChild(new Container());
     const body = whole.addChild(new Sprite(frames[index % frames.length]));
-    const back = whole.addChild(new Sprite({ texture: Texture.WHITE, tint: 0x000000, x: 0, y: BAR.top }));
-    const bar = whole.addChild(new Sprite({ texture: Texture.WHITE, tint: 0x62cc4a, x: 1, y: BAR.top + 1 }));
+    const life = whole.addChild(new Container({ y: BAR.top }));
+    const back = life.addChild(new Sprite({ texture: Texture.WHITE, tint: 0x000000 }));
+    const bar = life.addChild(new Sprite({ texture: Texture.WHITE, tint: 0x62cc4a, x: 1, y: 1 }));
     back.setSize(BAR.width, BAR.height);
     bar.setSize(BAR.width - 2, BAR.height - 2);
     body.scale.set(SIZE);
@@ -56,7 +57,7 @@ function byHand(box: Control, frames: readonly Texture[]): Crowd {
           one.at = (one.at + 1) % frames.length;
           one.body.texture = frames[one.at];
         }
-        if (changes(index, frame)) one.bar.width = ((BAR.width - 2) * life(index, frame)) / 100;
+        if (changes(index, frame)) one.bar.width = ((BAR.width - 2) * lifeOf(index, frame)) / 100;
       }
     },
     end: () => ground.destroy({ children: true }),
@@ -79,12 +80,23 @@ function asControls(box: Control, frames: readonly Texture[]): Crowd {
       for (let index = 0; index < COUNT; index++) {
         const { whole, bar } = all[index];
         whole.pos(placeX(index, frame), placeY(index));
-        if (changes(index, frame)) bar.update(life(index, frame), 100, false);
+        if (changes(index, frame)) bar.update(lifeOf(index, frame), 100, false);
       }
     },
     end: () => ground.destroy(),
   };
 }
+
+/**
+ * Makes the browser clear its memory, which moves what lives on. In a game that has happened to everybody long ago;
+ * without it those that were made with fewer objects lie closer together for a few seconds.
+ */
+function settle() {
+  let kept: unknown;
+  for (let i = 0; i < 8_000_000; i++) kept = { kept: i % 100 ? kept : undefined };
+}
+
+const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];
 
 export default {
   title: 'Speed',
@@ -101,13 +113,15 @@ export default {
       if (!atlas || stopped) return;
       const [frames] = sequencesOf(atlas);
       const kinds = [
-        { name: 'by hand', make: byHand, times: [] as number[] },
-        { name: 'as controls', make: asControls, times: [] as number[] },
+        { name: 'by hand', make: byHand, best: Number.POSITIVE_INFINITY },
+        { name: 'as controls', make: asControls, best: Number.POSITIVE_INFINITY },
       ];
       for (let turn = 0; turn < TURNS && !stopped; turn++) {
-        const { name, make, times } = kinds[turn % 2];
-        told.text = `Turn ${turn + 1} of ${TURNS}: ${COUNT} figures ${name}`;
-        const crowd = make(ground, frames);
+        const kind = kinds[turn % 2];
+        told.text = `Turn ${turn + 1} of ${TURNS}: ${COUNT} figures ${kind.name}`;
+        const crowd = kind.make(ground, frames);
+        settle();
+        const times: number[] = [];
         await new Promise<void>((finish) => {
           let frame = 0;
           const step = () => {
@@ -122,9 +136,11 @@ export default {
           frameTimer.frameLoop(1, crowd, step);
         });
         if (!ground.destroyed) crowd.end();
+        // What else the machine does only adds time: the least disturbed turn counts.
+        kind.best = Math.min(kind.best, median(times));
       }
       if (stopped) return;
-      const [hand, controls] = kinds.map(({ times }) => times.sort((a, b) => a - b)[times.length >> 1]);
+      const [hand, controls] = kinds.map(({ best }) => best);
       told.text = `By hand ${hand.toFixed(2)} ms, as controls ${controls.toFixed(2)} ms: ${(controls / hand).toFixed(2)} times`;
     };
     run();
