@@ -1,11 +1,7 @@
 /** Stage two: the game itself. */
-import { GainRewardModule } from './account/GainRewardModule';
 import { GameLoading } from './account/GameLoading';
-import { PanelTipModule } from './account/PanelTipModule';
-import { PowerupModule } from './account/PowerupModule';
-import { RenameMediator } from './account/RenameMediator';
+import { joinAccount } from './account/joinAccount';
 import { UserModel } from './account/UserModel';
-import { UserProxy } from './account/UserProxy';
 import { GameConfig } from './core/GameConfig';
 import { Global } from './core/Global';
 import { Layers } from './core/Layers';
@@ -38,8 +34,7 @@ export class GameMain {
   constructor() {
     GameConfig.canUIScale = true;
     Global.parseDatas(LoaderManager);
-    this._registerScreens();
-    UserProxy.install.init();
+    joinAccount();
     new Rqst10002().send();
     this._buildLayers();
     this._raiseLoadingScreen();
@@ -53,13 +48,6 @@ export class GameMain {
     GoodsProxy.install.init();
     SoundManager.init();
     TraceUtils.log('game started');
-  }
-
-  private _registerScreens() {
-    UIManager.register(UIEnum.GAINREWARD, GainRewardModule);
-    UIManager.register(UIEnum.POWER_UP, PowerupModule);
-    UIManager.register(UIEnum.PANEL_TIP, PanelTipModule);
-    UIManager.register(UIEnum.RENAME, RenameMediator);
   }
 
   private _buildLayers() {

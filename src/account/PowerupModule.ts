@@ -25,6 +25,9 @@ const FADED = 0.2;
 
 const ROWS = 10;
 
+/** Toasts rise from the middle of the stage: the notice stands above them. */
+const RISE = 130;
+
 /** "The bond {0} was awakened." */
 const BOND = 319;
 
@@ -43,6 +46,11 @@ export class PowerupModule extends UIBase {
 
   override getView() {
     return this._view;
+  }
+
+  override layout() {
+    super.layout();
+    this._view.y -= RISE * this._view.scaleY;
   }
 
   override flushData(change: PowerChange) {

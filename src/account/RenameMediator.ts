@@ -7,6 +7,7 @@ import { UIBase } from '../core/UIBase';
 import { build } from '../engine/build';
 import { device } from '../engine/input/device';
 import { renameUIUI } from '../layouts/popupUI/renameUIUI';
+import { Rqst13604 } from '../protocol/legion';
 import { Rqst10705 } from '../protocol/player';
 import { StruckReward } from '../protocol/records';
 import { neighbours } from './neighbours';
@@ -19,6 +20,7 @@ const hints = { [kinds.PLAYER]: 255, [kinds.LEGION]: 254 };
 const tips = { EMPTY: 91, TOO_LONG: 121, SENSITIVE: 130 };
 
 const ITEM = 3;
+const RENAME_LEGION = 6;
 
 /** A phone's keyboard covers the lower half. */
 const RISE = 200;
@@ -58,7 +60,7 @@ export class RenameMediator extends UIBase {
   private get _item(): number {
     return this._kind === kinds.PLAYER
       ? UserModel.instance.gameConfigVo.name_item
-      : neighbours.legionRenameItem();
+      : (neighbours.legion?.config.rename_id ?? 0);
   }
 
   private _clear() {
@@ -73,7 +75,7 @@ export class RenameMediator extends UIBase {
     if (LanguageManager.hasSensitiveWord(name)) return refuse(tips.SENSITIVE);
     if (!TipManager.checkGoods(this._item, 1)) return;
     if (this._kind === kinds.PLAYER) new Rqst10705(name).send();
-    else neighbours.renameLegion(name);
+    else new Rqst13604(RENAME_LEGION, 0, 0, 0, name).send();
     this.hide();
   }
 }

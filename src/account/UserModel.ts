@@ -16,6 +16,7 @@ import { UIManager } from '../core/UIManager';
 import type { Rspd10002, Rspd11802 } from '../protocol/player';
 import { CityModel } from './CityModel';
 import { DAY, dayNumber, midnight, midnightOf, sinceMidnight } from './days';
+import { checkDots } from './dotChecks';
 import { type FunctionIndex, indexFunctions } from './functionIndex';
 import { neighbours } from './neighbours';
 import { TaskModel } from './TaskModel';
@@ -80,6 +81,12 @@ export class UserModel {
     return this.attraddBaseVos.get(this.userData?.lv ?? 0);
   }
 
+  /** How much of the level is filled with experience, from 0 to 1. */
+  get levelShare(): number {
+    const share = (this.userData?.exp ?? 0) / (this.currentAttraddBase?.exp || Number.POSITIVE_INFINITY);
+    return Math.min(1, Math.max(0, share));
+  }
+
   get gameConfigVo(): GameConfigVo {
     return Tables.one(GameConfigVo);
   }
@@ -120,8 +127,8 @@ export class UserModel {
   /** A sign of life from the server: what waits for a time is looked at again. */
   set severTime(_time: number) {
     if (!GameConfig.canUIScale) return;
-    neighbours.cityMayGrow();
-    neighbours.activitiesMayBeTold();
+    checkDots(UIEnum.CITY);
+    checkDots(UIEnum.ACTIVITY);
   }
 
   /** The day since the server opened, from 1; no number before that is known. */
@@ -150,17 +157,18 @@ export class UserModel {
 
   /** The number of the pictures that show a look. */
   getUserSkin(id: number, type: number, sex: number): number {
-    const isFashion = id > LAST_PLAIN_LOOK;
-    if (type === looks.TITLE) return neighbours.titleLook(id);
-    if (type === looks.MOUNT) return isFashion ? neighbours.fashionLook(id) : neighbours.mountLook(id);
-    if (type === looks.WING) return isFashion ? neighbours.fashionLook(id) : neighbours.wingLook(id);
+    const { titles, fashions, mounts, wings } = neighbours;
+    const fashion = id > LAST_PLAIN_LOOK ? (fashions?.fashionDatas[id]?.resources ?? 0) : undefined;
+    if (type === looks.TITLE) return titles?.titleDatas[id]?.resources ?? 0;
+    if (type === looks.MOUNT) return fashion ?? mounts?.getMountVo(id)?.res_id ?? 0;
+    if (type === looks.WING) return fashion ?? wings?.getWingVo(id, 1)?.res_id ?? 0;
     if (type === 0 || id === 0) return sex * 100 + 1;
-    return isFashion ? sex * 100 + neighbours.fashionLook(id) : id * 100 + 1;
+    return fashion === undefined ? id * 100 + 1 : sex * 100 + fashion;
   }
 
   /** The fashion that the player wears: 1 body, 2 wing, 3 mount; 0 for none. */
   getFashionIdByPos(pos: number): number {
-    const struck = this.userData && neighbours.avatar()?.struck;
+    const struck = this.userData && neighbours.world?.my?.struck;
     if (!struck) return 0;
     const worn = [0, struck.skin, struck.wing_stage, struck.month_state][pos] ?? 0;
     return worn > LAST_PLAIN_WORN ? worn : 0;

@@ -1,9 +1,12 @@
+import type { GuideVo } from '../config/tasks';
 import { ChannelFlags } from '../core/ChannelFlags';
 import { ClientSocket } from '../core/ClientSocket';
 import { CrossSocket } from '../core/CrossSocket';
+import { DateUtils } from '../core/DateUtils';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { Global } from '../core/Global';
+import { MapTypeEnum } from '../core/MapTypeEnum';
 import { MessageManager } from '../core/MessageManager';
 import { MoneyTypeEnum } from '../core/MoneyTypeEnum';
 import { PlatformEnum } from '../core/PlatformEnum';
@@ -39,9 +42,11 @@ import { StruckReward } from '../protocol/records';
 import { Rspd11602 } from '../protocol/redPackets';
 import { Rqst11200, Rqst14800, Rspd11200, Rspd11202, Rspd14800 } from '../protocol/tasks';
 import { CityModel } from './CityModel';
-import { neighbours } from './neighbours';
+import { checkDots } from './dotChecks';
+import { neighbours, reach } from './neighbours';
 import { DAY_POINTS, TaskModel } from './TaskModel';
 import { UserModel } from './UserModel';
+import { worldIsCovered } from './worldIsCovered';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
@@ -91,6 +96,7 @@ const MAIN_LINE = 1;
 const UNDER_WAY = 0;
 /** The main task that offers the first charge. */
 const CHARGE_TASK = 1075;
+const FIRST_PACK = 1;
 const TAKEN = 2;
 
 const kinds = { MONEY: 0, HERO: 1 };
@@ -98,8 +104,13 @@ const kinds = { MONEY: 0, HERO: 1 };
 /** Where gained things are shown: `code` of their message. */
 const gains = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 };
 
+/** Heroes that came by a gift, not by a summons. */
+const GAINED = 6;
+
 const OFFLINE_PAGE = 1;
 const ENTERED = 2;
+
+const mapType = () => neighbours.world?.map?.type;
 
 /** Hears everything that the server tells of the player. */
 export class UserProxy {
@@ -155,13 +166,13 @@ export class UserProxy {
     GameConfig.roleID = String(record.playerid);
     GameConfig.roleName = record.nickname;
     UserModel.instance.userData = record;
-    neighbours.playerEntered(record.playerid);
     PlatformEnum.login();
     TraceUtils.log('User Data Completed');
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);
-    for (const start of neighbours.entered) start();
+    reach('entered');
     Global.isReload = false;
     this._askForState();
+    reach('asked');
   }
 
   private _askForState() {
@@ -180,11 +191,14 @@ export class UserProxy {
   }
 
   onRspd10006({ time }: Rspd10006) {
+    TraceUtils.trace(`creteRole:${time}`);
     GameConfig.createRoleTime = time;
     PlatformEnum.updateRoleCallWithBack(ENTERED);
   }
 
   onRspd10008({ combineTime }: Rspd10008) {
+    if (combineTime)
+      TraceUtils.trace(`合服时间：${DateUtils.dateFormat('Y-M-D h:m:s:S', combineTime * 1000)}`);
     GameConfig.combineTime = combineTime;
     MessageManager.event(EventEnum.ACTIVITY_BTN_UPDATE);
   }
@@ -197,9 +211,9 @@ export class UserProxy {
       if (field) this._record[field] = value;
       if (type === MoneyTypeEnum.COIN && Math.abs(value - this._updateCoin) > COIN_STEP) {
         this._updateCoin = value;
-        neighbours.heroesMayTrain();
+        checkDots(UIEnum.GENERAL_TRAIN);
       }
-      if (type === MoneyTypeEnum.DIAMOND) neighbours.fashionMayBeBought();
+      if (type === MoneyTypeEnum.DIAMOND) checkDots(UIEnum.FASHION);
       MessageManager.event(EventEnum.UPDATE_MONEY, type);
     }
   }
@@ -210,7 +224,7 @@ export class UserProxy {
     this.checkFreeVip();
     MessageManager.event(EventEnum.UPDATE_LV);
     MessageManager.event(EventEnum.SYSTEMPREVIEW_UPDATE);
-    neighbours.avatar()?.levelEffect();
+    neighbours.world?.my?.levelEffect();
     if (lv % TALISMAN_STEP === 0 && !this._record.lingbao)
       UserModel.instance.updateReddotStatus(UIEnum.LINGBAO, TALISMAN_TAB, 1);
     this.checkRedDot();
@@ -222,21 +236,22 @@ export class UserProxy {
     const offer = () => UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, 1);
     if (vip < 1 && lv >= freeVip[0] && !this._freeVipInited && !ChannelFlags.isForbid) {
       this._freeVipInited = true;
-      neighbours.freeVipOffered();
       offer();
-      if (neighbours.onIdleMap()) UIManager.show(UIEnum.FREE_VIP);
+      if (!neighbours.vip) return;
+      neighbours.vip.hasFreeVipEffect = true;
+      if (mapType() === MapTypeEnum.ASSIST) UIManager.show(UIEnum.FREE_VIP);
     } else if (ChannelFlags.isH5WanBa && freeVip.some((level, i) => vip <= i && lv >= level)) offer();
   }
 
   /** Functions that open at the new level show a dot. */
   checkRedDot() {
-    neighbours.activitiesMayOpen();
+    neighbours.activities?.checkRedDotByLevel();
     const opensNow = (module: string) => {
       const condition = UserModel.instance.functionByModule.get(module)?.condition[0];
       return condition !== undefined && GameConfig.parseInt(condition) === this._record.lv;
     };
     if (opensNow(UIEnum.BA_MEN)) UserModel.instance.updateReddotStatus(UIEnum.BA_MEN, 1, 1);
-    else if (opensNow(UIEnum.MIND)) neighbours.mindMayGrow();
+    else if (opensNow(UIEnum.MIND)) checkDots(UIEnum.MIND);
   }
 
   onRspd10702(rspd: Rspd10702) {
@@ -249,7 +264,7 @@ export class UserProxy {
 
   /** What automatic fights brought: only shown, and only where it doesn't disturb. */
   onRspd10703({ moneylist }: Rspd10703) {
-    if ((neighbours.onMap() && !neighbours.onIdleMap()) || neighbours.worldIsCovered()) return;
+    if ((mapType() ?? MapTypeEnum.ASSIST) !== MapTypeEnum.ASSIST || worldIsCovered()) return;
     const rewards = moneylist.map(
       ({ type, value }) => new StruckReward({ type: kinds.MONEY, id: type, num: value }),
     );
@@ -258,7 +273,7 @@ export class UserProxy {
 
   onRspd10705({ name }: Rspd10705) {
     this._record.nickname = name;
-    const avatar = neighbours.avatar();
+    const avatar = neighbours.world?.my;
     if (avatar) {
       avatar.struck.nickname = name;
       avatar.updateName();
@@ -283,11 +298,17 @@ export class UserProxy {
 
   onRspd11801({ goods, code }: Rspd11801) {
     if (code === gains.IN_POPUP) UIManager.flushdata(UIEnum.GAINREWARD, [goods]);
-    if (code === gains.WITH_BATTLE) neighbours.battleReward(goods);
-    if (code !== gains.AT_ONCE) return;
+    if (code === gains.WITH_BATTLE && neighbours.battle) neighbours.battle.reward = goods;
+    if (code === gains.AT_ONCE) this._showGains(goods);
+  }
+
+  /** Heroes have a screen of their own. */
+  private _showGains(goods: StruckReward[]) {
+    const { recruit } = neighbours;
+    if (!recruit) return TipManager.install.showPrompt(goods);
     const heroes = goods.filter(({ type }) => type === kinds.HERO);
     if (heroes.length) {
-      neighbours.heroesGained(heroes);
+      recruit.addGeneral(heroes, GAINED);
       UIManager.show(UIEnum.RECRUIT);
     }
     TipManager.install.showPrompt(goods.filter(({ type }) => type !== kinds.HERO));
@@ -297,6 +318,7 @@ export class UserProxy {
   onRspd11803({ list }: Rspd11803) {
     const { functionOpen } = UserModel.instance;
     for (const { id, page, state } of list) {
+      TraceUtils.log('reddot', id, page, state);
       UserModel.instance.writeReddot(id, page, state);
       const record = functionOpen.get(`${id}_1`) ?? functionOpen.get(`${id}_2`);
       if (record) MessageManager.event(EventEnum.REDDOT_UPDATE, record.module);
@@ -313,7 +335,7 @@ export class UserProxy {
   onRspd11804() {
     new Rqst11803().send();
     new Rqst11200().send();
-    neighbours.newDay();
+    reach('newDay');
     MessageManager.event(EventEnum.ZERO_POINTTIME_UPDATE);
   }
 
@@ -338,16 +360,22 @@ export class UserProxy {
       model.mainTask = entry;
       MessageManager.event(EventEnum.TASK_INFO_UPDATE_MAIN);
       const offersCharge = entry.TaskId === CHARGE_TASK && entry.TaskState === UNDER_WAY;
-      if (before && offersCharge && neighbours.firstCharge() !== TAKEN) UIManager.show(UIEnum.FIRST_CHARGE);
+      const { packs } = neighbours;
+      if (before && offersCharge && packs && packs.info[FIRST_PACK] !== TAKEN)
+        UIManager.show(UIEnum.FIRST_CHARGE);
     }
     if (isOther) {
       model.task.set(DAY_POINTS, integral);
       MessageManager.event(EventEnum.TASK_INFO_UPDATE);
       model.updateTip();
     }
-    if (isNewMain && model.mainVo) {
-      neighbours.guideStep(model.mainVo.guide);
-    }
+    if (isNewMain && model.mainVo) this._guide(model.guideVos.get(model.mainVo.guide));
+  }
+
+  /** A new main task begins its step of the guide afresh. */
+  private _guide(step: GuideVo | undefined) {
+    if (step) step.is_complete = false;
+    neighbours.guide?.initGuideView(step);
   }
 
   onRspd11202({ task_list }: Rspd11202) {
@@ -359,7 +387,7 @@ export class UserProxy {
   onRspd13100({ build_info }: Rspd13100 | Rspd13101) {
     for (const building of build_info) CityModel.install.info.set(building.pos, building);
     MessageManager.event(EventEnum.CITY_INFO_UPDATE);
-    neighbours.cityMayGrow();
+    checkDots(UIEnum.CITY);
   }
 
   onRspd14800({ id }: Rspd14800) {

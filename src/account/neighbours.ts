@@ -1,3 +1,4 @@
+import type { GuideVo } from '../config/tasks';
 import type { StruckReward } from '../protocol/records';
 
 /** The player's own figure in the world. */
@@ -7,47 +8,47 @@ export interface Avatar {
   levelEffect(): void;
 }
 
-const nothing = () => {};
+type Looks = Readonly<Record<number, { resources: number } | undefined>>;
 
 /**
- * What the player's state asks of features further down: things that they know, and things that they bring up to date
- * when something has changed. Each feature puts its own answer in its place when it starts.
+ * What the player's state needs of features further down. Each hands over its own model when it starts, and the
+ * compiler sees whether it fits: `neighbours.recruit = RecruitModel.instance`. Whoever isn't there is asked nothing.
  */
-export const neighbours = {
-  // The world
-  avatar: (): Avatar | undefined => undefined,
-  /** Whether the player stands on a map, and on the quiet one where nothing is fought for. */
-  onMap: (): boolean => false,
-  onIdleMap: (): boolean => false,
-  /** A full page hides the world. */
-  worldIsCovered: (): boolean => false,
-  playerEntered: (_id: number): void => {},
+interface Neighbours {
+  /** The figure, once it stands somewhere, and the map that it stands on. */
+  world: { readonly my?: Avatar; readonly map?: { readonly type: number } };
 
-  // Looks: the number of the pictures that show them
-  titleLook: (_id: number): number => 0,
-  fashionLook: (_id: number): number => 0,
-  mountLook: (_level: number): number => 0,
-  wingLook: (_rank: number): number => 0,
+  titles: { readonly titleDatas: Looks };
+  fashions: { readonly fashionDatas: Looks };
+  mounts: { getMountVo(level: number): { res_id: number } | undefined };
+  wings: { getWingVo(rank: number, star: number): { res_id: number } | undefined };
 
-  // What may have become possible
-  heroesMayTrain: nothing,
-  fashionMayBeBought: nothing,
-  mindMayGrow: nothing,
-  cityMayGrow: nothing,
-  activitiesMayOpen: nothing,
-  activitiesMayBeTold: nothing,
+  guide: { initGuideView(step: GuideVo | undefined): void };
+  /** Shows the heroes that were gained; `kind` says by what. */
+  recruit: { addGeneral(heroes: StruckReward[], kind: number): void };
+  /** Keeps what a fight brought until its result is shown. */
+  battle: { reward: StruckReward[] };
+  activities: { checkRedDotByLevel(): void };
+  vip: { hasFreeVipEffect: boolean };
+  /** Charge packs by their kind; 2: taken. */
+  packs: { readonly info: Readonly<Record<number, number>> };
+  legion: { readonly config: { readonly rename_id: number } };
+}
 
-  // What has happened
-  newDay: nothing,
-  freeVipOffered: nothing,
-  heroesGained: (_heroes: StruckReward[]): void => {},
-  battleReward: (_goods: StruckReward[]): void => {},
-  guideStep: (_id: number): void => {},
-  /** After the player's record: features register their replies and ask for their state. */
-  entered: [] as (() => void)[],
+export const neighbours: Partial<Neighbours> = {};
 
-  /** 2: the first-charge pack was taken. */
-  firstCharge: (): number => 0,
-  legionRenameItem: (): number => 0,
-  renameLegion: (_name: string): void => {},
+type Step = () => unknown;
+
+/** Moments at which features do something of their own, in the order in which they joined. */
+export const moments = {
+  /** The player's record is there and nothing has been asked yet: proxies register their replies. */
+  entered: [] as Step[],
+  /** The first requests are out; those of features may follow. */
+  asked: [] as Step[],
+  /** A new day: features ask again for what counts by days. */
+  newDay: [] as Step[],
 };
+
+export function reach(moment: keyof typeof moments) {
+  for (const step of moments[moment]) step();
+}

@@ -45,4 +45,7 @@ export class GuideVo extends table('task_guide', {
   isclose: u8,
   offset: text,
   content: text,
-}) {}
+}) {
+  /** The player has done it; a main task may ask for it again. */
+  is_complete = false;
+}

@@ -32,6 +32,11 @@ export class LoaderManager {
     Loader.clear(url);
   }
 
+  /** Whether there is such a file; until the list of versions has come, every file counts as there. */
+  static exists(url: string): boolean {
+    return !LoaderManager.versions.size || LoaderManager.versions.has(url);
+  }
+
   /** The address with its version. The start-up makes it the rule of all resources. */
   static getVersion(url: string): string {
     if (url === NO_PATH) return '';

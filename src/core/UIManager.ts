@@ -94,7 +94,8 @@ export class UIManager {
   private static _prepare(name: string, ...requests: (() => void)[]) {
     UIManager._waiting.set(name, [...(UIManager._waiting.get(name) ?? []), ...requests]);
     const atlas = { url: `${GameConfig.uiPath}${name.split('_')[0]}.atlas` };
-    const needed = UIManager._classes.has(name) ? [atlas] : [];
+    // A screen made of shared pictures has no atlas of its own.
+    const needed = UIManager._classes.has(name) && LoaderManager.exists(atlas.url) ? [atlas] : [];
     LoaderManager.load(needed, Handler.create(undefined, UIManager._create, [name]));
   }
 

@@ -37,6 +37,8 @@ export const goods = {
     const thing = find(type, id);
     return thing ? StringUtils.color(`${thing.name}*${num}`, colors[thing.quality]) : '';
   },
+  /** The colour of a thing's name. */
+  color: ({ type, id }: StruckReward): string => colors[find(type, id)?.quality ?? 0],
   icon: ({ type, id }: StruckReward): string => find(type, id)?.skin ?? '',
   quality: ({ type, id }: StruckReward): number => find(type, id)?.quality ?? 0,
   /** Shows the player where an item comes from. */

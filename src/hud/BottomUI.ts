@@ -1,99 +1,113 @@
 import { TaskModel } from '../account/TaskModel';
 import { UserModel } from '../account/UserModel';
 import type { FunctionOpenVo } from '../config/player';
+import { Effect } from '../core/Effect';
 import { EventEnum } from '../core/EventEnum';
+import { LanguageManager } from '../core/LanguageManager';
 import { Layers } from '../core/Layers';
 import { MessageManager } from '../core/MessageManager';
 import { UIBase } from '../core/UIBase';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
-import type { Button } from '../engine/controls/Button';
 import { Image } from '../engine/controls/Image';
 import { bottombarUI } from '../layouts/bottombarUI';
 import { Rqst11201 } from '../protocol/tasks';
+import { ButtonGrid } from './ButtonGrid';
 import { FunctionsPage } from './FunctionsPage';
-import { functionButton, showDot } from './functionButton';
+import { onFunctionsChange, openFunctions } from './openFunctions';
 import { hideBehindPages } from './pages';
+import { ScreenSlots } from './ScreenSlots';
 
-/** Places of the table whose buttons stand here: the row of functions, and the foot, where the main tabs are last. */
-const ROW = 3;
+/** Rows of the table whose buttons stand here: the functions of every day, and the foot, where the tabs are last. */
+const FUNCTIONS = 3;
 const FOOT = 4;
 const FIRST_TAB = 411;
 
-const STEP = 98;
-const TAB = 144;
+const TAB_WIDTH = 144;
 const COLUMNS = 6;
 const ROW_HEIGHT = 96;
 
+/** The task in hand stands above the buttons. */
+const TASK_Y = 960;
+
 const MAIN = 1;
 const DONE = 1;
+const DONE_TEXT = 129;
+const DONE_COLOUR = '#1c8a3a';
+const OPEN_COLOUR = '#c8322a';
 
 /** The foot of the main screen: the task in hand, the functions of every day, the main tabs. */
 export class BottomUI extends UIBase {
   private readonly _view = build(bottombarUI);
-  private readonly _buttons: [button: Button, record: FunctionOpenVo, dot: number][] = [];
+  private readonly _tabs = new ButtonGrid(this._view.box_tab, {
+    atlas: 'bottomUI',
+    columns: 5,
+    stepX: TAB_WIDTH,
+    stepY: 0,
+    dotX: 24,
+  });
+  private readonly _buttons = new ButtonGrid(this._view.box_btn, {
+    atlas: 'bottomUI',
+    columns: COLUMNS,
+    stepX: 98,
+    stepY: -ROW_HEIGHT,
+    dotX: 18,
+  });
   private readonly _all = new FunctionsPage();
 
   constructor() {
     super(Layers.popContainer);
     this._enableUI = true;
-    this._view.btn_zh.listen('tap', this._all, this._all.show);
+    new ScreenSlots();
+    this._view.btn_qb.listen('tap', this._all, this._all.show);
     this._view.box_task.listen('tap', this, this._doTask);
-    MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._draw);
-    MessageManager.on(EventEnum.UPDATE_LV, this, this._draw);
-    MessageManager.on(EventEnum.REDDOT_UPDATE, this, this._drawDots);
-    MessageManager.on(EventEnum.REDDOT_UPDATE_INIT, this, this._drawDots);
+    hideBehindPages(this._view.box_state);
+    MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._buildTabs);
     MessageManager.on(EventEnum.TASK_INFO_UPDATE_MAIN, this, this._drawTask);
-    hideBehindPages(this._view.box_world);
+    onFunctionsChange(this, this._drawButtons);
   }
 
   override getView() {
     return this._view;
   }
 
-  private _draw() {
-    const model = UserModel.instance;
-    for (const [button] of this._buttons) button.destroy();
-    this._buttons.length = 0;
-    this._view.box_tab.removeChildren();
-    const foot = model.functionByPos.get(FOOT) ?? [];
-    for (const [index, record] of foot.filter(({ pos }) => pos >= FIRST_TAB).entries()) {
-      const ground = this._view.box_tab.addChild(new Image());
+  /** It has no name, but stands in the middle like a page. */
+  override layout() {
+    super.layout(true);
+  }
+
+  /** The main tabs are always there; a closed one tells what it waits for. */
+  private _buildTabs() {
+    const tabs = (UserModel.instance.functionByPos.get(FOOT) ?? []).filter(isTab);
+    this._view.box_ground.removeChildren();
+    for (const [index, { btn }] of tabs.entries()) {
+      const ground = this._view.box_ground.addChild(new Image()).pos(index * TAB_WIDTH, 0);
       ground.skin = `bottomUI/btn_${index + 1}.png`;
-      ground.x = index * TAB;
-      const sign = this._view.box_tab.addChild(functionButton('bottomUI', record));
-      sign.pos(index * TAB, 22);
-      const name = this._view.box_tab.addChild(new Image());
-      name.skin = `bottomUI/${record.btn.replace('btn_', '')}.png`;
-      name.pos(index * TAB + 24, 92);
-      name.mouseEnabled = false;
-      this._buttons.push([sign, record, 96]);
+      const name = this._view.box_ground.addChild(new Image()).pos(index * TAB_WIDTH + 24, 88);
+      name.skin = `bottomUI/${btn.replace('btn_', '')}.png`;
     }
-    const rest = [...(model.functionByPos.get(ROW) ?? []), ...foot.filter(({ pos }) => pos < FIRST_TAB)];
-    const open = rest.filter(
-      ({ id, btn }) => btn.startsWith('btn_') && model.checkFunctionOpen(id, 1, false),
-    );
-    for (const [index, record] of open.entries()) {
-      const button = this._view.box_btn.addChild(functionButton('bottomUI', record));
-      button.pos((index % COLUMNS) * STEP, -Math.floor(index / COLUMNS) * ROW_HEIGHT);
-      this._buttons.push([button, record, 56]);
-    }
-    this._view.box_task.y = 960 - Math.floor(Math.max(0, open.length - 1) / COLUMNS) * ROW_HEIGHT;
-    this._drawDots();
+    this._tabs.show(tabs);
     this._drawTask();
   }
 
-  private _drawDots() {
-    for (const [button, record, dot] of this._buttons) showDot(button, record, dot);
+  private _drawButtons() {
+    const open = openFunctions(FUNCTIONS, FOOT).filter((record) => !isTab(record));
+    this._buttons.show(open);
+    this._view.box_task.y = TASK_Y - Math.floor(Math.max(0, open.length - 1) / COLUMNS) * ROW_HEIGHT;
   }
 
   private _drawTask() {
     const { mainVo, mainTask } = TaskModel.instance;
-    this._view.box_task.visible = !!mainVo;
+    const { box_task, lb_nr, lb_jl, lb_zt } = this._view;
+    box_task.visible = !!mainVo;
     if (!mainVo || !mainTask) return;
-    this._view.lb_task.text = mainVo.task;
-    this._view.lb_state.text =
-      mainTask.TaskState === DONE ? '点击领取奖励' : `${mainTask.FinishNum}/${mainTask.NeedNum}`;
+    const isDone = mainTask.TaskState === DONE;
+    lb_nr.text = mainVo.task;
+    lb_jl.text = mainVo.reward1;
+    lb_zt.text = isDone ? LanguageManager.getLang(DONE_TEXT) : `${mainTask.FinishNum}/${mainTask.NeedNum}`;
+    lb_zt.color = isDone ? DONE_COLOUR : OPEN_COLOUR;
+    if (isDone) Effect.addEffect('task', box_task);
+    else Effect.removeEffect('task', box_task);
   }
 
   /** Claims a finished task; else leads to where it is done. */
@@ -104,3 +118,5 @@ export class BottomUI extends UIBase {
     else UIManager.open(mainVo.module);
   }
 }
+
+const isTab = ({ pos }: FunctionOpenVo) => pos >= FIRST_TAB;

@@ -1,4 +1,7 @@
+import { UserModel } from '../account/UserModel';
+import { EventEnum } from '../core/EventEnum';
 import { Layers } from '../core/Layers';
+import { MessageManager } from '../core/MessageManager';
 import { UIBase } from '../core/UIBase';
 import { type ScreenEntry, screens } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
@@ -8,9 +11,14 @@ import type { Control } from '../engine/controls/Control';
 import { Handler } from '../engine/Handler';
 import { functionsUI } from '../layouts/functionsUI';
 
-/** Lists every screen of the game, so that each can be opened before its own button stands somewhere. */
+const isOpen = ({ name }: ScreenEntry) => UserModel.instance.checkFunctionOpenByName(name, 1, false);
+
+/** Every screen of the game; those that are still closed come last, grey, and tell what they wait for. */
 export class FunctionsPage extends UIBase {
   private readonly _view = build(functionsUI);
+  private readonly _screens = Object.values<ScreenEntry>(screens).filter(
+    ({ title, layer }) => title && layer && layer !== 'stage',
+  );
 
   constructor() {
     super(Layers.uiContainer);
@@ -18,20 +26,32 @@ export class FunctionsPage extends UIBase {
     this.name = 'functions';
     this._view.btn_return.listen('tap', this, this.hide);
     this._view.list.renderHandler = Handler.create(this, this._drawCell, [], false);
-    this._view.list.array = Object.values<ScreenEntry>(screens).filter(
-      ({ title, layer }) => title && layer && layer !== 'stage',
-    );
   }
 
   override getView() {
     return this._view;
   }
 
+  protected override subscribe() {
+    this._draw();
+    MessageManager.on(EventEnum.UPDATE_LV, this, this._draw);
+  }
+
+  protected override unSubscribe() {
+    MessageManager.off(EventEnum.UPDATE_LV, this, this._draw);
+  }
+
+  private _draw() {
+    const open = this._screens.filter(isOpen);
+    this._view.list.array = [...open, ...this._screens.filter((screen) => !open.includes(screen))];
+  }
+
   private _drawCell(cell: Control) {
-    const { name, title = '' } = cell.dataSource as ScreenEntry;
+    const screen = cell.dataSource as ScreenEntry;
     const button = cell.getChildByName<Button>('btn_open');
-    button.label = title;
+    button.label = screen.title ?? '';
+    button.gray = !isOpen(screen);
     button.unlistenAll(this);
-    button.listen('tap', this, () => UIManager.show(name));
+    button.listen('tap', this, () => UIManager.show(screen.name));
   }
 }

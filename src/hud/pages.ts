@@ -1,12 +1,12 @@
+import { worldIsCovered } from '../account/worldIsCovered';
 import { EventEnum } from '../core/EventEnum';
-import { Layers } from '../core/Layers';
 import { MessageManager } from '../core/MessageManager';
 import type { Control } from '../engine/controls/Control';
 
 /** Hides a part of the bars while a full page is open, and shows another in its place. */
 export function hideBehindPages(part: Control, instead?: Control) {
   const draw = () => {
-    const isCovered = Layers.uiContainer.numChildren > 0;
+    const isCovered = worldIsCovered();
     part.visible = !isCovered;
     if (instead) instead.visible = isCovered;
   };

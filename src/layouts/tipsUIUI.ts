@@ -40,9 +40,9 @@ export const tipsUIUI = {
       props: {
         var: 'list_nr',
         x: 95,
-        y: 521,
+        y: 541,
         width: 535,
-        height: 290,
+        height: 284,
         repeatX: 1,
         repeatY: 1,
         vScrollBarSkin: ' ',

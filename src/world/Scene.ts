@@ -2,6 +2,7 @@ import { neighbours } from '../account/neighbours';
 import { UserModel } from '../account/UserModel';
 import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
+import { MapTypeEnum } from '../core/MapTypeEnum';
 import { MessageManager } from '../core/MessageManager';
 import { SpineEffect } from '../core/SpineEffect';
 import { SpineEnum } from '../core/SpineEnum';
@@ -15,11 +16,12 @@ const GROUND = 830;
 export class Scene {
   private readonly _role: SpineEffect;
 
-  constructor(private readonly _container: Sprite) {
-    this._role = new SpineEffect(_container);
+  constructor(container: Sprite) {
+    this._role = new SpineEffect(container);
+    container.mouseThrough = true;
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._showRole);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this._place);
-    neighbours.onIdleMap = () => true;
+    neighbours.world = { map: { type: MapTypeEnum.ASSIST } };
     Global.enterScene = () => this._enter();
     this._enter();
   }
@@ -35,6 +37,5 @@ export class Scene {
 
   private _place() {
     this._role.target?.pos(Stage.width / 2, GROUND);
-    this._container.mouseEnabled = false;
   }
 }

@@ -4,7 +4,17 @@ import { area } from '../parts/area';
 import { icon } from '../parts/icon';
 import { mainTabs, shelf, TAB_RISE, tabArch, tabName, tabSign } from '../parts/mainTabs';
 import { lacquerBox } from '../parts/panel';
-import { digits, face, meter, type Picture, type Pictures, paperRibbon, roundFace } from '../picture';
+import {
+  digits,
+  face,
+  label,
+  medal,
+  meter,
+  type Picture,
+  type Pictures,
+  paperRibbon,
+  roundFace,
+} from '../picture';
 
 const WIDTH = 144;
 
@@ -40,6 +50,14 @@ const tabPictures: Pictures = Object.fromEntries(
   ]),
 );
 
+/** Carries the shelf on to the edges of every stage; its last rows stretch downwards. */
+const shelfBeyond: Picture = {
+  width: 24,
+  height: 130,
+  stretched: true,
+  draw: (ctx, { width, height }) => shelf(ctx, area(0, TAB_RISE + 1, width, height - TAB_RISE - 1), false),
+};
+
 /** The box around the stage: it hangs on the right edge of the screen. */
 const stageBox: Picture = {
   width: 128,
@@ -56,11 +74,14 @@ export default {
   ),
   'bottomUI/zc2.png': name('返回'),
   'bottomUI/btn_zh.png': roundFace('swap', 'second', 66),
+  'bottomUI/btn_qb.png': medal('compass', 'night', '全部'),
   'bottomUI/btn_ldl.png': face('挑战', 'grand', { width: 116, height: 58, diamonds: false, size: 25 }),
   'bottomUI/btn_zdxy.png': face('自动', 'main', { width: 96, height: 46 }),
   'bottomUI/btn_qxzd.png': face('取消', 'danger', { width: 96, height: 46 }),
   'bottomUI/fc_gk.png': digits('gold', { glyphs: '0123456789第关', cell: 22, height: 34 }),
   'bottomUI/pb_jdt.png': meter('progress', 104, 20),
   'bottomUI/img_task.png': paperRibbon,
+  'bottomUI/img_shelf.png': shelfBeyond,
+  'bottomUI/img_main.png': label('主线', 'hot', 38),
   'bottomUI/img_tz.png': stageBox,
 } satisfies Pictures;

@@ -15,5 +15,6 @@ export default {
   'popupUI/img_zl.png': goldWords('战力', 38),
   'popupUI/img_sz.png': digits('gold', { glyphs, cell: 30, height: 52 }),
   'popupUI/img_sz2.png': digits('heal', { glyphs, cell: 26, height: 44 }),
+  'popupUI/img_jia.png': digits('heal', { glyphs: '+', cell: 26, height: 44 }),
   'popupUI/btn_qw.png': smallFace('前往'),
 } satisfies Pictures;

@@ -35,6 +35,7 @@ export default {
   'publicUI/btn_return.png': backFace,
   'publicUI/btn_gb.png': roundFace('close'),
   'publicUI/btn_qd.png': face('确定'),
+  'publicUI/btn_list.png': face('', 'second', { width: 200, height: 64, diamonds: false }),
   'publicUI/btn_lq.png': face('领取', 'grand'),
   'publicUI/btn_tj.png': plus(),
   'publicUI/btn_zuo.png': roundFace('previous', 'second', 52),

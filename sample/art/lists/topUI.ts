@@ -44,6 +44,7 @@ export default {
   'topUI/map2.png': map(19),
   'topUI/img_head.png': headFrame,
   'topUI/img_exp.png': experienceRing,
+  'topUI/img_gm.png': medal('quill', 'azure', '', 36),
   'topUI/img_vip.png': label('VIP', 'warm'),
   'topUI/img_zl.png': goldWords('战力', 26),
   'topUI/fc_vip.png': digits('gold', { glyphs: '0123456789', cell: 18, height: 30 }),

@@ -1,6 +1,6 @@
 import type { Entry } from '../../formats/layout';
 
-const line = { fontSize: 18, font: 'SimHei' } as const;
+const line = { y: 3, fontSize: 20, font: 'SimHei', bold: true, stroke: 4, strokeColor: '#2a1420' } as const;
 
 /** The new power, its increase and what it came from; it fades by itself. */
 export const powerupUIUI = {
@@ -8,7 +8,10 @@ export const powerupUIUI = {
   props: { width: 720, height: 1280 },
   child: [
     { type: 'Image', props: { var: 'img_d1', x: 161, y: 436 } },
-    { type: 'Image', props: { var: 'img_d2', x: 396, y: 392 } },
+    {
+      type: 'Image',
+      props: { var: 'img_d2', skin: 'popupUI/img_jia.png', x: 421, y: 412, width: 26, height: 44 },
+    },
     {
       type: 'Image',
       props: { var: 'img_zl', skin: 'popupUI/img_zl.png', x: 195, y: 458, width: 110, height: 48 },
@@ -35,29 +38,11 @@ export const powerupUIUI = {
             },
             {
               type: 'Label',
-              props: {
-                name: 'lb_sx',
-                x: 35,
-                y: 7,
-                color: '#ffffff',
-                stroke: 3,
-                strokeColor: '#000000',
-                ...line,
-              },
+              props: { name: 'lb_sx', x: 35, color: '#fff6e0', ...line },
             },
             {
               type: 'Label',
-              props: {
-                name: 'lb_jc',
-                x: 77,
-                y: 7,
-                width: 93,
-                color: '#1cb000',
-                stroke: 0.5,
-                strokeColor: '#1cb000',
-                align: 'left',
-                ...line,
-              },
+              props: { name: 'lb_jc', x: 84, width: 93, color: '#82fc58', align: 'left', ...line },
             },
             {
               type: 'Image',
@@ -72,17 +57,7 @@ export const powerupUIUI = {
             },
             {
               type: 'Label',
-              props: {
-                name: 'lb_xy',
-                x: 1,
-                y: 7,
-                width: 186,
-                color: '#ffffff',
-                stroke: 2,
-                strokeColor: '#000000',
-                align: 'center',
-                ...line,
-              },
+              props: { name: 'lb_xy', x: -56, width: 300, color: '#fff6e0', align: 'center', ...line },
             },
           ],
         },
