@@ -37,6 +37,8 @@ export class Stage {
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
   private static _still = false;
+  /** A canvas of a new size is empty until it is drawn again. */
+  private static _resized = false;
   private static _release = 0;
 
   static get width(): number {
@@ -116,7 +118,9 @@ export class Stage {
     const frame = (now: number) => {
       requestAnimationFrame(frame);
       const start = performance.now();
-      advance(now);
+      // Between two steps of the game nothing moves: a faster display needs no pictures of that.
+      if (!advance(now) && !Stage._resized) return;
+      Stage._resized = false;
       refreshKept();
       Stage.app.render();
       statistics.count(now, performance.now() - start);
@@ -159,6 +163,7 @@ export class Stage {
     const density = Math.min(scale * (window.devicePixelRatio || 1), MOST_DENSE);
     Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);
     Object.assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
+    Stage._resized = true;
     refreshKept(true);
     stageSize.width = mode === 'height' ? Math.ceil(innerWidth / scale) : width;
     stageSize.height = height;

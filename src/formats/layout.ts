@@ -101,7 +101,9 @@ export interface KindProps {
     direction?: 'horizontal' | 'vertical';
   };
   ProgressBar: SkinProps & { value?: number };
+  /** Whole numbers, from 0 to 100 unless code says otherwise. */
   HSlider: SkinProps & { value?: number };
+  /** A size, where one is given, is that of the whole row and shared out among the buttons. */
   Tab: SkinProps &
     CaptionProps & {
       /** One button a caption, joined by commas. */
