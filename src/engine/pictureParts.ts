@@ -7,7 +7,7 @@ export const statesOf = new WeakMap<Texture, number>();
 const statesCut = new WeakMap<Texture, Texture[]>();
 const glyphsCut = new WeakMap<Texture, Map<string, ReadonlyMap<string, Texture>>>();
 
-/** A part of a picture, measured in the whole picture, clear edges included. */
+/** A part of a picture, measured in the whole picture, clear edges included. Pictures stored turned can't be cut. */
 export function cutPart(whole: Texture, x: number, y: number, width: number, height: number): Texture {
   const { source, frame, orig, trim } = whole;
   const stored = trim ?? new Rectangle(0, 0, orig.width, orig.height);
