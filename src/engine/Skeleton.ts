@@ -3,6 +3,7 @@ import type { EventObject } from 'pixi-dragonbones-runtime';
 import { Control } from './controls/Control';
 import { isShown, moving } from './moving';
 import { type Figure, giveFigure, isSkeletonRead, readSkeleton, takeFigure, tellEvents } from './skeletons';
+import { timer } from './time';
 import { traceOnce } from './trace';
 
 declare module './controls/Control' {
@@ -24,12 +25,26 @@ export interface PlayOptions {
 /** Milliseconds in which a figure passes from one movement into the next. */
 const FADE = 100;
 
+/** With more figures than this on the stage each moves in every second frame only: in a crowd nobody sees it. */
+const CROWD = 40;
+
+/** How many figures have moved in this frame, and in the one before. */
+const crowd = { frame: 0, now: 0, before: 0 };
+
+function isTurn(): boolean {
+  if (crowd.frame !== timer.frame) Object.assign(crowd, { frame: timer.frame, now: 0, before: crowd.now });
+  const place = crowd.now++;
+  return crowd.before <= CROWD || (place + timer.frame) % 2 === 0;
+}
+
 /** A figure with bones. `end` tells of every pass of its animation, `mark` of what happens on the way. */
 export class Skeleton extends Control {
   private readonly _holder = this.draw(new Container());
   private _figure: Figure | undefined;
   /** Counts what was asked for, so that a late file finds out that nobody waits for it. */
   private _load = 0;
+  /** Milliseconds since it moved last. */
+  private _waited = 0;
 
   /** Shows the skeleton of a file; `opened` hears whether there is one, at once when the file was read before. */
   open(url: string, opened: (found: boolean) => void) {
@@ -100,7 +115,10 @@ export class Skeleton extends Control {
     const state = figure.armature.animation.lastAnimationState;
     // What is played once runs out even unseen, because somebody may wait for its end.
     if (state?.playTimes !== 1 && !isShown(this.node)) return;
-    figure.armature.advanceTime(elapsed / 1000);
+    this._waited += elapsed;
+    if (!isTurn()) return;
+    figure.armature.advanceTime(this._waited / 1000);
+    this._waited = 0;
     tellEvents();
   }
 
