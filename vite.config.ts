@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
 /** Every page is an entry of its own: the game, its other editions, the workbench and the separate mini-game. */
@@ -11,16 +12,46 @@ const pages = [
     .map((file) => `pages/${file}`),
 ];
 
+/** The renderer in use. Two others stay in files of their own, which nobody fetches. */
+const renderer =
+  /[\\/]node_modules[\\/]pixi\.js[\\/](?!.*(?:[\\/]renderers[\\/](?:gpu|canvas)[\\/]|index\.mjs$))/;
+
+/** The layouts that are needed up to the login; all others arrive together behind it. */
+const firstLayouts = [
+  'frames/page.ts',
+  'loadingUIUI.ts',
+  'loginUI.ts',
+  'loose.ts',
+  'noticeUI.ts',
+  'placeholderUI.ts',
+  'popupUI/PromptUIUI.ts',
+  'popupUI/tipsUIUI.ts',
+  'registerUI.ts',
+  'serversUI.ts',
+].map((file) => resolve('src/layouts', file));
+
 export default defineConfig({
   base: './',
   publicDir: false,
+  plugins: [lightLogin()],
   build: {
     outDir: process.env.CLIENT_OUT ?? 'out/client',
     emptyOutDir: true,
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
-    rollupOptions: {
+    modulePreload: { polyfill: false },
+    rolldownOptions: {
       input: pages.map((file) => resolve(file)),
+      output: {
+        // A few files arrive sooner than many.
+        codeSplitting: {
+          groups: [
+            { name: 'renderer', test: renderer },
+            { name: 'first', test: (id) => firstLayouts.includes(resolve(id)) },
+            { name: 'layouts', test: (id) => id.startsWith(resolve('src/layouts')) },
+          ],
+        },
+      },
     },
   },
   test: {
@@ -39,3 +70,26 @@ export default defineConfig({
     ],
   },
 });
+
+/** Fails the build when what is fetched up to the login holds sources that only a later stage uses. */
+function lightLogin(): Plugin {
+  const login = resolve('src/loading.ts');
+  const closure = (start: string, next: (one: string) => readonly string[]) => {
+    const all = new Set([start]);
+    for (const one of all) for (const found of next(one)) all.add(found);
+    return all;
+  };
+  return {
+    name: 'light-login',
+    generateBundle(_, bundle) {
+      const files = Object.values(bundle).flatMap((file) => (file.type === 'chunk' ? [file] : []));
+      const file = (name: string) => files.find(({ fileName }) => fileName === name);
+      const first = files.find(({ moduleIds }) => moduleIds.includes(login))?.fileName ?? '';
+      const needed = closure(login, (id) => this.getModuleInfo(id)?.importedIds ?? []);
+      const strangers = [...closure(first, (name) => file(name)?.imports ?? [])]
+        .flatMap((name) => file(name)?.moduleIds ?? [])
+        .filter((id) => id.startsWith(resolve('src')) && !needed.has(id));
+      if (strangers.length) this.error(`The login would wait for ${strangers.join(', ')}`);
+    },
+  };
+}

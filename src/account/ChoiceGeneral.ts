@@ -81,6 +81,7 @@ export class ChoiceGeneral extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.motion = 'scene';
     this._view.btn_jryx.listen('tap', this, this.enterHandler);
     const holders = { 1: this._view.spr_general2, 2: this._view.spr_general1, 3: this._view.spr_general3 };
     for (const number of [1, 2, 3] as const) {

@@ -39,6 +39,7 @@ export class CreatRole extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.motion = 'scene';
     const { cb_nan, cb_nv, btn_sj, btn_cj, input_mz, spr_role } = this._view;
     cb_nan.listen('tap', this, this.onSexHandler, [sexes.MALE]);
     cb_nv.listen('tap', this, this.onSexHandler, [sexes.FEMALE]);

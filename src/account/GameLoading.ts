@@ -10,13 +10,12 @@ import { LoaderManager } from '../core/LoaderManager';
 import { LoginFont } from '../core/LoginFont';
 import { MessageManager } from '../core/MessageManager';
 import { PlatformEnum } from '../core/PlatformEnum';
-import { parseHref, startPage, windowDataInit } from '../core/startPage';
 import { TipManager } from '../core/TipManager';
 import { TraceUtils } from '../core/TraceUtils';
 import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { Handler } from '../engine/Handler';
-import { Loader, type Resource } from '../engine/Loader';
+import type { Resource } from '../engine/Loader';
 import { page } from '../engine/page';
 import { Stage } from '../engine/Stage';
 import { timer } from '../engine/time';
@@ -31,6 +30,7 @@ import {
   Rspd10007,
 } from '../protocol/login';
 import { Rqst10002 } from '../protocol/player';
+import { asksForAccount } from './firstFiles';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
@@ -69,9 +69,14 @@ const kicks = [
 
 const atlases = ['topUI', 'bottomUI', 'numberUI', 'publicUI', 'popupUI'];
 
-/** What stage two brings: its start object. */
-export interface GameBody {
-  GameMain: new () => object;
+/** What is fetched only later. */
+export interface LaterParts {
+  /** The layouts of all screens. */
+  layouts(): Promise<unknown>;
+  /** The screens on which a role is made, which they register themselves. */
+  newRole(): Promise<unknown>;
+  /** Stage two, with its start object. */
+  game(): Promise<{ GameMain: new () => object }>;
 }
 
 /**
@@ -87,11 +92,13 @@ export class GameLoading {
   private _isForbid = false;
   private _isConnectedOnce = false;
 
-  /** `fetchGame` brings the game body, which is no part of this stage. */
-  constructor(private readonly _fetchGame: () => Promise<GameBody>) {
-    this._readSettings();
+  /** `firstFiles` ends when the versions of all files are known. */
+  constructor(
+    firstFiles: Promise<void>,
+    private readonly _later: LaterParts,
+  ) {
     this._prepareStage();
-    this._prepareResources();
+    firstFiles.then(() => this.loadVersionCompleted());
     MessageManager.on(EventEnum.START_GAME, this, this.startGame);
     MessageManager.on(EventEnum.LOGIN_COMPLETE, this, this.loginCompleted);
     MessageManager.on(EventEnum.SOCKET_CONNETED, this, this.connectedHandler);
@@ -102,14 +109,6 @@ export class GameLoading {
   }
 
   // ── Start
-
-  private _readSettings() {
-    if (startPage.haslog) TraceUtils.enableLog();
-    GameConfig.isWebGL = true;
-    parseHref(startPage.testHref ?? page.address);
-    windowDataInit();
-    GameConfig.checkNoPay(startPage.nopay);
-  }
 
   private _prepareStage() {
     const { width, height } = page.screen;
@@ -126,31 +125,28 @@ export class GameLoading {
     GameConfig.changeScale();
   }
 
-  private _prepareResources() {
-    if (startPage.path) Loader.base = startPage.path;
-    // Until the version file tells better, nothing old may come from a cache.
-    LoaderManager.version = String(Date.now());
-    if (!ChannelFlags.isIOS) Loader.format = LoaderManager.getVersion;
-    LoaderManager.load('version.data', Handler.create(this, this.loadVersionCompleted));
-  }
-
   onResizeHandler() {
     GameConfig.changeScale();
     MessageManager.event(EventEnum.STAGE_RESIZE);
   }
 
   loadVersionCompleted() {
-    const versions = LoaderManager.getRes<ArrayBuffer>('version.data');
-    // Operators always see the newest files.
-    if (versions && !GameConfig.isGM) {
-      LoaderManager.initVersion(ByteUtils.decompress(versions));
-      LoaderManager.clearRes('version.data');
-    }
+    const first = asksForAccount() ? UIEnum.REGISTER : UIEnum.LOADING_BAR;
+    if (first === UIEnum.REGISTER) UIManager.show(first);
+    else this.loginCompleted();
+    UIManager.after(first, () => this._fetchAhead());
+  }
+
+  /** While the player writes, what comes next arrives. */
+  private _fetchAhead() {
+    const { uiPath, otherPath } = GameConfig;
     TipManager.init();
     UIManager.preload(UIEnum.LOADING_BAR);
-    const asksForAccount = startPage.loginPanel === 'login' && !GameConfig.uid && !ChannelFlags.isTencentQV;
-    if (asksForAccount) UIManager.show(UIEnum.REGISTER);
-    else this.loginCompleted();
+    LoaderManager.load(
+      [`${uiPath}${UIEnum.SELECT_SERVER}.atlas`, `${otherPath}logo.png`].map((url) => ({ url })),
+    );
+    for (const fetch of [this._later.layouts, this._later.newRole])
+      fetch().catch((error: Error) => TraceUtils.trace('Not fetched ahead:', error.message));
   }
 
   loginCompleted() {
@@ -255,7 +251,14 @@ export class GameLoading {
       `${dataPath}sensitive_word.data`,
       `${uiPath}${UIEnum.CHOICE_GENERAL}.atlas`,
     ];
-    this._load(files, this.creatUIComplete);
+    this._load(files, this._fetchNewRole);
+  }
+
+  private _fetchNewRole() {
+    this._later.newRole().then(
+      () => this.creatUIComplete(),
+      () => this._restartAfter(LoginFont.datafail),
+    );
   }
 
   creatUIComplete() {
@@ -264,8 +267,8 @@ export class GameLoading {
     take(`${dataPath}sensitive_word.data`, (data) =>
       LanguageManager.readSensitiveWord(ByteUtils.decompress(data)),
     );
-    UIManager.hide(UIEnum.LOADING_BAR);
     UIManager.show(UIEnum.CREATE_ROLE);
+    UIManager.after(UIEnum.CREATE_ROLE, () => UIManager.hide(UIEnum.LOADING_BAR));
     MessageManager.on(EventEnum.CREATER_COMPLETE, this, this.creatorComplete);
   }
 
@@ -299,7 +302,7 @@ export class GameLoading {
 
   private async _startGameBody() {
     try {
-      const { GameMain } = await this._fetchGame();
+      const { GameMain } = await this._later.game();
       this._gameMain ??= new GameMain();
     } catch (error) {
       TraceUtils.trace('main', (error as Error).stack);
@@ -326,12 +329,14 @@ export class GameLoading {
   /** Some hosts keep the page: the same server is connected again, and the game goes on where it was. */
   private _resume() {
     const isConnecting = GameConfig.socketState === NOT_CONNECTED;
-    if (!GameConfig.server || isConnecting || ClientSocket.isConnected()) return;
+    const isBusy = isConnecting || (ClientSocket.isConnected() && !ChannelFlags.isH5MeiZu);
+    if (!GameConfig.server || isBusy) return;
     GameConfig.isLogin = false;
     UIManager.clearModuleName();
-    Global.isReload = true;
+    // Without a game to go on with, the screens before it must open again.
+    Global.isReload = !!this._gameMain;
     timer.clear(this, this.heart);
-    ClientSocket.connect(GameConfig.server);
+    this.connect();
   }
 
   /** The game body is there already: it asks for its state again. */

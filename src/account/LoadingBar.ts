@@ -58,6 +58,7 @@ export class LoadingBar extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.motion = 'scene';
     const { lb_jdts, lb_djsx, box_1, prb_jdt, prb_jdt1 } = this._view;
     lb_jdts.listen('tap', this, this._refresh);
     this._view.listen('tap', this, this.showLog);
@@ -196,7 +197,7 @@ export class LoadingBar extends UIBase {
     this._stopBars();
     if (ChannelFlags.isH5WanBa && this._startsAtOnce()) return;
     UIManager.show(UIEnum.SELECT_SERVER);
-    this.hide();
+    UIManager.after(UIEnum.SELECT_SERVER, () => this.hide());
   }
 
   // ── The recommended server

@@ -10,6 +10,7 @@ import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
 import { Handler } from '../engine/Handler';
+import { Leaving } from '../engine/Leaving';
 import { Stage } from '../engine/Stage';
 import { registerUI } from '../layouts/registerUI';
 import { HintedField } from './HintedField';
@@ -46,6 +47,7 @@ export class LoginModule extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.motion = 'scene';
     const { box_test, btn_qq, btn_wx, lb_bt1, box_info, btn_dlzh, btn_zczh } = this._view;
     for (const part of [box_test, btn_qq, btn_wx, lb_bt1]) part.visible = false;
     box_info.y = ROWS_Y;
@@ -77,7 +79,7 @@ export class LoginModule extends UIBase {
     GameConfig.sign = answer.sign ?? '';
     GameConfig.uid = answer.username ?? '';
     MessageManager.event(EventEnum.LOGIN_COMPLETE);
-    UIManager.destory(UIEnum.REGISTER);
+    UIManager.after(UIEnum.LOADING_BAR, () => UIManager.destory(UIEnum.REGISTER));
   }
 
   registerHandler() {
@@ -90,7 +92,7 @@ export class LoginModule extends UIBase {
     MessageManager.off(EventEnum.REGISTER_COMPLETE, this, this.show);
     this._register?.destory();
     super.destory();
-    this._view.destroy();
+    Leaving.destroy(this._view);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
 }

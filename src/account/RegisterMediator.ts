@@ -7,6 +7,7 @@ import { TipManager } from '../core/TipManager';
 import { UIBase } from '../core/UIBase';
 import { build } from '../engine/build';
 import { Handler } from '../engine/Handler';
+import { Leaving } from '../engine/Leaving';
 import { Stage } from '../engine/Stage';
 import { registerUI } from '../layouts/registerUI';
 import { HintedField } from './HintedField';
@@ -39,6 +40,7 @@ export class RegisterMediator extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.motion = 'scene';
     const { btn_qq, btn_wx, btn_dlzh, lb_bt2, box_info, btn_zczh } = this._view;
     for (const part of [btn_qq, btn_wx, btn_dlzh, lb_bt2]) part.visible = false;
     box_info.y = ROWS_Y;
@@ -79,6 +81,6 @@ export class RegisterMediator extends UIBase {
 
   override destory() {
     super.destory();
-    this._view.destroy();
+    Leaving.destroy(this._view);
   }
 }

@@ -14,6 +14,7 @@ import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
 import { Handler } from '../engine/Handler';
+import { Leaving } from '../engine/Leaving';
 import { LogPanel } from '../engine/LogPanel';
 import { Stage } from '../engine/Stage';
 import { timer } from '../engine/time';
@@ -48,6 +49,7 @@ export class SelectServer extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.motion = 'scene';
     const { btn_xf, btn_ksyx, btn_notice, img_lg, lb_wb } = this._view;
     btn_xf.listen('tap', this, this.selectedHandler);
     btn_ksyx.listen('tap', this, this.startHandler);
@@ -178,7 +180,7 @@ export class SelectServer extends UIBase {
     timer.clearAll(this);
     MessageManager.off(EventEnum.SERVER_SELECTED, this, this.recommendHandler);
     MessageManager.off(EventEnum.INITED_UID, this, this.onInitedUid);
-    this._view.destroy();
+    Leaving.destroy(this._view);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
 }

@@ -1,9 +1,13 @@
 import type { Control, Touch } from '../engine/controls/Control';
+import { Dialog } from '../engine/controls/Dialog';
 import type { Image } from '../engine/controls/Image';
 import type { AnyMethod } from '../engine/Handler';
+import { Leaving } from '../engine/Leaving';
 import { Stage } from '../engine/Stage';
+import { Entrance } from './Entrance';
 import { EventEnum } from './EventEnum';
 import { GameConfig } from './GameConfig';
+import { Layers } from './Layers';
 import { LayoutManager } from './LayoutManager';
 import { MessageManager } from './MessageManager';
 import { TraceUtils } from './TraceUtils';
@@ -17,6 +21,10 @@ declare module './EventEnum' {
     STAGE_RESIZE: [];
   }
 }
+
+/** Milliseconds in which a closed screen fades away. */
+const PANEL_LEAVES = 140;
+const SCENE_LEAVES = 180;
 
 /** Who leads new players through the game hears of everything they open and tap. */
 export interface GuideNotices {
@@ -37,6 +45,11 @@ export abstract class UIBase {
   showBg = false;
   /** Scales the view with the stage wherever it lies. */
   protected _enableUI = false;
+  /**
+   * How the screen comes and goes: a `panel` springs up and fades away, a `page` fades in, a `scene` stands at once and
+   * fades away over the next one. By itself a pop-up is a panel, and what lies among the full pages is a page.
+   */
+  protected motion: 'panel' | 'page' | 'scene' | 'none' | undefined;
   private _name = '';
 
   constructor(protected readonly container: Control) {}
@@ -68,8 +81,10 @@ export abstract class UIBase {
     TraceUtils.log(`show:${this._name}`);
     view.listen('added', this, this.subscribe).listen('removed', this, this._removed);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
+    Leaving.end(view);
     this.layout();
     this.container.addChild(view);
+    this._enter();
     MessageManager.event(EventEnum.SHOW, this);
     if (!this._name) return;
     view.listen('tap', this, this._tapped);
@@ -78,7 +93,11 @@ export abstract class UIBase {
 
   hide() {
     if (!this.isShow) return;
-    this.getView().removeSelf();
+    const view = this.getView();
+    Entrance.end(view);
+    view.removeSelf();
+    if (this._motion === 'panel') Leaving.start(view, PANEL_LEAVES);
+    if (this._motion === 'scene') Leaving.start(view, SCENE_LEAVES);
     MessageManager.event(EventEnum.HIDE, this);
   }
 
@@ -98,6 +117,7 @@ export abstract class UIBase {
   /** Scales and centres the view. A page inside another screen stays where its owner put it, unless forced. */
   layout(force = false) {
     const view = this.getView();
+    Entrance.end(view);
     this.exeScale();
     if (this._name || force) LayoutManager.pop(view);
     const backdrop = view.getChildByName('img_black') as Image | undefined;
@@ -118,6 +138,20 @@ export abstract class UIBase {
   /** Listens to the screen manager's requests. */
   protected init() {
     for (const [type, method] of this._requests()) MessageManager.on(type, this, method);
+  }
+
+  private get _motion() {
+    if (this.motion) return this.motion;
+    if (!this._name) return 'none';
+    if (this.getView() instanceof Dialog) return 'panel';
+    return this.container === Layers.uiContainer ? 'page' : 'none';
+  }
+
+  private _enter() {
+    const motion = this._motion;
+    if (motion !== 'panel' && motion !== 'page') return;
+    const view = this.getView();
+    Entrance.start(view, motion === 'panel', view.getChildByName('img_black'));
   }
 
   private _requests(): [type: string, method: AnyMethod][] {

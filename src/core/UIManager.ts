@@ -1,4 +1,5 @@
 import { Handler } from '../engine/Handler';
+import { Loader } from '../engine/Loader';
 import { EventEnum } from './EventEnum';
 import { GameConfig } from './GameConfig';
 import { Global } from './Global';
@@ -8,6 +9,9 @@ import { PlaceholderScreen } from './PlaceholderScreen';
 import { TraceUtils } from './TraceUtils';
 import type { UIBase } from './UIBase';
 import { UIEnum } from './UIEnum';
+
+/** Milliseconds after which a screen opens without the pictures that are still missing. */
+const PATIENCE = 1500;
 
 /** Some tables name this where there is nothing to open. */
 const NOTHING = '-1';
@@ -24,6 +28,8 @@ export class UIManager {
 
   private static readonly _classes = new Map<string, new () => UIBase>();
   private static readonly _waiting = new Map<string, (() => void)[]>();
+  /** Screens that wait for their pictures. */
+  private static readonly _made = new Set<string>();
 
   /** Says which class a screen is. Until somebody does, a plain page stands in its place. */
   static register(name: string, screen: new () => UIBase) {
@@ -78,6 +84,12 @@ export class UIManager {
     if (!UIManager.allModuleInstance.has(name)) UIManager._prepare(name);
   }
 
+  /** Runs something as soon as all that was asked of a screen before is done. */
+  static after(name: string, run: () => void) {
+    if (UIManager.allModuleInstance.has(name)) run();
+    else UIManager._prepare(name, run);
+  }
+
   /** Ends a screen. It is made anew when it is next asked for. */
   static destory(name: string) {
     const screen = UIManager.allModuleInstance.get(name);
@@ -99,12 +111,21 @@ export class UIManager {
     LoaderManager.load(needed, Handler.create(undefined, UIManager._create, [name]));
   }
 
+  /** The first answer makes the screen; it opens when its own pictures have arrived too, so that nothing is blank. */
   private static _create(name: string) {
-    const waiting = UIManager._waiting.get(name);
-    if (!waiting) return;
-    UIManager._waiting.delete(name);
+    if (!UIManager._waiting.has(name) || UIManager._made.has(name)) return;
     const Screen = UIManager._classes.get(name);
-    const screen = Screen ? new Screen() : new PlaceholderScreen(name);
+    const { made, asked } = Loader.watch(() => (Screen ? new Screen() : new PlaceholderScreen(name)));
+    UIManager._made.add(name);
+    if (!asked.size) return UIManager._open(name, made);
+    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    Promise.race([Promise.all(asked), patience]).then(() => UIManager._open(name, made));
+  }
+
+  private static _open(name: string, screen: UIBase) {
+    const waiting = UIManager._waiting.get(name) ?? [];
+    UIManager._waiting.delete(name);
+    UIManager._made.delete(name);
     UIManager.allModuleInstance.set(name, screen);
     screen.name = name;
     TraceUtils.log('moduleName:', name, waiting.length > 0);

@@ -37,6 +37,7 @@ export class Loader {
 
   private static readonly _kept = new Map<string, unknown>();
   private static readonly _loading = new Map<string, Promise<unknown>>();
+  private static _asked: Set<Promise<unknown>> | undefined;
 
   /** The address as it is fetched. */
   static resolve(url: string): string {
@@ -68,7 +69,20 @@ export class Loader {
         });
       Loader._loading.set(url, loading);
     }
+    Loader._asked?.add(loading);
     return loading as Promise<T | undefined>;
+  }
+
+  /** Runs something and tells which loads it waits for: what it makes is complete only with them. */
+  static watch<T>(run: () => T): { made: T; asked: ReadonlySet<Promise<unknown>> } {
+    const asked = new Set<Promise<unknown>>();
+    const before = Loader._asked;
+    Loader._asked = asked;
+    try {
+      return { made: run(), asked };
+    } finally {
+      Loader._asked = before;
+    }
   }
 
   /** Loads a list side by side; `complete` runs once when all have arrived or failed. */

@@ -1,4 +1,5 @@
-import { Application } from 'pixi.js';
+import 'pixi.js/browser';
+import { Application, WebGLRenderer } from 'pixi.js';
 import { Control } from './controls/Control';
 import { Dispatcher } from './Dispatcher';
 import type { AnyMethod, Method } from './Handler';
@@ -67,14 +68,16 @@ export class Stage {
   static async init(options: StageOptions) {
     Stage._options = options;
     Stage.app = new Application();
-    await Stage.app.init({
-      preference: 'webgl',
+    // Named here, the renderer comes with the rest of the engine; the application would look for one and fetch it then.
+    const renderer = new WebGLRenderer();
+    await renderer.init({
       background: options.background ?? '#000000',
       antialias: false,
-      autoStart: false,
+      skipExtensionImports: true,
       width: options.width,
       height: options.height,
     });
+    Stage.app.renderer = renderer;
     teachMarks(Stage.app.renderer.limits.maxBatchableTextures);
     Stage.app.stage.addChild(stageNode);
     if (options.inspect) Object.assign(globalThis, { __PIXI_APP__: Stage.app });

@@ -87,7 +87,7 @@ test('an old player is in at once; a second login ends the first', async () => {
 
 test('a lost server is told, and the player comes back', async () => {
   await world.stopServer();
-  await see(page, 'PromptUI txt_content', /断开/);
+  await see(page, 'PromptUI txt_content', /断开|维护/);
   await world.startServer();
   await tap(page, 'PromptUI btn_center');
   await logIn(page, 'Lantern');

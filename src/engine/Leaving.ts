@@ -1,0 +1,60 @@
+import { Container } from 'pixi.js';
+import type { Control } from './controls/Control';
+import { ease } from './ease';
+import { Handler } from './Handler';
+import { Stage } from './Stage';
+import { stageNode } from './stageNode';
+import { Tween } from './Tween';
+
+/** Above the stage, out of reach of fingers. */
+const layer = new Container({ label: 'leaving', eventMode: 'none' });
+const leaving = new Map<Control, Leaving>();
+
+/** What was taken off the stage fades away above it: whatever comes next is seen through it. */
+export class Leaving {
+  private _isLast = false;
+
+  private constructor(private readonly _view: Control) {}
+
+  static start(view: Control, duration: number) {
+    Leaving.end(view);
+    if (!Stage.app || view.destroyed) return;
+    const one = new Leaving(view);
+    leaving.set(view, one);
+    Stage.app.stage.addChild(layer).position.copyFrom(stageNode.position);
+    layer.addChild(view.node);
+    Tween.to(one, { alpha: 0 }, duration, ease.quadIn, Handler.create(undefined, Leaving.end, [view]));
+  }
+
+  /** Takes a view away at once, as it was before: it may be shown again. */
+  static end(view: Control) {
+    const one = leaving.get(view);
+    if (!one) return;
+    leaving.delete(view);
+    Tween.clearAll(one);
+    if (!view.destroyed) {
+      if (view.node.parent === layer) layer.removeChild(view.node);
+      view.alpha = 1;
+    }
+    if (one._isLast) view.destroy();
+  }
+
+  /** Destroys a view that isn't needed any more, as soon as it has faded away. */
+  static destroy(view: Control) {
+    const one = leaving.get(view);
+    if (one) one._isLast = true;
+    else view.destroy();
+  }
+
+  get destroyed(): boolean {
+    return this._view.destroyed;
+  }
+
+  get alpha(): number {
+    return this._view.alpha;
+  }
+
+  set alpha(value: number) {
+    this._view.alpha = value;
+  }
+}
