@@ -23,6 +23,11 @@ export async function see(page: Page, names: string, text = /(?:)/): Promise<See
   return (await seen.jsonValue()) as Seen;
 }
 
+/** Waits until a control is no longer seen. */
+export async function gone(page: Page, names: string) {
+  while (await page.evaluate(look, { names: names.split(' '), text: '' })) await page.waitForTimeout(FRAMES);
+}
+
 /** Taps a control as soon as it stands still. */
 export async function tap(page: Page, names: string, text?: RegExp) {
   let { x, y } = await see(page, names, text);

@@ -1,4 +1,5 @@
 import './display';
+import { Text } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PowerupModule } from '../../src/account/PowerupModule';
 import { RenameMediator } from '../../src/account/RenameMediator';
@@ -13,6 +14,7 @@ import { UIEnum } from '../../src/core/UIEnum';
 import { Box } from '../../src/engine/controls/Box';
 import { device } from '../../src/engine/input/device';
 import { Loader } from '../../src/engine/Loader';
+import { advance } from '../../src/engine/time';
 import { ScreenSlots } from '../../src/hud/ScreenSlots';
 import { Rspd10702 } from '../../src/protocol/player';
 import { StruckIdList } from '../../src/protocol/records';
@@ -22,6 +24,8 @@ vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 const tip = vi.spyOn(TipManager.install, 'showTip').mockImplementation(() => {});
 
 device.mobile = false;
+/** There is nothing to measure texts with. */
+vi.spyOn(Text.prototype, 'getSize').mockReturnValue({ width: 0, height: 0 });
 
 const RENAME_ITEM = 4001;
 const slots: [name: string, slot: number][] = [
@@ -80,6 +84,28 @@ test('the power notice lists what rose, then each bond once; less power is no ne
   expect(rows()).toEqual(shown);
   tell(-50, '0');
   expect(rows()).toEqual(shown);
+});
+
+test('the notice stays for a second and fades; another one begins anew', () => {
+  const notice = new PowerupModule();
+  const view = notice.getView();
+  const rise = () => notice.flushData(Object.assign(new Rspd10702({ power: 900 }), { addpower: 1 }));
+  let now = 1;
+  const alphaAfter = (time: number) => {
+    now += time;
+    advance(now);
+    return view.alpha;
+  };
+  alphaAfter(0);
+  rise();
+  expect(alphaAfter(700)).toBe(1);
+  rise();
+  expect([700, 400].map(alphaAfter)).toEqual([1, 1]);
+  expect(alphaAfter(750)).toBeLessThan(1);
+  rise();
+  expect([view.alpha, alphaAfter(900)]).toEqual([1, 1]);
+  for (const time of [200, 1600]) alphaAfter(time);
+  expect(notice.isShow).toBe(false);
 });
 
 test('a screen makes those leave that stand in its slot and the next four', () => {
