@@ -145,6 +145,17 @@ test('a looping animation tells of every pass, and rests while it is hidden', ()
   expect(passes).toBe(2);
 });
 
+test('a figure that throws stands still, and the others go on', () => {
+  there.set('walk', atlas(3, { interval: 40 }));
+  const parts = [0, 1].map(() => stage.addChild(PartBase.create()));
+  for (const part of parts) part.loadAction('walk');
+  parts[0].listen('end', undefined, () => {
+    throw new Error('nobody counted on this');
+  });
+  for (let i = 0; i < 4; i++) timer.step(40);
+  expect(parts.map(shown)).toEqual(['0', '1']);
+});
+
 test('a part comes back from its pool as new', () => {
   const part = PartBase.create();
   part.pos(3, 4).scale(2);
