@@ -36,6 +36,7 @@ export class RenameMediator extends UIBase {
     btn_gb.listen('tap', this, this.hide);
     btn_qd.listen('tap', this, this._confirm);
     input_nr.listen('focus', this, this._clear);
+    this._change(kinds.PLAYER);
   }
 
   override getView() {
@@ -43,13 +44,17 @@ export class RenameMediator extends UIBase {
   }
 
   override flushData(kind: number) {
+    this._change(kind);
+    this.show();
+  }
+
+  private _change(kind: number) {
     this._kind = kind;
     const { input_nr, img_icon, lb_sl } = this._view;
     input_nr.prompt = LanguageManager.getLang(hints[kind]);
     input_nr.text = '';
     img_icon.skin = goods.icon(new StruckReward({ type: ITEM, id: this._item }));
     lb_sl.text = '1';
-    this.show();
   }
 
   override layout() {

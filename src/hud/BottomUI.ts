@@ -54,6 +54,8 @@ export class BottomUI extends UIBase {
     dotX: 18,
   });
   private readonly _all = new FunctionsPage();
+  /** What lies behind each main tab, by the tab's screen. */
+  private readonly _grounds = new Map<string, Image>();
 
   constructor() {
     super(Layers.popContainer);
@@ -63,6 +65,8 @@ export class BottomUI extends UIBase {
     this._view.box_task.listen('tap', this, this._doTask);
     hideBehindPages(this._view.box_state);
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._buildTabs);
+    MessageManager.on(EventEnum.SHOW, this, this._markTabs);
+    MessageManager.on(EventEnum.HIDE, this, this._markTabs);
     MessageManager.on(EventEnum.TASK_INFO_UPDATE_MAIN, this, this._drawTask);
     onFunctionsChange(this, this._drawButtons);
   }
@@ -79,15 +83,21 @@ export class BottomUI extends UIBase {
   /** The main tabs are always there; a closed one tells what it waits for. */
   private _buildTabs() {
     const tabs = (UserModel.instance.functionByPos.get(FOOT) ?? []).filter(isTab);
-    this._view.box_ground.removeChildren();
-    for (const [index, { btn }] of tabs.entries()) {
-      const ground = this._view.box_ground.addChild(new Image()).pos(index * TAB_WIDTH, 0);
-      ground.skin = `bottomUI/btn_${index + 1}.png`;
-      const name = this._view.box_ground.addChild(new Image()).pos(index * TAB_WIDTH + 24, 88);
+    for (const [index, { btn, module }] of tabs.entries()) {
+      if (this._grounds.has(module)) continue;
+      const x = index * TAB_WIDTH;
+      this._grounds.set(module, this._view.box_ground.addChild(new Image()).pos(x, 0));
+      const name = this._view.box_ground.addChild(new Image()).pos(x + 24, 88);
       name.skin = `bottomUI/${btn.replace('btn_', '')}.png`;
     }
     this._tabs.show(tabs);
-    this._drawTask();
+    this._markTabs();
+  }
+
+  /** The tab of an open page is lit. */
+  private _markTabs() {
+    for (const [index, [module, ground]] of [...this._grounds].entries())
+      ground.skin = `bottomUI/btn_${index + 1}${UIManager.isShow(module) ? '_1' : ''}.png`;
   }
 
   private _drawButtons() {

@@ -12,8 +12,12 @@ import { Handler } from '../engine/Handler';
 import { functionsUI } from '../layouts/functionsUI';
 
 const isOpen = ({ name }: ScreenEntry) => UserModel.instance.checkFunctionOpenByName(name, 1, false);
+const isFunction = ({ name }: ScreenEntry) => UserModel.instance.functionByModule.has(name);
 
-/** Every screen of the game; those that are still closed come last, grey, and tell what they wait for. */
+/**
+ * Every screen of the game: the functions that are open; then, grey, those that still tell what they wait for; then
+ * what other screens bring up.
+ */
 export class FunctionsPage extends UIBase {
   private readonly _view = build(functionsUI);
   private readonly _screens = Object.values<ScreenEntry>(screens).filter(
@@ -42,8 +46,8 @@ export class FunctionsPage extends UIBase {
   }
 
   private _draw() {
-    const open = this._screens.filter(isOpen);
-    this._view.list.array = [...open, ...this._screens.filter((screen) => !open.includes(screen))];
+    const rank = (screen: ScreenEntry) => (isFunction(screen) ? (isOpen(screen) ? 0 : 1) : 2);
+    this._view.list.array = [...this._screens].sort((a, b) => rank(a) - rank(b));
   }
 
   private _drawCell(cell: Control) {

@@ -42,7 +42,7 @@ export class TopUI extends UIBase {
     this._enableUI = true;
     this._view.img_exp.mask = this._ring;
     this._view.box_head.listen('tap', undefined, () => UIManager.flushdata(UIEnum.RENAME, PLAYER));
-    hideBehindPages(this._view.box_state, this._view.fc_page);
+    hideBehindPages(this._view.box_state, this._view.box_page);
     const { USER_DATA_COMPLETED, UPDATE_LV, UPDATE_MY_NAME, UPDATE_POWER, UPDATE_MONEY } = EventEnum;
     for (const event of [USER_DATA_COMPLETED, UPDATE_LV, UPDATE_MY_NAME, UPDATE_POWER, UPDATE_MONEY])
       MessageManager.on(event, this, this._drawPlayer);

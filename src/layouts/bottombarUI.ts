@@ -40,7 +40,7 @@ export const bottombarUI = {
         },
         {
           type: 'Box',
-          props: { var: 'box_task', width: 350, height: 66 },
+          props: { var: 'box_task', width: 350, height: 66, visible: false },
           child: [
             { type: 'Image', props: { skin: 'bottomUI/img_task.png', width: 350, height: 66 } },
             {

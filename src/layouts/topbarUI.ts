@@ -30,8 +30,12 @@ export const topbarUI = {
     { type: 'Label', props: { var: 'lb_gold', x: 432, ...amount } },
     { type: 'Label', props: { var: 'lb_chip', x: 594, ...amount } },
     {
-      type: 'FontClip',
-      props: { var: 'fc_page', x: 10, y: 3, width: 210, visible: false, ...power },
+      type: 'Box',
+      props: { var: 'box_page', visible: false },
+      child: [
+        { type: 'Image', props: { skin: 'topUI/img_zl.png', x: 8, y: 5, width: 68, height: 34 } },
+        { type: 'FontClip', props: { var: 'fc_page', x: 76, y: 3, width: 160, ...power } },
+      ],
     },
     {
       type: 'Box',
