@@ -2,7 +2,6 @@ import { ChannelFlags } from '../core/ChannelFlags';
 import { ClientSocket } from '../core/ClientSocket';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
-import { LayoutManager } from '../core/LayoutManager';
 import { LoaderManager } from '../core/LoaderManager';
 import { LoginFont } from '../core/LoginFont';
 import { MessageManager } from '../core/MessageManager';
@@ -10,19 +9,19 @@ import { PlatformEnum } from '../core/PlatformEnum';
 import { SpineEffect } from '../core/SpineEffect';
 import { TipManager } from '../core/TipManager';
 import { TraceUtils } from '../core/TraceUtils';
-import { UIBase } from '../core/UIBase';
 import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
 import type { Box } from '../engine/controls/Box';
-import { Rect } from '../engine/controls/Rect';
 import { ease } from '../engine/ease';
 import { Handler } from '../engine/Handler';
+import { Leaving } from '../engine/Leaving';
 import { Stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { time } from '../engine/time';
 import { choiceUIUI } from '../layouts/choiceUIUI';
 import { Rqst10001, Rspd10001 } from '../protocol/role';
+import { ScenePage } from './ScenePage';
 
 /** The figures of the three heroes, by their number in the request. */
 const figures = { 1: 12201, 2: 13201, 3: 14201 };
@@ -33,6 +32,10 @@ const circle = [2, 1, 3];
 const FRONT = 2;
 const BEHIND = 0.8;
 
+const ROOM = 680;
+
+/** The landscape appears at once, the heroes come up from below it. */
+const DAWN = 160;
 const SLIDE = 2000;
 const TURN = 500;
 /** Taps on cards that follow faster are ignored. */
@@ -40,9 +43,6 @@ const GUARD = 600;
 
 /** The holders stand lower than the layout has them, so that the figures' feet meet their name plates. */
 const HOLDER_DOWN = 90;
-
-/** The page below is still felt, but doesn't compete. */
-const SHADE = 0.85;
 
 const CREATED = 1;
 const ONE_BUTTON = 1;
@@ -59,9 +59,8 @@ const failures: Record<number, string> = {
 const effects = [21110, 28110, 22220, 22320, 22420];
 
 /** Three heroes on a carousel; the one in front joins the new role. */
-export class ChoiceGeneral extends UIBase {
+export class ChoiceGeneral extends ScenePage {
   private readonly _view = build(choiceUIUI);
-  private readonly _shade = new Rect();
   private readonly _boxes: Record<number, Box> = {
     1: this._view.box_2,
     2: this._view.box_1,
@@ -79,9 +78,7 @@ export class ChoiceGeneral extends UIBase {
   private _lastTap = Number.NEGATIVE_INFINITY;
 
   constructor() {
-    super(Stage.root);
-    this._enableUI = true;
-    this.motion = 'scene';
+    super(ROOM);
     this._view.btn_jryx.listen('tap', this, this.enterHandler);
     const holders = { 1: this._view.spr_general2, 2: this._view.spr_general1, 3: this._view.spr_general3 };
     for (const number of [1, 2, 3] as const) {
@@ -91,10 +88,6 @@ export class ChoiceGeneral extends UIBase {
       this._figures.push(figure);
       this._boxes[number].listen('tap', this, this.onChoiceHandler, [number]);
     }
-    this._shade.fillColor = '#000000';
-    this._shade.alpha = SHADE;
-    this._shade.name = 'img_black';
-    this._view.addChildAt(this._shade, 0);
     this._arrange((box, place, scale) => box.pos(place.x, place.y).scale(scale));
     ClientSocket.addRspd(Rspd10001, this, this.creatCallBack);
   }
@@ -103,18 +96,26 @@ export class ChoiceGeneral extends UIBase {
     return this._view;
   }
 
-  /** The page comes up from below the stage. */
   override show() {
     super.show();
-    LayoutManager.add(this._view, 1, 0, 0, Stage.height);
+    this._stopSlide();
     this._isMoving = true;
-    Tween.clearAll(this._view);
-    Tween.to(this._view, { y: 0 }, SLIDE, ease.elasticOut, Handler.create(this, this.onCompleteHandler));
+    const { box_all } = this._view;
+    const below = Stage.height / this._view.scaleY;
+    const done = Handler.create(this, this.onCompleteHandler);
+    Tween.from(this._view, { alpha: 0 }, DAWN);
+    Tween.from(box_all, { y: below }, SLIDE, ease.elasticOut, done);
   }
 
   onCompleteHandler() {
-    LayoutManager.pop(this._view);
     this._isMoving = false;
+  }
+
+  private _stopSlide() {
+    Tween.clearAll(this._view);
+    Tween.clearAll(this._view.box_all);
+    this._view.alpha = 1;
+    this._view.box_all.y = 0;
   }
 
   /** A card behind comes to the front. */
@@ -124,7 +125,8 @@ export class ChoiceGeneral extends UIBase {
     this._lastTap = now;
     if (this._isMoving || number === this._selectIndex) return;
     const box = this._boxes[number];
-    this._view.setChildIndex(box, this._view.numChildren - 1);
+    const { box_all } = this._view;
+    box_all.setChildIndex(box, box_all.numChildren - 1);
     this._selectIndex = number;
     this._isMoving = true;
     this._moved = 0;
@@ -172,15 +174,14 @@ export class ChoiceGeneral extends UIBase {
   }
 
   override hide() {
+    this._stopSlide();
     super.hide();
-    Tween.clearAll(this._view);
   }
 
   override destory() {
     super.destory();
-    for (const figure of this._figures) figure.recovery();
     for (const box of Object.values(this._boxes)) Tween.clearAll(box);
-    this._view.destroy();
+    Leaving.destroy(this._view);
     ClientSocket.remvoeRspd(Rspd10001);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }

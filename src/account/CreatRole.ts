@@ -9,18 +9,21 @@ import { PlatformEnum } from '../core/PlatformEnum';
 import { SPINE_X, SPINE_Y, SpineBase } from '../core/SpineBase';
 import { SpineEnum } from '../core/SpineEnum';
 import { TipManager } from '../core/TipManager';
-import { UIBase } from '../core/UIBase';
 import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
+import { roomyArea } from '../engine/hit';
 import { device } from '../engine/input/device';
-import { Stage } from '../engine/Stage';
+import { Leaving } from '../engine/Leaving';
 import { createUIUI } from '../layouts/createUIUI';
+import { ScenePage } from './ScenePage';
 
 const sexes = { MALE: 1, FEMALE: 2 };
 
 /** A phone's keyboard covers the lower half: the name field moves up while it is written in. */
 const WRITING_Y = 115;
+
+const ROOM = 600;
 
 const ONE_BUTTON = 1;
 
@@ -29,7 +32,7 @@ const FIGURE_SCALE = 1.5;
 const FIGURE_DOWN = 142;
 
 /** Makes the player's role: its sex and its name. The first hero is chosen on top of this page. */
-export class CreatRole extends UIBase {
+export class CreatRole extends ScenePage {
   private readonly _view = build(createUIUI);
   private readonly _inputY = this._view.input_mz.y;
   private readonly _man = figure(sexes.MALE);
@@ -37,13 +40,11 @@ export class CreatRole extends UIBase {
   private _sex = sexes.MALE;
 
   constructor() {
-    super(Stage.root);
-    this._enableUI = true;
-    this.motion = 'scene';
+    super(ROOM);
     const { cb_nan, cb_nv, btn_sj, btn_cj, input_mz, spr_role } = this._view;
     cb_nan.listen('tap', this, this.onSexHandler, [sexes.MALE]);
     cb_nv.listen('tap', this, this.onSexHandler, [sexes.FEMALE]);
-    btn_sj.listen('tap', this, this.randomHandler);
+    btn_sj.listen('tap', this, this.randomHandler).hitArea = roomyArea(btn_sj);
     btn_cj.listen('tap', this, this.creatHandler);
     input_mz.listen('focus', this, this.onFocusInHandler).listen('blur', this, this.onBlurHandler);
     spr_role.addChildren(this._man, this._woman);
@@ -76,12 +77,16 @@ export class CreatRole extends UIBase {
   }
 
   onFocusInHandler() {
-    this._view.input_mz.text = '';
-    if (device.mobile) this._view.input_mz.y = WRITING_Y;
+    const { input_mz, btn_sj } = this._view;
+    input_mz.text = '';
+    if (!device.mobile) return;
+    input_mz.y = WRITING_Y;
+    btn_sj.visible = false;
   }
 
   onBlurHandler() {
     this._view.input_mz.y = this._inputY;
+    this._view.btn_sj.visible = true;
   }
 
   isLegal(name: string): boolean {
@@ -100,8 +105,7 @@ export class CreatRole extends UIBase {
 
   override destory() {
     super.destory();
-    for (const figure of [this._man, this._woman]) figure.pos(SPINE_X, SPINE_Y).recovery();
-    this._view.destroy();
+    Leaving.destroy(this._view);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
 }

@@ -7,13 +7,13 @@ import { LoginFont } from '../core/LoginFont';
 import { MessageManager } from '../core/MessageManager';
 import { startPage } from '../core/startPage';
 import { TraceUtils } from '../core/TraceUtils';
-import { UIBase } from '../core/UIBase';
 import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
 import type { Touch } from '../engine/controls/Control';
 import { ease } from '../engine/ease';
 import { Handler } from '../engine/Handler';
+import { roomyArea } from '../engine/hit';
 import { LogPanel } from '../engine/LogPanel';
 import { Stage } from '../engine/Stage';
 import { storage } from '../engine/storage';
@@ -21,6 +21,7 @@ import { Tween } from '../engine/Tween';
 import { timer } from '../engine/time';
 import { loadingUIUI } from '../layouts/loadingUIUI';
 import { askRecommended, chooseServer, type ServerRow } from './recommendedServer';
+import { ScenePage } from './ScenePage';
 
 /** The wait for an account can't be measured: the upper bar goes to its end in steps of this size. */
 const MAX_VALUE = 20;
@@ -44,11 +45,13 @@ const BARS_WANBA = 680;
 
 const STORY = 0;
 
+const ROOM = 600;
+
 /**
  * The page between the start and the game: it waits for the account and a server, then opens the server choice; later
  * it shows how far the game has loaded.
  */
-export class LoadingBar extends UIBase {
+export class LoadingBar extends ScenePage {
   private readonly _view = build(loadingUIUI);
   private _step = 0;
   private _taps = 0;
@@ -56,11 +59,9 @@ export class LoadingBar extends UIBase {
   private _isInited = false;
 
   constructor() {
-    super(Stage.root);
-    this._enableUI = true;
-    this.motion = 'scene';
+    super(ROOM);
     const { lb_jdts, lb_djsx, box_1, prb_jdt, prb_jdt1 } = this._view;
-    lb_jdts.listen('tap', this, this._refresh);
+    lb_jdts.listen('tap', this, this._refresh).hitArea = roomyArea(lb_jdts);
     this._view.listen('tap', this, this.showLog);
     MessageManager.on(EventEnum.LOAD_PROGRESS, this, this.progressHandler);
     lb_djsx.text = LoginFont.connct;

@@ -4,14 +4,14 @@ import { Http } from '../core/Http';
 import { LoginFont } from '../core/LoginFont';
 import { MessageManager } from '../core/MessageManager';
 import { TipManager } from '../core/TipManager';
-import { UIBase } from '../core/UIBase';
 import { build } from '../engine/build';
 import { Handler } from '../engine/Handler';
 import { Leaving } from '../engine/Leaving';
-import { Stage } from '../engine/Stage';
 import { registerUI } from '../layouts/registerUI';
+import { enlargePanel, ROOM } from './accountPanel';
 import { HintedField } from './HintedField';
 import type { AccountAnswer } from './LoginModule';
+import { ScenePage } from './ScenePage';
 
 const NAME = 'registerUIUI';
 
@@ -31,21 +31,25 @@ const failures: Record<number, string> = {
 };
 
 /** Registers a new account; the login screen comes back afterwards. */
-export class RegisterMediator extends UIBase {
+export class RegisterMediator extends ScenePage {
   private readonly _view = build(registerUI);
   private readonly _account = new HintedField(this._view.input_srzh);
   private readonly _password = new HintedField(this._view.input_srmm, 'password');
   private readonly _repeated = new HintedField(this._view.input_cfmm, 'password');
 
+  /** What the player has registered with, for the login that follows. */
+  registered: { username: string; password: string } | undefined;
+
   constructor() {
-    super(Stage.root);
-    this._enableUI = true;
-    this.motion = 'scene';
-    const { btn_qq, btn_wx, btn_dlzh, lb_bt2, box_info, btn_zczh } = this._view;
+    super(ROOM);
+    const { btn_gb, btn_qq, btn_wx, btn_dlzh, lb_bt2, box_info, btn_zczh } = this._view;
     for (const part of [btn_qq, btn_wx, btn_dlzh, lb_bt2]) part.visible = false;
     box_info.y = ROWS_Y;
     btn_zczh.x = BUTTON_X;
     btn_zczh.listen('tap', this, this.registerHandler);
+    btn_gb.skin = 'PromptUI/btn_gb.png';
+    btn_gb.listen('tap', this, this.hide);
+    enlargePanel(this._view);
     this.name = NAME;
   }
 
@@ -64,12 +68,19 @@ export class RegisterMediator extends UIBase {
     const repassword = this._repeated.value;
     if (!username || !password || !repassword) return TipManager.showAlert(LoginFont.logintip, ONE_BUTTON);
     if (password !== repassword) return TipManager.showAlert(LoginFont.registertip4, ONE_BUTTON);
-    const completed = Handler.create<RegisterMediator, [], [AccountAnswer]>(this, this.registerCallBack);
+    type Answer = [answer: AccountAnswer | undefined];
+    const completed = Handler.create<RegisterMediator, [{ username: string; password: string }], Answer>(
+      this,
+      this.registerCallBack,
+      [{ username, password }],
+    );
     Http.send(GameConfig.register ?? '', { username, password, repassword }, completed, 'get', 'json');
   }
 
-  registerCallBack(answer: AccountAnswer) {
+  registerCallBack(written: { username: string; password: string }, answer: AccountAnswer | undefined) {
+    if (!answer || !this.isShow) return;
     if (answer.code === SUCCESS) {
+      this.registered = written;
       GameConfig.uid = answer.username ?? '';
       this.hide();
       TipManager.showAlert(LoginFont.registertip, ONE_BUTTON);

@@ -9,18 +9,17 @@ import { PlatformEnum } from '../core/PlatformEnum';
 import { startPage } from '../core/startPage';
 import { TipManager } from '../core/TipManager';
 import { TraceUtils } from '../core/TraceUtils';
-import { UIBase } from '../core/UIBase';
 import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
 import { Handler } from '../engine/Handler';
 import { Leaving } from '../engine/Leaving';
 import { LogPanel } from '../engine/LogPanel';
-import { Stage } from '../engine/Stage';
 import { timer } from '../engine/time';
 import { loginUI } from '../layouts/loginUI';
 import { hostOf } from './meizu';
 import { askRecommended, chooseServer, type ServerRow } from './recommendedServer';
+import { ScenePage } from './ScenePage';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
@@ -36,20 +35,21 @@ const icons = ['loginUI/img_ztw.png', 'loginUI/img_ztx.png', 'loginUI/img_zth.pn
 const MAX_VALUE = 20;
 const RETRY = 500;
 
+const ROOM = 600;
+const NOTICE_X = 18;
+
 const ONE_BUTTON = 1;
 /** Taps on the logo that open the log for operators. */
 const GESTURE = 6;
 
 /** The last page before the game: the chosen server, and the button that starts. */
-export class SelectServer extends UIBase {
+export class SelectServer extends ScenePage {
   private readonly _view = build(loginUI);
   private _index = 0;
   private _times = 0;
 
   constructor() {
-    super(Stage.root);
-    this._enableUI = true;
-    this.motion = 'scene';
+    super(ROOM);
     const { btn_xf, btn_ksyx, btn_notice, img_lg, lb_wb } = this._view;
     btn_xf.listen('tap', this, this.selectedHandler);
     btn_ksyx.listen('tap', this, this.startHandler);
@@ -80,6 +80,11 @@ export class SelectServer extends UIBase {
     return this._view;
   }
 
+  override layout(force = false) {
+    super.layout(force);
+    this._view.btn_notice.x = this.left + NOTICE_X;
+  }
+
   override show() {
     super.show();
     this._index = 0;
@@ -96,14 +101,14 @@ export class SelectServer extends UIBase {
   }
 
   private _failed() {
-    if (this._view.destroyed) return;
+    if (!this.isShow) return;
     this._index++;
     if (this._index >= MAX_VALUE) TipManager.showAlert(LoginFont.logintip5, ONE_BUTTON);
     else timer.once(RETRY, this, this.getCommondServer);
   }
 
   recommendComplete(server: ServerRow | undefined) {
-    if (this._view.destroyed) return;
+    if (!this.isShow) return;
     if (!server?.sid) return this._failed();
     chooseServer(server);
     this.recommendHandler();
@@ -148,7 +153,7 @@ export class SelectServer extends UIBase {
   }
 
   private _tellOpening() {
-    const time = DateUtils.secondsDateFormat('Y年M月D日 h:m', GameConfig.serverOpenTime ?? 0);
+    const time = DateUtils.dateFormat('Y年M月D日 h:m', (GameConfig.serverOpenTime ?? 0) * 1000);
     alert(`首服于${time}开启`);
   }
 

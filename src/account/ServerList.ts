@@ -67,7 +67,7 @@ export class ServerList extends UIBase {
   }
 
   listCompleted(answer: ServerPages | undefined) {
-    if (!answer?.server_list) return;
+    if (!this.isShow || !answer?.server_list) return;
     const { titles, pages } = serverPages(answer);
     this._pages = pages;
     const { list_qf } = this._view;
@@ -84,9 +84,10 @@ export class ServerList extends UIBase {
   }
 
   nearSelectedHandler(index: number) {
-    const { list_fwq } = this._view;
+    const { list_fwq, lb_empty } = this._view;
     list_fwq.selectedIndex = -1;
     list_fwq.array = this._pages[index] ?? [];
+    lb_empty.visible = list_fwq.array.length === 0;
     list_fwq.scrollTo(0);
   }
 

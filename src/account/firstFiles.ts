@@ -34,7 +34,7 @@ export async function fetchFirstFiles() {
   if (versions && !GameConfig.isGM) takeVersions(versions);
   Loader.clear(VERSIONS);
   const skins = asksForAccount()
-    ? ['registerUI/bg.png', 'loginUI/img_bg.jpg', 'loginUI/btn_xf.png']
+    ? ['registerUI/bg.png', 'loginUI/img_bg.jpg', 'other/logo.png']
     : ['loadingUI/bg.jpg', 'loadingUI/jdt.png'];
   for (const skin of skins) loadSkin(skin);
 }

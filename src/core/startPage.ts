@@ -71,7 +71,8 @@ function takePacked(element: string) {
 
 function decode(base64: string): string {
   try {
-    return atob(base64);
+    const bytes = Uint8Array.from(atob(base64), (one) => one.charCodeAt(0));
+    return new TextDecoder().decode(bytes);
   } catch {
     TraceUtils.trace('The page address holds a damaged argument');
     return '';

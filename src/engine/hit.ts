@@ -19,6 +19,14 @@ export function areaWithHole(area: Area, hole: Area): HitArea {
   return { contains: (x, y) => within(area, x, y) && !within(hole, x, y) };
 }
 
+/** A hit area around a drawing that is smaller than a fingertip. */
+export function roomyArea({ width, height }: { width: number; height: number }, least = 64): HitArea {
+  const x = Math.max(0, least - width) / 2;
+  const y = Math.max(0, least - height) / 2;
+  const area = { x: -x, y: -y, width: width + 2 * x, height: height + 2 * y };
+  return { contains: (px, py) => within(area, px, py) };
+}
+
 const within = (area: Area, x: number, y: number) =>
   x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
 

@@ -25,6 +25,10 @@ const name = {
 const holder = { x: 48, y: 85, width: 210, height: 250 } as const;
 const card = { width: 306, height: 400 } as const;
 
+/** A floating jade disc; a hero's feet stand on its middle, behind the name. */
+const stand = { skin: 'choiceUI/stand.png', width: 480, height: 160 } as const;
+const mark = { x: 32, y: 306, width: 44, height: 44 } as const;
+
 /** Four stars of six. */
 const stars = {
   type: 'Box',
@@ -44,50 +48,75 @@ export const choiceUIUI = {
   type: 'View',
   props: { width: 720, height: 1280 },
   child: [
+    { type: 'Image', props: { var: 'img_bg', skin: 'loadingUI/bg.jpg', width: 720, height: 1280 } },
     {
-      type: 'Image',
-      props: { var: 'img_bt', skin: 'choiceUI/bt.png', x: 231, y: 165, width: 258, height: 84 },
-    },
-    {
-      type: 'Button',
+      type: 'Rect',
       props: {
-        var: 'btn_jryx',
-        skin: 'choiceUI/btn_jr.png',
-        stateNum: 1,
-        x: 227,
-        y: 1062,
-        width: 266,
-        height: 88,
+        name: 'rect_dusk',
+        fillColor: '#1e0a24',
+        alpha: 0.5,
+        x: -1640,
+        y: -160,
+        width: 4000,
+        height: 1600,
       },
     },
     {
       type: 'Box',
-      props: { var: 'box_1', x: 30, y: 303, ...card },
+      props: { var: 'box_all', width: 720, height: 1280 },
       child: [
-        { type: 'Image', props: plate },
-        { type: 'Sprite', props: { var: 'spr_general1', ...holder } },
-        { type: 'Label', props: { var: 'lb_name1', text: '听潮', ...name } },
-        stars,
-      ],
-    },
-    {
-      type: 'Box',
-      props: { var: 'box_2', x: 384, y: 303, ...card },
-      child: [
-        { type: 'Image', props: plate },
-        { type: 'Sprite', props: { var: 'spr_general2', ...holder } },
-        { type: 'Label', props: { var: 'lb_name2', text: '青梧', ...name } },
-        stars,
-      ],
-    },
-    {
-      type: 'Box',
-      props: { var: 'box_3', x: 207, y: 651, ...card },
-      child: [
-        { type: 'Image', props: plate },
-        { type: 'Sprite', props: { var: 'spr_general3', ...holder } },
-        { type: 'Label', props: { var: 'lb_name3', text: '榴火', ...name } },
-        stars,
+        {
+          type: 'Image',
+          props: { var: 'img_bt', skin: 'choiceUI/bt.png', x: 231, y: 165, width: 258, height: 84 },
+        },
+        { type: 'Image', props: { name: 'img_stand1', ...stand, x: -40, y: 492, scaleX: 0.8, scaleY: 0.8 } },
+        { type: 'Image', props: { name: 'img_stand2', ...stand, x: 314, y: 492, scaleX: 0.8, scaleY: 0.8 } },
+        { type: 'Image', props: { name: 'img_stand3', ...stand, x: 120, y: 887 } },
+        {
+          type: 'Button',
+          props: {
+            var: 'btn_jryx',
+            skin: 'choiceUI/btn_jr.png',
+            stateNum: 1,
+            x: 227,
+            y: 1062,
+            width: 266,
+            height: 88,
+          },
+        },
+        {
+          type: 'Box',
+          props: { var: 'box_1', x: 30, y: 303, ...card },
+          child: [
+            { type: 'Image', props: plate },
+            { type: 'Sprite', props: { var: 'spr_general1', ...holder } },
+            { type: 'Label', props: { var: 'lb_name1', text: '听潮', ...name } },
+            { type: 'Image', props: { skin: 'choiceUI/faction4.png', ...mark } },
+            stars,
+          ],
+        },
+        {
+          type: 'Box',
+          props: { var: 'box_2', x: 384, y: 303, ...card },
+          child: [
+            { type: 'Image', props: plate },
+            { type: 'Sprite', props: { var: 'spr_general2', ...holder } },
+            { type: 'Label', props: { var: 'lb_name2', text: '青梧', ...name } },
+            { type: 'Image', props: { skin: 'choiceUI/faction2.png', ...mark } },
+            stars,
+          ],
+        },
+        {
+          type: 'Box',
+          props: { var: 'box_3', x: 207, y: 651, ...card },
+          child: [
+            { type: 'Image', props: plate },
+            { type: 'Sprite', props: { var: 'spr_general3', ...holder } },
+            { type: 'Label', props: { var: 'lb_name3', text: '榴火', ...name } },
+            { type: 'Image', props: { skin: 'choiceUI/faction5.png', ...mark } },
+            stars,
+          ],
+        },
       ],
     },
   ],

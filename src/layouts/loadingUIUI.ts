@@ -17,18 +17,17 @@ export const loadingUIUI = {
       child: [
         {
           type: 'Box',
-          props: { var: 'box_2', x: 172 },
+          props: { var: 'box_2', x: 158, y: -14 },
           child: [
-            { type: 'Label', props: { var: 'lb_dlts', text: '如果无法进入游戏，', ...hint, fontSize: 18 } },
+            { type: 'Label', props: { var: 'lb_dlts', text: '如果无法进入游戏，', ...hint } },
             {
               type: 'Label',
               props: {
                 var: 'lb_jdts',
                 text: '点击刷新',
-                x: 161,
-                width: 78,
+                x: 180,
+                width: 84,
                 ...hint,
-                fontSize: 18,
                 color: '#82fc58',
               },
             },

@@ -21,6 +21,10 @@ export const registerUI = {
     { type: 'Image', props: { name: 'img_bg', skin: 'loginUI/img_bg.jpg', width: 720, height: 1280 } },
     {
       type: 'Image',
+      props: { name: 'img_lg', skin: 'other/logo.png', x: 140, y: 96, width: 440, height: 224 },
+    },
+    {
+      type: 'Image',
       props: {
         var: 'img_tc',
         skin: 'registerUI/bg.png',
@@ -81,6 +85,7 @@ export const registerUI = {
         { type: 'TextInput', props: { var: 'input_cfmm', text: '重复输入密码', ...field } },
       ],
     },
+    { type: 'Button', props: { var: 'btn_gb', stateNum: 1, x: 562, y: 536, width: 46, height: 46 } },
     {
       type: 'Button',
       props: {

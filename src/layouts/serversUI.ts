@@ -8,6 +8,10 @@ export const serversUI = {
   type: 'Dialog',
   props: { width: 720, height: 1280 },
   child: [
+    {
+      type: 'Image',
+      props: { var: 'img_black', skin: 'PromptUI/img_bd.png', sizeGrid: '1,1,1,1', width: 720, height: 1280 },
+    },
     { type: 'Image', props: { var: 'img_bt', x: -300, y: 300 } },
     { type: 'Image', props: { var: 'img_xfd', x: -300, y: 340 } },
     { type: 'Image', props: { var: 'img_fgx', x: -300, y: 380 } },
@@ -73,11 +77,11 @@ export const serversUI = {
     },
     {
       type: 'List',
-      props: { var: 'list_fwq', x: 322, y: 352, width: 320, height: 570, repeatX: 1, repeatY: 8, spaceY: 5 },
+      props: { var: 'list_fwq', x: 290, y: 352, width: 388, height: 570, repeatX: 1, repeatY: 8, spaceY: 5 },
       child: [
         {
           type: 'Box',
-          props: { name: 'box_fwq', renderType: 'render', width: 320, height: 65 },
+          props: { name: 'box_fwq', renderType: 'render', width: 388, height: 65 },
           child: [
             {
               type: 'Button',
@@ -86,7 +90,7 @@ export const serversUI = {
                 skin: 'serversUI/btn_qfd.png',
                 sizeGrid: '20,20,20,20',
                 stateNum: 1,
-                width: 300,
+                width: 388,
                 height: 65,
               },
             },
@@ -97,7 +101,7 @@ export const serversUI = {
                 name: 'lb_qfwq',
                 text: '1服 青岚初晓',
                 x: 52,
-                width: 236,
+                width: 322,
                 height: 65,
                 valign: 'middle',
                 fontSize: 22,
@@ -108,11 +112,26 @@ export const serversUI = {
         },
       ],
     },
-    { type: 'Image', props: { var: 'img_hb', skin: 'loginUI/img_zth.png', x: 330, ...mark } },
-    { type: 'Label', props: { var: 'lb_hb', text: '火爆', x: 354, ...legend } },
-    { type: 'Image', props: { var: 'img_xf', skin: 'loginUI/img_ztx.png', x: 436, ...mark } },
-    { type: 'Label', props: { var: 'lb_xf', text: '新服', x: 460, ...legend } },
-    { type: 'Image', props: { var: 'img_wh', skin: 'loginUI/img_ztw.png', x: 542, ...mark } },
-    { type: 'Label', props: { var: 'lb_wh', text: '维护', x: 566, ...legend } },
+    {
+      type: 'Label',
+      props: {
+        var: 'lb_empty',
+        text: '还没有登录过的服务器\n请在左边选择区服',
+        visible: false,
+        x: 290,
+        y: 580,
+        width: 388,
+        align: 'center',
+        leading: 12,
+        fontSize: 22,
+        color: '#8a5a34',
+      },
+    },
+    { type: 'Image', props: { var: 'img_hb', skin: 'loginUI/img_zth.png', x: 344, ...mark } },
+    { type: 'Label', props: { var: 'lb_hb', text: '火爆', x: 368, ...legend } },
+    { type: 'Image', props: { var: 'img_xf', skin: 'loginUI/img_ztx.png', x: 450, ...mark } },
+    { type: 'Label', props: { var: 'lb_xf', text: '新服', x: 474, ...legend } },
+    { type: 'Image', props: { var: 'img_wh', skin: 'loginUI/img_ztw.png', x: 556, ...mark } },
+    { type: 'Label', props: { var: 'lb_wh', text: '维护', x: 580, ...legend } },
   ],
 } as const satisfies Entry;

@@ -13,7 +13,7 @@ export class GameMap extends Sprite {
 
   constructor() {
     super();
-    this._ground.skin = 'loadingUI/bg1.jpg';
+    this._ground.skin = 'loadingUI/bg.jpg';
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this._cover);
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._entered);
     this._cover();

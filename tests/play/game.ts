@@ -14,8 +14,11 @@ export interface World {
   /** Address of the server, without a slash at its end. */
   address: string;
   browser: Browser;
-  /** Opens a page of the server; errors of the page fail the test through `errors`. */
-  open(path: string, size?: { width: number; height: number }): Promise<Page>;
+  /**
+   * Opens a page of the server; errors of the page fail the test through `errors`. `settings` stand above those of
+   * the start page.
+   */
+  open(path: string, size?: { width: number; height: number }, settings?: object): Promise<Page>;
   errors: string[];
   /** Stops the server as Ctrl-C does, and starts it again with the same state on the same port. */
   stopServer(): Promise<void>;
@@ -34,8 +37,12 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
     address: `http://localhost:${port}`,
     browser,
     errors,
-    async open(path, size = { width: 720, height: 1280 }) {
+    async open(path, size = { width: 720, height: 1280 }, settings = {}) {
       const page = await browser.newPage({ viewport: size });
+      await page.addInitScript((fixed) => {
+        for (const [name, value] of Object.entries(fixed))
+          Object.defineProperty(globalThis, name, { get: () => value, set() {} });
+      }, settings);
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       await page.goto(`${world.address}/${path}`);
       return page;

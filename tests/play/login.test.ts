@@ -1,10 +1,12 @@
 /** From the start page into the game: as a new player, with a taken name, coming back, and after a lost server. */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { account, TestClient } from './client';
 import { see, tap } from './controls';
 import { shoot, startWorld, type World } from './game';
 
 const password = 'under the moon';
+const phone = { width: 390, height: 844 };
 
 let world: World;
 let page: Page;
@@ -19,6 +21,7 @@ async function write(page: Page, field: string, text: string) {
   await page.keyboard.type(text);
 }
 
+/** The login screen comes back with what was written: the next press logs in. */
 async function register(page: Page, account: string) {
   await tap(page, 'btn_zczh');
   await write(page, 'registerUIUI input_srzh', account);
@@ -27,6 +30,7 @@ async function register(page: Page, account: string) {
   await tap(page, 'registerUIUI btn_zczh');
   await see(page, 'PromptUI txt_content', /注册成功/);
   await tap(page, 'PromptUI btn_center');
+  await tap(page, 'registerUI btn_dlzh');
 }
 
 async function logIn(page: Page, account: string) {
@@ -50,9 +54,8 @@ async function nameRole(page: Page, name: string) {
 }
 
 test('a new player registers, picks a server, makes a role and stands in the game', async () => {
-  page = await world.open('');
+  page = await world.open('', phone);
   await register(page, 'Lantern');
-  await logIn(page, 'Lantern');
   await pickServer(page);
   await nameRole(page, '云中客');
   await see(page, 'lb_name', /云中客/);
@@ -60,9 +63,8 @@ test('a new player registers, picks a server, makes a role and stands in the gam
 });
 
 test('a taken name leads back to role creation, where it still stands', async () => {
-  const other = await world.open('', { width: 390, height: 844 });
+  const other = await world.open('', phone);
   await register(other, 'Another');
-  await logIn(other, 'Another');
   await pickServer(other);
   await nameRole(other, '云中客');
   await see(other, 'PromptUI txt_content', /已经有人/);
@@ -74,7 +76,7 @@ test('a taken name leads back to role creation, where it still stands', async ()
 });
 
 test('an old player is in at once; a second login ends the first', async () => {
-  const second = await world.open('');
+  const second = await world.open('', phone);
   await logIn(second, 'Lantern');
   await tap(second, 'btn_ksyx');
   await see(second, 'lb_name', /云中客/);
@@ -93,5 +95,29 @@ test('a lost server is told, and the player comes back', async () => {
   await logIn(page, 'Lantern');
   await tap(page, 'btn_ksyx');
   await see(page, 'lb_name', /云中客/);
+  await page.close();
+});
+
+test.each([
+  ['Baidu', { partid: 8913 }],
+  ['Meizu', { partid: 8903 }],
+  ['QQ', { isqqmini: true }],
+])('the %s host keeps the page: the game goes on where it was', async (_, settings) => {
+  const kept = await world.open('', phone, settings);
+  await logIn(kept, 'Lantern');
+  await tap(kept, 'btn_ksyx');
+  await see(kept, 'lb_name', /云中客/);
+  await kept.evaluate("__PIXI_APP__.stage.label = 'the same'");
+
+  const owner = await account(world.address, 'login', { username: 'Lantern', password });
+  const elsewhere = await TestClient.connect(world.address);
+  await elsewhere.logIn(owner, 's58');
+  await see(kept, 'PromptUI txt_content', /别处/);
+  await tap(kept, 'PromptUI btn_center');
+  await expect.poll(() => elsewhere.isClosed).toBe(true);
+  await tap(kept, 'btn_bb');
+  await see(kept, 'bagUI');
+  expect(await kept.evaluate('__PIXI_APP__.stage.label')).toBe('the same');
+  await kept.close();
   expect(world.errors).toEqual([]);
 });
