@@ -117,25 +117,36 @@ function isAtlas(kept: unknown): kept is LoadedAtlas {
 
 async function read(url: string, type: ResourceKind): Promise<unknown> {
   if (type === 'image') return readPicture(url, 1);
+  if (type === 'atlas') return readAtlas(url);
   const answer = await fetch(Loader.resolve(url));
   if (!answer.ok) throw new Error(`answer ${answer.status}`);
   if (type === 'buffer') return answer.arrayBuffer();
   if (type === 'text') return answer.text();
-  const data = await answer.json();
-  return type === 'atlas' ? readAtlas(url, data) : data;
+  return answer.json();
 }
 
-/** `density`: file pixels a design pixel. */
-async function readPicture(url: string, density: number): Promise<Texture> {
+async function fetchPicture(url: string): Promise<HTMLImageElement> {
   const picture = new Image();
   picture.src = Loader.resolve(url);
   await picture.decode();
-  return new Texture({ source: new ImageSource({ resource: picture, resolution: density }), label: url });
+  return picture;
 }
 
-async function readAtlas(url: string, data: Atlas): Promise<LoadedAtlas> {
+/** `density`: file pixels a design pixel. */
+async function readPicture(url: string, density: number, fetched = fetchPicture(url)): Promise<Texture> {
+  const resource = await fetched;
+  return new Texture({ source: new ImageSource({ resource, resolution: density }), label: url });
+}
+
+/** The picture mostly bears the atlas's own name: both are fetched at once. */
+async function readAtlas(url: string): Promise<LoadedAtlas> {
+  const likely = url.replace(/\.\w+$/, '.png');
+  const fetched = fetchPicture(likely);
+  fetched.catch(() => {});
+  const data = (await read(url, 'json')) as Atlas;
   const density = Number(data.meta.scale) || 1;
-  const page = await readPicture(url.slice(0, url.lastIndexOf('/') + 1) + data.meta.image, density);
+  const picture = url.slice(0, url.lastIndexOf('/') + 1) + data.meta.image;
+  const page = await readPicture(picture, density, picture === likely ? fetched : undefined);
   const textures = new Map<string, Texture>();
   const area = (x: number, y: number, w: number, h: number) =>
     new Rectangle(x / density, y / density, w / density, h / density);
