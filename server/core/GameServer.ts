@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { Link } from './Link';
-import { isDevelopers, isFromHere } from './local';
+import { addressOf, isDevelopers, isFromHere } from './local';
 import type { Player } from './Player';
 import { commands, type Query, services } from './registry';
 import type { World } from './World';
@@ -20,10 +20,10 @@ export class GameServer {
 
   /** Answers a request to a service; false when it is for somebody else. */
   async serve(rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
-    const url = new URL(rq.url ?? '/', 'http://localhost');
-    const query: Query = Object.fromEntries(url.searchParams);
-    if (url.pathname === COMMANDS) return this._command(query, rq, rs);
-    const service = services.get(url.pathname);
+    const [path, search] = (rq.url ?? '/').split('?');
+    const query: Query = Object.fromEntries(new URLSearchParams(search));
+    if (path === COMMANDS) return this._command(query, rq, rs);
+    const service = services.get(path);
     if (!service) return false;
     try {
       const answer = JSON.stringify(await service(this._world, query, rq));
@@ -39,9 +39,9 @@ export class GameServer {
   /** Takes a connection to the game; false when it is for somebody else. */
   connect(rq: IncomingMessage, socket: Duplex, head: Buffer): boolean {
     if (rq.headers['sec-websocket-protocol']) return false;
+    const address = addressOf(rq);
+    if (!address) return false;
     this._sockets.handleUpgrade(rq, socket, head, (link: WebSocket) => {
-      const { hostname, port } = new URL(`http://${rq.headers.host}`);
-      const address = { ip: hostname, port: Number(port) || 80 };
       this._world.links.add(new Link(this._world, link, address, isFromHere(rq)));
     });
     return true;
@@ -62,8 +62,13 @@ export class GameServer {
       rs.writeHead(name ? 400 : 200).end(lines.sort().join(''));
       return true;
     }
-    const answer = command.run(this._world, this._playerOf(query), words);
-    rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
+    try {
+      const answer = command.run(this._world, this._playerOf(query), words);
+      rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
+    } catch (error) {
+      rs.writeHead(500).end(`${error}\n`);
+    }
+    this._world.save();
     return true;
   }
 

@@ -37,7 +37,8 @@ export class Link {
 
   /** One message of the client. What can't be understood is dropped; the connection stays. */
   receive(data: Uint8Array) {
-    if (data.length < HEAD || data.length > LONGEST_FRAME) return;
+    // What was under way when the server closed the connection comes too late.
+    if (!this._isOpen || data.length < HEAD || data.length > LONGEST_FRAME) return;
     const bytes = new ByteBuffer(data);
     bytes.readU16();
     const id = bytes.readU16();
@@ -51,7 +52,7 @@ export class Link {
   }
 
   send(reply: Readable) {
-    if (this._socket.readyState !== this._socket.OPEN) return;
+    if (!this._isOpen) return;
     const { id } = reply.constructor as unknown as { id: number };
     const bytes = new ByteBuffer();
     bytes.writeU16(0);
@@ -74,6 +75,10 @@ export class Link {
   close() {
     this._left();
     this._socket.close();
+  }
+
+  private get _isOpen(): boolean {
+    return this._socket.readyState === this._socket.OPEN;
   }
 
   /** Who leaves the game also leaves the servers that several games share. */

@@ -76,11 +76,13 @@ export class World implements Keeper {
     return player;
   }
 
-  /** Does something for a player, then what follows from it. What it refuses becomes a notice. */
-  act(player: Player, run: () => void) {
+  /** Does something for a player, then what follows from it. What it refuses becomes a notice. Answers whether it was done. */
+  act(player: Player, run: () => void): boolean {
+    let done = false;
     this.guard(() => {
       try {
         run();
+        done = true;
         call('settle', player);
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
@@ -88,6 +90,7 @@ export class World implements Keeper {
       }
     });
     this._store.changed();
+    return done;
   }
 
   /** A fault in one place stops nobody else: it becomes a line in the log. */

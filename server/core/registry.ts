@@ -92,9 +92,9 @@ export function command(usage: string, meaning: string, run: (player: Player, wo
   worldCommand(usage, meaning, (world, player, words) => {
     if (!player) return 'Nobody plays';
     let answer: unknown;
-    world.act(player, () => {
+    const done = world.act(player, () => {
       answer = run(player, words);
     });
-    return answer;
+    return done ? answer : "Not done: the player's screen or the server's log says why";
   });
 }

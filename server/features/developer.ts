@@ -4,7 +4,7 @@ import { Rspd11801, Rspd11803 } from '../../src/protocol/player';
 import { StruckReddot, StruckReward } from '../../src/protocol/records';
 import { prove } from '../core/proof';
 import { command, worldCommand } from '../core/registry';
-import { give, kindOf, kinds, shown } from './bag';
+import { give, kindOf, kinds, shown, take } from './bag';
 import { build } from './city';
 import { cross } from './crossServer';
 import { trainTeam } from './heroes';
@@ -19,19 +19,24 @@ const purses = new Map<string, number>(
 );
 const units: Record<string, number> = { s: 1, m: 60, h: 3600, d: 86400 };
 
-const whole = (word = '', otherwise = 1) => Number.parseInt(word, 10) || otherwise;
+function whole(word = '', otherwise = 1): number {
+  const value = Number.parseInt(word, 10);
+  return Number.isNaN(value) ? otherwise : value;
+}
 
 // What play would bring
 
 command(
   'grant gold 5000',
-  `Money (${[...purses.keys()].join(', ')}), or a thing by its id`,
+  `Money (${[...purses.keys()].join(', ')}), or a thing by its id; takes it with a minus`,
   (player, [word = '', count]) => {
     const purse = purses.get(word);
     const id = purse ?? whole(word, 0);
     const type = purse === undefined ? kindOf(id) : kinds.MONEY;
     if (type === undefined) return `There is no "${word}"`;
-    give(player, [new StruckReward({ type, id, num: whole(count) })], shown.AT_ONCE);
+    const num = whole(count);
+    if (num < 0) take(player, [new StruckReward({ type, id, num: -num })]);
+    else give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
   },
 );
 command('level 30', 'The level', (player, [level]) => setLevel(player, whole(level)));
@@ -40,7 +45,7 @@ command('train 20', "The level of the team's heroes, and so its power", (player,
   trainTeam(player, whole(level)),
 );
 command('stage 12', 'The stage to be challenged next', (player, [stage]) => {
-  standing(player).stage = whole(stage);
+  standing(player).stage = Math.max(1, whole(stage));
 });
 command('build 2 1', 'A building of the main city and its level', (player, [building, level]) =>
   build(player, whole(building), whole(level)),

@@ -9,6 +9,9 @@ const WIDEST = 12;
 
 const sensitiveWords = new Sheet('sample/texts/sensitive_words.tsv').rows.map(({ cells }) => cells.word);
 
+/** By this word a notice says that a thing follows. */
+const THING = 'item';
+
 /** Latin letters count once, all others twice. */
 const widthOf = (name: string) => [...name].reduce((sum, one) => sum + (one > 'ÿ' ? 2 * one.length : 1), 0);
 
@@ -17,7 +20,7 @@ export type NameFault = 'taken' | 'characters' | 'length' | 'words';
 /** Why nobody can have a name; nothing when it is free. */
 export function faultOf(world: World, sid: string, name: string): NameFault | undefined {
   if (widthOf(name) > WIDEST) return 'length';
-  if (!ALLOWED.test(name)) return 'characters';
+  if (!ALLOWED.test(name) || name === THING) return 'characters';
   if (sensitiveWords.some((word) => name.includes(word))) return 'words';
   if (world.playerNamed(name) || peopleOf(world, sid).some((one) => one.name === name)) return 'taken';
   return undefined;

@@ -13,7 +13,9 @@ export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-'))) {
   const world = new World(folder, 1);
   const game = new GameServer(world);
   const server = createServer((rq, rs) => void game.serve(rq, rs));
-  server.on('upgrade', (rq, socket, head) => game.connect(rq, socket, head));
+  server.on('upgrade', (rq, socket, head) => {
+    if (!game.connect(rq, socket, head)) socket.destroy();
+  });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
   return {

@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { peopleOf } from '../../server/features/people';
 import { Rqst10800, Rspd10800 } from '../../src/protocol/bag';
 import { Rqst10307, Rqst10308, Rspd10307, Rspd10308 } from '../../src/protocol/crossServer';
@@ -105,6 +106,23 @@ describe('a role', () => {
     expect(await third.logIn(again)).toMatchObject({ login_state: 0 });
     expect(await third.ask(new Rqst10002(), Rspd10002)).toMatchObject({ nickname: '老绳', gold: 70 });
   });
+});
+
+describe('developer commands', () => {
+  it('say whether they were done', async () => {
+    await play('阿试');
+    const say = (line: string) => developer(game.address, line, '阿试');
+    expect(await say('grant gold 5')).toBe('Done');
+    expect(await say('grant gold -6')).toMatch(/^Not done/);
+    expect(await say('grant lamps')).toBe('There is no "lamps"');
+    expect(await say('dance')).toMatch(/^alert 5/);
+  });
+});
+
+it('outlives a connection that names no proper address', async () => {
+  const link = new WebSocket(game.address.replace('http', 'ws'), { headers: { host: 'no address' } });
+  await new Promise((resolve) => link.once('error', resolve));
+  await (await TestClient.connect(game.address)).ask(new Rqst10003(), Rspd10003);
 });
 
 describe('the player', () => {
