@@ -31,8 +31,9 @@ const circle = [2, 1, 3];
 
 const FRONT = 2;
 const BEHIND = 0.8;
+const CARD_WIDTH = 306;
 
-const ROOM = 680;
+const ROOM = 640;
 
 /** The landscape appears at once, the heroes come up from below it. */
 const DAWN = 160;
@@ -146,7 +147,10 @@ export class ChoiceGeneral extends ScenePage {
     const chosen = circle.indexOf(this._selectIndex);
     for (const [step, place] of [FRONT, 0, 1].entries()) {
       const number = circle[(chosen + step) % circle.length];
-      put(this._boxes[number], this._places[place], place === FRONT ? 1 : BEHIND);
+      const scale = place === FRONT ? 1 : BEHIND;
+      const { x, y } = this._places[place];
+      // A smaller card keeps to the middle of its place.
+      put(this._boxes[number], { x: x + (CARD_WIDTH * (1 - scale)) / 2, y }, scale);
     }
   }
 

@@ -269,6 +269,8 @@ export class GameLoading {
     );
     UIManager.show(UIEnum.CREATE_ROLE);
     UIManager.after(UIEnum.CREATE_ROLE, () => UIManager.hide(UIEnum.LOADING_BAR));
+    // The heroes are there when the name is written.
+    UIManager.preload(UIEnum.CHOICE_GENERAL);
     MessageManager.on(EventEnum.CREATER_COMPLETE, this, this.creatorComplete);
   }
 

@@ -11,6 +11,7 @@ const { gameWidth, gameHeight } = GameConfig;
 const RIM = 3;
 const SHADOW = 14;
 const DIM = 0.3;
+const NIGHT = '#1e0f22';
 
 /**
  * A page before the game. Its landscape (`img_bg`) always reaches from top to bottom, also where the controls are made
@@ -18,6 +19,7 @@ const DIM = 0.3;
  */
 export abstract class ScenePage extends UIBase {
   private _surroundings: Box | undefined;
+  private readonly _night = new Rect();
   private readonly _behind = new Image();
 
   /** `room` is the width that the controls need. */
@@ -55,12 +57,14 @@ export abstract class ScenePage extends UIBase {
     const larger = Stage.width / gameWidth;
     this._behind.skin = landscape.skin;
     this._behind.scale(larger).pos((gameWidth * (1 - larger)) / 2, (gameHeight * (1 - larger)) / 2);
+    this._night.size(Stage.width, gameHeight).pos((gameWidth - Stage.width) / 2, 0);
   }
 
   private _surround(): Box {
     const box = new Box();
+    this._night.fillColor = NIGHT;
     this._behind.alpha = DIM;
-    box.addChild(this._behind);
+    box.addChildren(this._night, this._behind);
     for (const [wider, colour, alpha] of [
       [SHADOW, '#12061a', 0.5],
       [RIM, '#d9a650', 1],

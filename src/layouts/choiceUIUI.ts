@@ -69,8 +69,8 @@ export const choiceUIUI = {
           type: 'Image',
           props: { var: 'img_bt', skin: 'choiceUI/bt.png', x: 231, y: 165, width: 258, height: 84 },
         },
-        { type: 'Image', props: { name: 'img_stand1', ...stand, x: -40, y: 492, scaleX: 0.8, scaleY: 0.8 } },
-        { type: 'Image', props: { name: 'img_stand2', ...stand, x: 314, y: 492, scaleX: 0.8, scaleY: 0.8 } },
+        { type: 'Image', props: { name: 'img_stand1', ...stand, x: -9, y: 492, scaleX: 0.8, scaleY: 0.8 } },
+        { type: 'Image', props: { name: 'img_stand2', ...stand, x: 345, y: 492, scaleX: 0.8, scaleY: 0.8 } },
         { type: 'Image', props: { name: 'img_stand3', ...stand, x: 120, y: 887 } },
         {
           type: 'Button',
