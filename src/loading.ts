@@ -11,6 +11,7 @@ import { GameConfig } from './core/GameConfig';
 import { startPage } from './core/startPage';
 import { UIEnum } from './core/UIEnum';
 import { UIManager } from './core/UIManager';
+import { showClickEvent } from './devtools/clickLog';
 import { page } from './engine/page';
 import { Stage } from './engine/Stage';
 import { skins } from './engine/skins';
@@ -35,6 +36,7 @@ await Stage.init({
   background: ground,
   inspect: page.isLocal || !!startPage.isGM,
 });
+showClickEvent();
 GameConfig.gameLoading = new GameLoading(firstFiles, {
   // All layouts lie in one file, so that no later screen fetches its own: one of them brings all.
   layouts: () => import('./layouts/frames/popup'),

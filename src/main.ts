@@ -10,7 +10,9 @@ import { SoundManager } from './core/SoundManager';
 import { TraceUtils } from './core/TraceUtils';
 import { UIEnum } from './core/UIEnum';
 import { UIManager } from './core/UIManager';
+import { hearDeveloperLines } from './devtools/developerLines';
 import { Sprite } from './engine/controls/Sprite';
+import { page } from './engine/page';
 import { Stage } from './engine/Stage';
 import { BottomUI } from './hud/BottomUI';
 import { TopUI } from './hud/TopUI';
@@ -47,6 +49,7 @@ export class GameMain {
     };
     GoodsProxy.install.init();
     SoundManager.init();
+    if (page.isLocal || GameConfig.isGM) hearDeveloperLines();
     TraceUtils.log('game started');
   }
 

@@ -11,7 +11,7 @@ const commands: Record<string, (...words: string[]) => void> = {
   open: (...words) => UIManager.open(words.join()),
 };
 
-/** Does what the developer commands of the server ask of the client. Only development pages listen. */
+/** Does what the developer commands of the server ask of the client. Only operators and pages on this machine listen. */
 export function hearDeveloperLines() {
   ClientSocket.addRspd(Rspd12616, undefined, ({ line }) => {
     const [name, ...words] = line.split(' ');
