@@ -34,9 +34,9 @@ export interface GuideNotices {
 }
 
 /**
- * The base of every screen: a view that is put on its container and taken off it, scaled and centred, and that
- * listens to the game only meanwhile. A screen with a name answers the screen manager's requests; one without is a
- * page inside another screen.
+ * The base of every screen: a view that is put on its container and taken off it, and that listens to the game only
+ * meanwhile. On the stage or one of its layers it is scaled and centred; inside another screen it stays where that
+ * has put it. A screen with a name answers the screen manager's requests.
  */
 export abstract class UIBase {
   static guide: GuideNotices | undefined;
@@ -114,19 +114,18 @@ export abstract class UIBase {
   /** Takes what the caller of `UIManager.flushdata` hands over. */
   flushData(..._data: unknown[]) {}
 
-  /** Scales and centres the view. A page inside another screen stays where its owner put it, unless forced. */
+  /** Scales and centres the view; a page inside another screen only when it has a name or is forced. */
   layout(force = false) {
     const view = this.getView();
     Entrance.end(view);
     this.exeScale();
-    if (this._name || force) LayoutManager.pop(view);
+    if (this._isOnStage || this._name || force) LayoutManager.pop(view);
     const backdrop = view.getChildByName('img_black') as Image | undefined;
     if (backdrop) this._cover(backdrop);
   }
 
   protected exeScale() {
-    const onStage = this.container === Stage.root || this.container.parent === Stage.root;
-    if (this._enableUI || (GameConfig.canUIScale && onStage)) this.getView().scale(GameConfig.xScale);
+    if (this._enableUI || (GameConfig.canUIScale && this._isOnStage)) this.getView().scale(GameConfig.xScale);
   }
 
   /** Ends the screen: it hears nothing any more. */
@@ -140,9 +139,14 @@ export abstract class UIBase {
     for (const [type, method] of this._requests()) MessageManager.on(type, this, method);
   }
 
+  /** Whether the view lies on the stage itself or on one of its layers. */
+  private get _isOnStage(): boolean {
+    return this.container === Stage.root || this.container.parent === Stage.root;
+  }
+
   private get _motion() {
     if (this.motion) return this.motion;
-    if (!this._name) return 'none';
+    if (!this._isOnStage) return 'none';
     if (this.getView() instanceof Dialog) return 'panel';
     return this.container === Layers.uiContainer ? 'page' : 'none';
   }

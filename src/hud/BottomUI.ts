@@ -75,11 +75,6 @@ export class BottomUI extends UIBase {
     return this._view;
   }
 
-  /** It has no name, but stands in the middle like a page. */
-  override layout() {
-    super.layout(true);
-  }
-
   /** The main tabs are always there; a closed one tells what it waits for. */
   private _buildTabs() {
     const tabs = (UserModel.instance.functionByPos.get(FOOT) ?? []).filter(isTab);

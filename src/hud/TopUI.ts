@@ -53,11 +53,6 @@ export class TopUI extends UIBase {
     return this._view;
   }
 
-  /** It has no name, but stands in the middle like a page. */
-  override layout() {
-    super.layout(true);
-  }
-
   private _drawPlayer() {
     const { userData, levelShare } = UserModel.instance;
     if (!userData) return;
