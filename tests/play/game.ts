@@ -9,6 +9,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../tools/browser';
+import { account, developer, TestClient } from './client';
+import { see, tap } from './controls';
 
 export interface World {
   /** Address of the server, without a slash at its end. */
@@ -74,6 +76,17 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
   };
   await world.startServer();
   return world;
+}
+
+/** A page on which a new role has entered the game, past login and creation. */
+export async function enterGame(world: World, name: string): Promise<Page> {
+  const login = { username: `Player${Date.now()}`, password: 'under the moon' };
+  const owner = await account(world.address, 'register', { ...login, repassword: login.password });
+  (await TestClient.play(world.address, owner, name)).close();
+  const page = await world.open(await developer(world.address, `login ${owner.username}`));
+  await tap(page, 'btn_ksyx');
+  await see(page, 'lb_name', new RegExp(name));
+  return page;
 }
 
 /** Leaves a picture of the page in `out/shots`, to be looked at after the run. */

@@ -1,26 +1,18 @@
 /** What the server tells of the player shows at once, without a reload. */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { account, developer, TestClient } from './client';
+import { developer } from './client';
 import { gone, see, tap } from './controls';
-import { shoot, startWorld, type World } from './game';
-
-const who = { username: 'Lantern', password: 'under the moon' };
+import { enterGame, shoot, startWorld, type World } from './game';
 
 let world: World;
 let page: Page;
 
 const server = (line: string) => developer(world.address, line);
 
-/** A role is there already; the page's address logs it in. */
 beforeAll(async () => {
   world = await startWorld();
-  await account(world.address, 'register', { ...who, repassword: who.password });
-  const login = await account(world.address, 'login', who);
-  (await TestClient.play(world.address, login, '云中客')).close();
-  page = await world.open(await server(`login ${login.username}`));
-  await tap(page, 'btn_ksyx');
-  await see(page, 'lb_name', /云中客/);
+  page = await enterGame(world, '云中客');
 });
 afterAll(() => world.end());
 
