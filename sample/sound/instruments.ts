@@ -33,11 +33,59 @@ const ringing = (time: number, half: number) => 0.5 ** (time / half);
 const swelling = (time: number, lasts: number, attack: number, release: number) =>
   Math.min(1, time / attack) * Math.min(1, Math.max(0, (lasts + release - time) / release));
 
-/** How much of each sample a string hands on to the next. */
+/** How much of each sample a string hands on to the next: the more, the sooner it grows dull. */
 const DULLING = 0.38;
+/** Seconds in which a string loses half of its tone, at least: a short one is handed round more often. */
+const SINGS = 0.35;
+
+function dullingOf(pitch: number) {
+  const turn = (TAU * pitch) / RATE;
+  const allowed = (2 * Math.LN2) / (SINGS * pitch * turn * turn);
+  return allowed > DULLING * (1 - DULLING) ? DULLING : (1 - Math.sqrt(1 - 4 * allowed)) / 2;
+}
+
+/** How strong a plucked string swings at first. */
+const PLUCKED = 0.34;
 
 const pressed = (time: number) =>
   time < 0.35 ? ringing(time, 0.05) : 0.28 * Math.sin(TAU * 5.2 * time) * ringing(time, 0.9);
+
+/** What a finger leaves on a string: rough, but no hiss, the softer the rounder, and as strong on every string. */
+function pluck(size: number, pitch: number, loud: number, chance: () => number) {
+  const sharp = 1 - Math.exp((-TAU * (300 + pitch * (0.8 + 1.2 * loud))) / RATE);
+  const string = new Float32Array(size);
+  let soft = 0;
+  // Twice round, so that its end runs on into its beginning.
+  const rough = string.map(() => chance() * 2 - 1);
+  for (let index = 0; index < size * 2; index++) {
+    soft += (rough[index % size] - soft) * sharp;
+    string[index % size] = soft;
+  }
+  // Plucked near its end: every fifth overtone is missing.
+  const plucked = string.map((value, index) => value - string[(index + Math.round(size / 5)) % size] * 0.7);
+  // What doesn't swing would only push the membrane out.
+  const middle = plucked.reduce((sum, value) => sum + value, 0) / size;
+  const power = Math.sqrt(plucked.reduce((sum, value) => sum + (value - middle) ** 2, 0) / size);
+  return plucked.map((value) => ((value - middle) / power) * PLUCKED);
+}
+
+/** A curve through four samples: a straight line between two would swallow what is bright. */
+function between(samples: Float32Array, at: number) {
+  const size = samples.length;
+  const whole = Math.floor(at);
+  const share = at - whole;
+  const before = samples[(whole + size - 1) % size];
+  const one = samples[whole];
+  const two = samples[(whole + 1) % size];
+  const after = samples[(whole + 2) % size];
+  const outer = (share * (share - 1)) / 6;
+  return (
+    -outer * (share - 2) * before +
+    ((share + 1) * (share - 1) * (share - 2) * one) / 2 -
+    ((share + 1) * share * (share - 2) * two) / 2 +
+    outer * (share + 1) * after
+  );
+}
 
 /**
  * A string: a burst of noise runs round a loop as long as one wave and grows duller each time. Long notes are pressed
@@ -45,19 +93,13 @@ const pressed = (time: number) =>
  */
 export const zither: Instrument = (tape, { start, lasts, pitch, loud }) => {
   const chance = chanceOf(Math.round(pitch * 7 + start * 13));
+  const dulling = dullingOf(pitch);
   // Growing duller takes a part of a sample, too.
-  const length = RATE / pitch - DULLING;
+  const length = RATE / pitch - dulling;
   const size = Math.ceil(length * 1.02) + 4;
-  const string = new Float32Array(size);
-  let soft = 0;
-  // Struck gently, the string has less that is sharp.
-  const sharp = 0.35 + loud * 0.45;
-  for (let index = 0; index < size; index++) {
-    soft += (chance() * 2 - 1 - soft) * sharp;
-    string[index] = soft;
-  }
-  // Plucked near its end: every fifth overtone is missing.
-  const plucked = string.map((value, index) => value - string[(index + Math.round(size / 5)) % size] * 0.7);
+  const wave = pluck(Math.round(length), pitch, loud, chance);
+  // It is read from the end.
+  const plucked = Float32Array.from({ length: size }, (_, index) => wave.at((index - size) % wave.length)!);
   const press = lasts > 0.55 ? 0.011 : 0;
   const keep = 0.5 ** (1 / (pitch * (1.5 - Math.min(1, pitch / 1400))));
   let write = 0;
@@ -65,9 +107,8 @@ export const zither: Instrument = (tape, { start, lasts, pitch, loud }) => {
   tape.add(start, Math.max(lasts, 0.4) + 1.4, (time) => {
     const bend = press && press * pressed(time);
     const at = (write - length * (1 + bend) + size * 4) % size;
-    const whole = Math.floor(at);
-    const value = plucked[whole] + (plucked[(whole + 1) % size] - plucked[whole]) * (at - whole);
-    const next = (value * (1 - DULLING) + before * DULLING) * keep;
+    const value = between(plucked, at);
+    const next = (value * (1 - dulling) + before * dulling) * keep;
     before = value;
     plucked[write] = next;
     write = (write + 1) % size;
@@ -75,7 +116,7 @@ export const zither: Instrument = (tape, { start, lasts, pitch, loud }) => {
       value *
       loud *
       0.9 *
-      Math.min(1, time / 0.002) *
+      Math.min(1, time / 0.004) *
       (time > lasts + 0.9 ? ringing(time - lasts - 0.9, 0.12) : 1)
     );
   });
@@ -143,7 +184,7 @@ export const gong = bellLike([
   [4.71, 0.16, 0.14],
 ]);
 
-/** A skin that drops in pitch, and the stick on it. */
+/** A skin that drops in pitch, and the stick on it. A phone plays only its overtones, so it has some. */
 export const drum: Instrument = (tape, { start, pitch, loud }) => {
   const chance = chanceOf(Math.round(start * 977));
   let phase = 0;
@@ -151,8 +192,11 @@ export const drum: Instrument = (tape, { start, pitch, loud }) => {
   tape.add(start, 0.7, (time) => {
     phase += (TAU * pitch * (1 + 0.9 * ringing(time, 0.022))) / RATE;
     dull += (chance() * 2 - 1 - dull) * 0.25;
-    const skin = Math.sin(phase) * ringing(time, 0.085) + 0.35 * Math.sin(phase * 1.59) * ringing(time, 0.05);
-    return (skin * 0.8 + dull * 0.7 * ringing(time, 0.014)) * loud;
+    const skin =
+      Math.sin(phase) * ringing(time, 0.085) +
+      0.35 * Math.sin(phase * 1.59) * ringing(time, 0.05) +
+      0.45 * Math.sin(phase * 3.6) * ringing(time, 0.032);
+    return (Math.tanh(skin * 1.8) * 0.62 + dull * 0.7 * ringing(time, 0.014)) * loud;
   });
 };
 

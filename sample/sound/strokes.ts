@@ -214,6 +214,30 @@ export const STROKES: Record<string, Stroke> = {
   ),
 };
 
+/** Below this a phone's speaker plays nothing. */
+const LOWEST = 300;
+const MOMENT = 0.1;
+/** How strong the loudest moment of a short sound and of a long one is. */
+const LOUDNESS = { short: 0.1, long: 0.15 };
+const LONG = 1.5;
+
+/** The strongest tenth of a second, as a small speaker plays it. */
+function loudestMoment(samples: Float32Array) {
+  const size = Math.round(MOMENT * RATE);
+  const step = 1 - Math.exp((-2 * Math.PI * LOWEST) / RATE);
+  const powers = new Float32Array(samples.length);
+  let low = 0;
+  let power = 0;
+  let loudest = 0;
+  for (let index = 0; index < samples.length; index++) {
+    low += (samples[index] - low) * step;
+    powers[index] = (samples[index] - low) ** 2;
+    power += powers[index] - (powers[index - size] ?? 0);
+    loudest = Math.max(loudest, power);
+  }
+  return Math.sqrt(loudest / size);
+}
+
 /** Each as loud as it should be beside the others, and silent at its end. */
 export function strike({ lasts, room = 0, play }: Stroke): Int16Array {
   const tape = new Tape(lasts + room);
@@ -222,5 +246,8 @@ export function strike({ lasts, room = 0, play }: Stroke): Int16Array {
   const { samples } = tape;
   const fade = Math.round(0.06 * RATE);
   for (let index = 0; index < fade; index++) samples[samples.length - 1 - index] *= index / fade;
-  return tape.levelled(0.62);
+  const wanted = LOUDNESS.short + (LOUDNESS.long - LOUDNESS.short) * Math.min(1, lasts / LONG);
+  const gain = wanted / loudestMoment(samples);
+  // What is far above the rest is rounded off, not cut.
+  return Int16Array.from(samples, (sample) => Math.round(Math.tanh(sample * gain * 1.25) * 0.8 * 32767));
 }

@@ -33,6 +33,18 @@ export const RIVER: Theme = {
   ground: { a: '1 2 6, 5,', b: '4 1 2 5,', c: '6, 4 1 5,', d: '6, 1 5, 1' },
 };
 
+/** High up: the road narrows, and somebody thinks of those who stayed at home. */
+export const HEIGHTS: Theme = {
+  phrases: {
+    a: '6,:1.5 1:.5 2 3 | 5:1.5 6:.5 3:2 | 2 3:.5 5:.5 3 2:.5 1:.5 | 6,:3 -',
+    b: "3:1.5 5:.5 6 1' | 2':1.5 1':.5 6:2 | 5 6:.5 5:.5 3 2 | 3:3 -",
+    c: "6:2 1':.5 6:.5 5 | 3:2 5:.5 3:.5 2 | 1 2:.5 3:.5 5 3 | 2:3 -",
+    d: "3':1.5 2':.5 1' 6 | 5:.5 6:.5 1' 6:2 | 3:.5 5:.5 3 2 1 | 6,:3 -",
+  },
+  form: 'AbCdaB',
+  ground: { a: '6, 1 4 6,', b: '6, 2 5, 1', c: '4 1 6, 5,', d: '6, 4 1 6,' },
+};
+
 /** A fight, but nobody means it: quick, proud, with a wink. */
 export const FIGHT: Theme = {
   phrases: {
@@ -55,4 +67,28 @@ export const LAMPS: Theme = {
   },
   form: 'abcd',
   ground: { a: '1 4 6, 1', b: '1 4 2 5,', c: '6, 2 4 6,', d: '4 6, 5, 1' },
+};
+
+/** Two who respect each other: question and answer, neither waits for long. */
+export const DUEL: Theme = {
+  phrases: {
+    a: "2:.5 5:.5 6:.5 5:.5 6 1' | 2':1.5 1':.5 6:2 | 5:.5 6:.5 5:.5 3:.5 2 3 | 5 2:2 -",
+    b: "6:.5 1':.5 2' 1':.5 2':.5 3' | 5':1.5 3':.5 2':2 | 1':.5 2':.5 1':.5 6:.5 5 6 | 2:3 -",
+    c: "2:1.5 3:.5 5 - | 3:1.5 5:.5 6 - | 5:.5 6:.5 1' 6:.5 1':.5 2' | 3':.5 2':.5 1' 2':2",
+    d: "5':.5 3':.5 2' 3':.5 2':.5 1' | 2':.5 1':.5 6 1':.5 6:.5 5 | 6:.5 6:.5 5 3 5 | 2:3 -",
+  },
+  form: 'abCdAbcD',
+  ground: { a: '2 5, 1 2', b: '4 5, 4 2', c: '2 1 4 5,', d: '1 5, 4 2' },
+};
+
+/** Something large stands in the way: it comes up from below, step by heavy step. */
+export const GIANT: Theme = {
+  phrases: {
+    a: '6,:1.5 6,:.5 1 6, | 2:1.5 1:.5 6,:2 | 6,:1.5 1:.5 3 2 | 1:.5 2:.5 1 6,:2',
+    b: "6:2 5:.5 6:.5 3 | 1':2 6:.5 5:.5 6 | 2':1.5 3':.5 2' 1' | 6:3 -",
+    c: "3':1.5 3':.5 2' 1' | 2':1.5 2':.5 1' 6 | 1':.5 6:.5 5 3:.5 5:.5 6 | 3:3 -",
+    d: "6 3:.5 5:.5 6 1' | 2' 1':.5 2':.5 3':2 | 5':.5 3':.5 2' 1':.5 2':.5 1' | 6:3 -",
+  },
+  form: 'AbCdABcD',
+  ground: { a: '6, 4 1 6,', b: '6, 4 5, 6,', c: '1 5, 4 1', d: '6, 5, 1 6,' },
 };

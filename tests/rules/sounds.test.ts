@@ -3,7 +3,7 @@ import { bell, flute, type Instrument, reeds, zither } from '../../sample/sound/
 import { play } from '../../sample/sound/music';
 import { read } from '../../sample/sound/score';
 import { RATE, Tape } from '../../sample/sound/tape';
-import { FIGHT, LAMPS, RIVER, ROAD } from '../../sample/sound/themes';
+import { DUEL, FIGHT, GIANT, HEIGHTS, LAMPS, RIVER, ROAD } from '../../sample/sound/themes';
 
 /** The pitch near the wanted one that a sound holds most of, in hundredths of a half tone from it. */
 function strayed(instrument: Instrument, pitch: number) {
@@ -37,7 +37,10 @@ it.each([
 describe.each([
   ['road', ROAD],
   ['river', RIVER],
+  ['heights', HEIGHTS],
   ['fight', FIGHT],
+  ['duel', DUEL],
+  ['giant', GIANT],
   ['lamps', LAMPS],
 ])('the melody of the %s', (_, { phrases, form, ground }) => {
   it('fills its bars', () => {
