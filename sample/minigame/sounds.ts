@@ -61,6 +61,10 @@ function bell(pitch: number, half: number): Voice {
       0.2 * sine(pitch * 2 * time));
 }
 
+/**
+ * Volumes are set by ear's measure, not by peak: a hit is the loudest, coins and cookies stand just over the tune,
+ * buttons, jumps and slides beside it, steps below.
+ */
 const effects: Record<string, () => Wave> = {
   button: () =>
     effect(
@@ -68,13 +72,13 @@ const effects: Record<string, () => Wave> = {
       [
         0,
         0.13,
-        0.5,
+        0.26,
         sweep(
           (t) => 520 + 3600 * t,
           (p) => sine(p) * 0.9,
         ),
       ],
-      [0, 0.03, 0.25, noise(1, () => 2600, 0.6)],
+      [0, 0.03, 0.13, noise(1, () => 2600, 0.6)],
     ),
   hit2: () =>
     effect(
@@ -82,7 +86,7 @@ const effects: Record<string, () => Wave> = {
       [
         0,
         0.32,
-        0.85,
+        0.5,
         sweep(
           (t) => 60 + 170 * decay(t, 0.05),
           (p) => sine(p),
@@ -91,7 +95,7 @@ const effects: Record<string, () => Wave> = {
       [
         0,
         0.2,
-        0.55,
+        1.5,
         shaped(
           noise(2, (t) => 300 + 2200 * decay(t, 0.04), 0.7),
           0.05,
@@ -100,7 +104,7 @@ const effects: Record<string, () => Wave> = {
       [
         0.1,
         0.36,
-        0.22,
+        0.6,
         shaped(
           sweep((t) => 300 + 70 * Math.sin(t * 50), triangle),
           0.1,
@@ -113,7 +117,7 @@ const effects: Record<string, () => Wave> = {
       [
         0,
         0.08,
-        0.28,
+        0.4,
         shaped(
           sweep((t) => 150 - 500 * t, sine),
           0.02,
@@ -122,7 +126,7 @@ const effects: Record<string, () => Wave> = {
       [
         0,
         0.05,
-        0.16,
+        0.36,
         shaped(
           noise(3, () => 900, 0.8),
           0.012,
@@ -153,7 +157,7 @@ const effects: Record<string, () => Wave> = {
     effect(0.5, [
       0,
       0.48,
-      0.75,
+      0.17,
       (() => {
         const wind = noise(5, (t) => 500 + 2300 * Math.sin((t / 0.48) * Math.PI), 0.5);
         return (t) => wind(t) * Math.sin((t / 0.48) * Math.PI) ** 1.5;
@@ -165,28 +169,28 @@ const effects: Record<string, () => Wave> = {
       ...[0, 0.045, 0.08, 0.15, 0.185, 0.24].map((start, bite): [number, number, number, Voice] => [
         start,
         0.07,
-        0.8 - bite * 0.08,
+        0.6 - bite * 0.06,
         shaped(
           noise(10 + bite, () => 1400 + ((bite * 700) % 1700), 0.45),
           0.012,
         ),
       ]),
     ),
-  ding: () => effect(0.45, [0, 0.12, 0.3, bell(1318.5, 0.07)], [0.06, 0.38, 0.36, bell(1975.5, 0.09)]),
+  ding: () => effect(0.45, [0, 0.12, 0.2, bell(1318.5, 0.07)], [0.06, 0.38, 0.24, bell(1975.5, 0.09)]),
   chirp: () =>
     effect(
       1.1,
       ...[784, 659.3, 587.3, 784].map((pitch, note): [number, number, number, Voice] => [
         note * 0.15,
         0.5,
-        0.26,
+        0.2,
         bell(pitch, 0.1),
       ]),
-      [0.62, 0.12, 0.26, sweep((t) => 1500 + 6000 * t, sine)],
+      [0.62, 0.12, 0.2, sweep((t) => 1500 + 6000 * t, sine)],
       [
         0.78,
         0.2,
-        0.26,
+        0.2,
         shaped(
           sweep((t) => 2300 - 2800 * t + 90 * Math.sin(t * 140), sine),
           0.08,

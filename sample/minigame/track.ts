@@ -338,6 +338,9 @@ const sized = (width: number, height: number, draw: (ctx: Context) => void): Dra
   height,
   draw,
 });
+/** A cloud's white top rises a little over its height; without room there it would look cut off. */
+const cloudPicture = (width: number, height: number) =>
+  sized(width, height + 4, (ctx) => at(ctx, 0, 4, () => cloud(ctx, width, height)));
 const numbered = (stem: string, drawings: Drawing[]) =>
   Object.fromEntries(drawings.map((drawing, id) => [`${stem}${String(id).padStart(2, '0')}.png`, drawing]));
 
@@ -358,7 +361,7 @@ export const trackDrawings: Record<string, Drawing> = {
   [`${folder}effects/explosion2_4x2.png`]: frames(300, 300, 8, hitBurst, 4),
   [`${folder}scenery/skyline.png`]: sized(1600, 150, skyline),
   [`${folder}scenery/highsky.png`]: sized(540, 320, highSky),
-  [`${folder}scenery/cloud0.png`]: sized(112, 52, (ctx) => cloud(ctx, 112, 52)),
-  [`${folder}scenery/cloud1.png`]: sized(86, 38, (ctx) => cloud(ctx, 86, 38)),
-  [`${folder}scenery/cloud2.png`]: sized(70, 32, (ctx) => cloud(ctx, 70, 32)),
+  [`${folder}scenery/cloud0.png`]: cloudPicture(112, 52),
+  [`${folder}scenery/cloud1.png`]: cloudPicture(86, 38),
+  [`${folder}scenery/cloud2.png`]: cloudPicture(70, 32),
 };

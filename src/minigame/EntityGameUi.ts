@@ -137,6 +137,8 @@ export class EntityGameUi extends Entity {
     const { pointer } = control;
     pointer.refreshPos();
     if (control.gameOver) {
+      // The last swipe of a run must not press a button that has only just appeared under it.
+      if (clock.now - control.gameOverTime < DARKEN) return;
       this._restart.test(pointer.box);
       if (this._restart.released) control.restartGame();
       if (this._restart.over) return;

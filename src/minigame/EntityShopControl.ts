@@ -17,6 +17,8 @@ const HALF_TURN = 0.5;
 const TURN_SPEED = 200;
 const TURN_WAY = 100;
 const PANEL_TOP = 179;
+/** Opacity of a button that costs more than the player has. */
+const TOO_DEAR = 0.55;
 const DARK_BLUE = '#1f3a6e';
 const ORANGE = '#ff9a1f';
 
@@ -252,9 +254,9 @@ export class EntityShopControl extends Entity {
     this._right.draw(context);
     this._left.draw(context);
     this._home.draw(context);
-    coinImage.draw(context, 20, 75);
+    coinImage.draw(context, 20, screen.upper + 75);
     useFont(context, 20);
-    shadowedText(context, game.money, 75, 106);
+    shadowedText(context, game.money, 75, screen.upper + 106);
   }
 
   private _drawItem(context: CanvasRenderingContext2D) {
@@ -267,14 +269,19 @@ export class EntityShopControl extends Entity {
     useFont(context, 18, 'center');
     context.fillStyle = DARK_BLUE;
     context.fillText(game.getItemUpgradeName(itemId), middle + this.panelOffset.x, PANEL_TOP + 55);
-    if (!owned) {
-      this._buy.draw(context);
-      useFont(context, 16, 'center');
-      context.fillStyle = DARK_BLUE;
-      const pressed = this._buy.down ? 2 : 0;
-      context.fillText(String(game.getItemUpgradePrice(itemId)), middle - 18.5, 458 + pressed);
-    }
+    if (!owned) this._drawPrice(context, middle);
     if (game.getItemUpgradeEquipped(itemId)) this._drawBadge(context, x + this._panelRect.w - 45, 350);
+  }
+
+  /** A button that can't be paid yet is pale, so that nobody wonders why it does nothing. */
+  private _drawPrice(context: CanvasRenderingContext2D, middle: number) {
+    const price = game.getItemUpgradePrice(this.itemId);
+    if (game.money < price) context.globalAlpha = TOO_DEAR * this.panelAlpha;
+    this._buy.draw(context);
+    context.globalAlpha = this.panelAlpha;
+    useFont(context, 16, 'center');
+    context.fillStyle = DARK_BLUE;
+    context.fillText(String(price), middle - 18.5, 458 + (this._buy.down ? 2 : 0));
   }
 
   private _drawBadge(context: CanvasRenderingContext2D, x: number, y: number) {

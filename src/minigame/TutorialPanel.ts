@@ -24,6 +24,8 @@ const TYPE_TIME = 0.02;
 const FADE_TIME = 0.25;
 const SWIPE_CYCLE = 1.5;
 const DARK = 'rgba(0,0,0,0.75)';
+/** Letters may grow that much where the game is drawn small: as much as the longest line has room for. */
+const MOST_GROWTH = 1.25;
 
 /** Where a finger begins, which way it goes, and the track below it: x counts from the middle of the screen. */
 const SWIPES = {
@@ -209,11 +211,12 @@ export class TutorialPanel {
     const shown = this.tutorialTextOrder;
     if (!shown) return;
     const [first, second] = _STRINGS.Tutorial[this.tutorialID];
-    useFont(context, 16);
+    useFont(context, 16 * growth());
     context.globalAlpha = this.tutorialTextAlpha;
     context.fillStyle = '#fff';
     const letter = (context.measureText('m').width * 2) / 3;
-    const top = y + 28 + letter;
+    // Larger letters begin higher, to leave the corner to the prompt.
+    const top = y + 28 / growth() + letter;
     context.fillText(shown < first.length ? first.slice(0, shown) : first, x + 80, top);
     if (shown > first.length)
       context.fillText(second.slice(0, shown - first.length), x + 80, top + 2 * letter);
@@ -222,10 +225,10 @@ export class TutorialPanel {
   private _drawPrompt(context: CanvasRenderingContext2D, x: number, y: number) {
     const { tutorialStage, tutorialPausedTime } = this._control;
     if (!TAPPED_STAGES.includes(tutorialStage) || clock.now - tutorialPausedTime <= PANEL_WAIT) return;
-    useFont(context, 12, 'right');
+    useFont(context, 12 * growth(), 'right');
     context.globalAlpha = 0.25 + 0.75 * wave(this.tutorialTime);
     context.fillStyle = '#fff';
-    context.fillText(_STRINGS.UI.continue, x + WIDTH - 20, y + HEIGHT - 10);
+    context.fillText(_STRINGS.UI.continue, x + WIDTH - 20, y + HEIGHT - 10 / growth());
   }
 
   private _drawHint(context: CanvasRenderingContext2D) {
@@ -266,6 +269,11 @@ export class TutorialPanel {
     fingerImage.draw(context, -fingerImage.width / 2, -fingerImage.height / 2);
     context.restore();
   }
+}
+
+/** How much larger letters are on a phone, to be read as easily as on a desk. */
+function growth(): number {
+  return Math.min(Math.max(1 / game.screen.zoom, 1), MOST_GROWTH);
 }
 
 function share(value: number): number {

@@ -65,6 +65,8 @@ export function setUpPage() {
     };
   };
   setUpLayers();
+  // Hides the address bar of some phones' browsers.
+  addEventListener('load', () => scrollTo(0, 1));
   const more = document.querySelector<HTMLAnchorElement>('#more-games');
   if (more) more.href = page.MORE_GAME;
 }

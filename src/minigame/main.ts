@@ -27,18 +27,14 @@ function attachGame() {
 
 async function loadGame() {
   // The loading screen's own pictures come first, or there would be nothing to look at.
-  const splash = await Promise.allSettled(splashPictures.map((picture) => picture.load(FOLDER)));
+  const splash = splashPictures.map((picture) => picture.load(FOLDER));
+  await Promise.allSettled(splash);
   const pictures = allPictures()
     .filter((picture) => !splashPictures.includes(picture))
     .map((picture) => picture.load(FOLDER));
   const { effects, music } = soundFiles();
   const font = document.fonts.load('20px mainfont', `${_STRINGS.Loading.Loading}0`);
-  const loads = [
-    ...splash.map(() => Promise.resolve()),
-    font,
-    ...pictures,
-    ...game.sounds.load(effects, music),
-  ];
+  const loads = [...splash, font, ...pictures, ...game.sounds.load(effects, music)];
   await new SplashLoader(loads, () => {
     game.director.load('LevelOpening');
     game.run();

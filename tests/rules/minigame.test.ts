@@ -119,6 +119,23 @@ describe('a run', () => {
     expect(control).toMatchObject({ lifeCount: 3, powerLevel: 0 });
   });
 
+  it('is not begun anew by the swipe in which it ended', () => {
+    const control = startRun();
+    const { input, screen } = game;
+    const tapAgain = () => {
+      [input.point.x, input.point.y] = [screen.width / 2 + 60, 505];
+      input.press('click');
+      input.release('click');
+      game.step(FRAME);
+    };
+    control.finishGame();
+    tapAgain();
+    expect(control.gameEnding).toBe(false);
+    steps(0.6);
+    tapAgain();
+    expect(control.gameEnding).toBe(true);
+  });
+
   it('stands still while it is paused', () => {
     const control = startRun();
     const bus = place(control, 1, BUS, 30);
