@@ -58,5 +58,12 @@ it('drops a card where the finger lets it go', async () => {
   await see(page, 'slot4 card0');
   await drag(page, 'card1', 0, 300);
   await see(page, 'slot1 card1');
+  // A button on something that can be dragged is tapped as any other, and takes the whole along.
+  await tap(page, 'btn_rail');
+  await see(page, 'lb_tell', /Tapped at 20$/);
+  await drag(page, 'btn_rail', 200, 0);
+  await see(page, 'lb_tell', /Tapped at 20$/);
+  await tap(page, 'btn_rail');
+  await see(page, 'lb_tell', /Tapped at 220$/);
   expect(world.errors).toEqual([]);
 });

@@ -94,7 +94,24 @@ const inputsUI = {
     },
     { type: 'Box', props: { var: 'box_slots', x: 20, y: 444 } },
     { type: 'Rect', props: { x: 20, y: 640, width: 680, height: 60, fillColor: '#52294a' } },
-    { type: 'Rect', props: { var: 'rail', x: 20, y: 640, width: 120, height: 60, fillColor: '#f4c868' } },
+    {
+      type: 'Rect',
+      props: { var: 'rail', x: 20, y: 640, width: 120, height: 60, fillColor: '#f4c868' },
+      child: [
+        {
+          type: 'Button',
+          props: {
+            var: 'btn_rail',
+            skin: 'benchUI/btn_a.png',
+            label: '车站',
+            x: 10,
+            y: 8,
+            width: 100,
+            height: 44,
+          },
+        },
+      ],
+    },
 
     { type: 'Label', props: { text: 'Keys, wheel, pointer', x: 20, y: 730, ...heading } },
     { type: 'Rect', props: { var: 'ground', x: 20, y: 764, width: 680, height: 200, fillColor: '#341a35' } },
@@ -108,7 +125,19 @@ export default {
   hint: 'Text fields, drags, keys, wheel, pointer',
   open(box: Box) {
     const view = build(inputsUI);
-    const { ti_hint, ti_chat, ti_long, lb_words, box_bar, box_slots, rail, ground, walker, lb_tell } = view;
+    const {
+      ti_hint,
+      ti_chat,
+      ti_long,
+      lb_words,
+      box_bar,
+      box_slots,
+      rail,
+      btn_rail,
+      ground,
+      walker,
+      lb_tell,
+    } = view;
     box.addChild(view);
 
     // A field whose hint is its own text, as the login has it.
@@ -145,6 +174,7 @@ export default {
     const tell = (what: string) => {
       lb_tell.text = what;
     };
+    btn_rail.listen('tap', undefined, () => tell(`Tapped at ${Math.round(rail.x)}`));
     ground.listen('wheel', undefined, (delta: number) => tell(`Wheel ${Math.round(delta)}`));
     ground.listen('move', undefined, () => {
       const { x, y } = pointer.on(ground);

@@ -14,8 +14,8 @@ export interface Bounds {
 
 const nowhere: HitArea = { contains: () => false };
 
-/** The drags that code started. */
-const carried = new Map<Control, Drag>();
+/** The drags under way; a control has one at a time. */
+const drags = new Map<Control, Drag>();
 
 /**
  * A drag of one control. Whoever listens for `dragstart`, `drag` or `dragend` hears of it when a finger moves on the
@@ -27,32 +27,36 @@ export class Drag implements Follower {
   private _bounds: Bounds | undefined;
   /** From the finger to the control's place. */
   private _offset = { x: 0, y: 0 };
-  private _hitArea: HitArea | null = null;
+  /** The control's own hit area while it lets events through. */
+  private _hitArea: HitArea | null | undefined;
 
-  private constructor(readonly control: Control) {}
+  private constructor(readonly control: Control) {
+    drags.set(control, this);
+  }
 
   /**
-   * Makes a control go along with the finger that is being pressed. Meanwhile it lets events through to what lies
-   * below, and when the finger leaves, the control hears `dragend`, after `release` was heard by what lies there.
+   * Makes a control go along with the pressed finger, from its `press` on or later. While it moves it lets events
+   * through to what lies below, and when the finger leaves, the control hears `dragend`, after `release` was heard by
+   * what lies there.
    */
   static start(control: Control, bounds?: Bounds) {
-    Drag.stop(control);
-    const drag = new Drag(control);
+    const drag = drags.get(control) ?? new Drag(control);
     drag._carried = true;
     drag._bounds = bounds;
-    drag._hitArea = control.hitArea;
     const { x, y } = placeIn(control, pointer);
     drag._offset = { x: control.x - x, y: control.y - y };
-    control.hitArea = nowhere;
-    carried.set(control, drag);
-    pointer.follow(drag);
-    pointer.take(drag);
+    if (!pointer.join(drag)) {
+      Drag.stop(control);
+      return;
+    }
+    // What lies in the control can still be tapped while the finger hasn't moved.
+    if (drag._moved || !control.contains(pointer.pressed)) drag._letThrough();
   }
 
   /** Ends a drag in code: the control stays where it is and hears `dragend` before the next picture. */
   static stop(control: Control) {
-    const drag = carried.get(control);
-    if (!drag) return;
+    const drag = drags.get(control);
+    if (!drag?._carried) return;
     drag._putDown();
     pointer.leave(drag);
     timer.callLater(drag, drag._tellEnd);
@@ -60,12 +64,12 @@ export class Drag implements Follower {
 
   /** Whether a control is being carried. */
   static has(control: Control): boolean {
-    return carried.has(control);
+    return drags.get(control)?._carried ?? false;
   }
 
   /** Hears for a control that listens for drags. */
   static hear(control: Control) {
-    pointer.follow(new Drag(control));
+    if (!drags.has(control)) pointer.follow(new Drag(control));
   }
 
   move(finger: Finger) {
@@ -73,6 +77,7 @@ export class Drag implements Follower {
     if (!this._moved) {
       if (Math.hypot(finger.x - finger.startX, finger.y - finger.startY) < SLOP) return;
       this._moved = true;
+      if (this._carried) this._letThrough();
       pointer.take(this);
       pointer.spoilTap(this);
       this.control.notify('dragstart', touchOf(this.control, finger));
@@ -81,7 +86,7 @@ export class Drag implements Follower {
   }
 
   end(finger: Finger) {
-    if (this._carried) this._putDown();
+    this._putDown();
     if (this._carried || this._moved) this.control.notify('dragend', touchOf(this.control, finger));
   }
 
@@ -97,10 +102,16 @@ export class Drag implements Follower {
     this.control.pos(left, top);
   }
 
+  private _letThrough() {
+    if (this._hitArea !== undefined) return;
+    this._hitArea = this.control.hitArea;
+    this.control.hitArea = nowhere;
+  }
+
   private _putDown() {
-    if (carried.get(this.control) !== this) return;
-    carried.delete(this.control);
-    this.control.hitArea = this._hitArea;
+    if (drags.get(this.control) === this) drags.delete(this.control);
+    if (this._hitArea !== undefined) this.control.hitArea = this._hitArea;
+    this._hitArea = undefined;
   }
 
   private _tellEnd() {

@@ -69,7 +69,20 @@ export const pointer = {
     return true;
   },
 
-  /** The follower gets the finger for itself. */
+  /** Follows the pressed finger beside whoever has it already, else alone. False when it has left. */
+  join(follower: Follower): boolean {
+    if (!latest || latest.ended) return false;
+    if (!latest.followers.includes(follower)) latest.followers.push(follower);
+    pointer.take(follower);
+    return true;
+  },
+
+  /** The innermost control that the latest press hit. */
+  get pressed(): Control | null {
+    return latest?.target ?? null;
+  },
+
+  /** The follower gets the finger for itself, unless another was first. */
   take(follower: Follower) {
     const press = pressOf(follower);
     if (!press || press.owner) return;
@@ -111,7 +124,7 @@ stageNode.eventMode = 'static';
 stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
   if (event.button > 0) {
     // The other buttons of a mouse press nothing.
-    event.stopPropagation();
+    event.stopImmediatePropagation();
     return;
   }
   if (!hearing) hear();
@@ -124,7 +137,9 @@ stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
 
 stageNode.on('pointertapcapture', (event: FederatedPointerEvent) => {
   const press = presses.get(event.pointerId);
-  if (press?.spoilt || event.button > 0) event.stopPropagation();
+  // A finger that slid off what it pressed has changed its mind: what lies around both places hears of no tap either.
+  const slidOff = press && press.target !== controlOf(event.target);
+  if (slidOff || press?.spoilt || event.button > 0) event.stopImmediatePropagation();
 });
 
 stageNode.on('wheel', (event: FederatedWheelEvent) => {
