@@ -34,6 +34,11 @@ export class Dispatcher {
       this._drop(type, (one) => caller === undefined || one.caller === caller);
   }
 
+  /** Removes all listeners but those of one caller. */
+  offOthers(caller: unknown) {
+    for (const type of [...this._listeners.keys()]) this._drop(type, (one) => one.caller !== caller);
+  }
+
   has(type: string): boolean {
     return this._listeners.has(type);
   }

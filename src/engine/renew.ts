@@ -13,6 +13,7 @@ export function renew(control: Control) {
   control.gray = false;
   control.disabled = false;
   control.mouseEnabled = undefined;
+  control.mouseThrough = false;
   control.hitArea = null;
   control.mask = null;
   control.name = '';

@@ -222,3 +222,13 @@ test('a slider holds whole numbers between its ends', () => {
   slider.min = 30;
   expect(slider.value).toBe(30);
 });
+
+test('ending what others listen for leaves what a control does itself', () => {
+  const box = build({ type: 'CheckBox' });
+  const told = vi.fn();
+  const touch = { target: box, x: 0, y: 0, stop() {} };
+  box.listen('tap', undefined, told);
+  box.unlistenAll();
+  box.notify('tap', touch);
+  expect([box.selected, told.mock.calls.length]).toEqual([true, 0]);
+});

@@ -39,11 +39,11 @@ export class Button extends Control {
 
   constructor() {
     super();
-    this.listen('press', this, this._press);
-    this.listen('release', this, this._release);
-    this.listen('hover', this, this._enter);
-    this.listen('leave', this, this._leave);
-    this.listen('removed', this, this._rest);
+    this.answer('press', this._press);
+    this.answer('release', this._release);
+    this.answer('hover', this._enter);
+    this.answer('leave', this._leave);
+    this.answer('removed', this._rest);
   }
 
   get skin(): string {

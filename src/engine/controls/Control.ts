@@ -395,8 +395,10 @@ export class Control {
     this._hearTaps();
   }
 
+  /** Ends all that a caller listens for, or everybody. What the control itself does goes on: buttons still give way. */
   unlistenAll(caller?: unknown) {
-    this._notices?.offAll(caller);
+    if (caller === undefined) this._notices?.offOthers(this.node);
+    else this._notices?.offAll(caller);
     this._hearTaps();
   }
 
@@ -552,6 +554,11 @@ export class Control {
   }
 
   // ── For the kinds of controls
+
+  /** What controls of this kind do at a notice, whoever else listens. */
+  protected answer<K extends keyof Notices>(type: K, method: Method<this, [], Notices[K]>) {
+    this.listen(type, this.node, (method as AnyMethod).bind(this));
+  }
 
   /** Adds a node to the control's own picture, beneath its children. */
   protected draw<T extends Container>(node: T): T {

@@ -15,8 +15,8 @@ export class HSlider extends ProgressBar {
 
   constructor() {
     super();
-    this.listen('press', this, this._follow);
-    this.listen('drag', this, this._follow);
+    this.answer('press', this._follow);
+    this.answer('drag', this._follow);
   }
 
   override get skin(): string {

@@ -440,13 +440,13 @@ export class List<Item = unknown> extends Control {
   }
 
   private _offerChoice(cell: Control) {
-    if (this._selectEnable) cell.listen('tap', this, this._choose, [cell]);
-    else cell.unlisten('tap', this, this._choose);
+    if (this._selectEnable) cell.listen('tap', cell.node, this._choose, [cell]);
+    else cell.unlisten('tap', cell.node, this._choose);
   }
 
-  private _choose(cell: Control) {
+  private readonly _choose = (cell: Control) => {
     for (const [index, shown] of this._shown) if (shown === cell) this.selectedIndex = index;
-  }
+  };
 }
 
 /** How many cells find room. */

@@ -154,15 +154,15 @@ export class RichText extends Label {
   private _hearLinks() {
     const has = this._layout.pieces.some(({ run }) => run.link !== undefined);
     this.hitArea = has ? { contains: (x, y) => this._linkAt(x, y) !== undefined } : null;
-    if (has) this.listen('tap', this, this._tap);
-    else this.unlisten('tap', this, this._tap);
+    if (has) this.listen('tap', this.node, this._tap);
+    else this.unlisten('tap', this.node, this._tap);
   }
 
-  private _tap({ x, y }: Touch) {
+  private readonly _tap = ({ x, y }: Touch) => {
     const place = this.fromStage(x, y);
     const link = this._linkAt(place.x, place.y);
     if (link !== undefined) this.notify('link', link);
-  }
+  };
 
   private _linkAt(x: number, y: number): string | undefined {
     const left = x - this._body.x;

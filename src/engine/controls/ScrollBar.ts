@@ -14,8 +14,8 @@ export class ScrollBar extends Control {
   constructor(private readonly _scroller: Scroller) {
     super();
     this.alpha = 0.7;
-    this.listen('press', this, this._press);
-    this.listen('drag', this, this._drag);
+    this.answer('press', this._press);
+    this.answer('drag', this._drag);
   }
 
   /** Stands at the edge of the window, as long as the part that is seen. */

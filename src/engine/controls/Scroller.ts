@@ -129,12 +129,12 @@ export class Scroller implements Follower {
     this._run();
   }
 
-  private _press() {
+  private readonly _press = () => {
     if (!pointer.follow(this)) return;
     // A finger that catches moving content means no tap.
     if (this._motion.running) pointer.spoilTap(this);
     this._motion.hold(performance.now());
-  }
+  };
 
   /** Whether the finger went far enough this way, and nobody around has a better use for it. */
   private _wants({ startX, startY, x, y }: Finger): boolean {
@@ -153,8 +153,8 @@ export class Scroller implements Follower {
     const ready = this._axis !== undefined && this._motion.most > 0;
     if (ready === this._ready) return;
     this._ready = ready;
-    if (ready) this.control.listen('press', this, this._press);
-    else this.control.unlisten('press', this, this._press);
+    if (ready) this.control.listen('press', this.control.node, this._press);
+    else this.control.unlisten('press', this.control.node, this._press);
   }
 
   private _run() {

@@ -36,7 +36,7 @@ export class Tab extends Control {
         name: `item${index}`,
         selected: index === this._selectedIndex,
       });
-      item.listen('tap', this, this._choose, [index]);
+      item.listen('tap', item.node, this._choose, [index]);
       item.listen('resize', this, this._place);
       return item;
     });
@@ -131,9 +131,9 @@ export class Tab extends Control {
     for (const item of this._items) Object.assign(item, look);
   }
 
-  private _choose(index: number) {
+  private readonly _choose = (index: number) => {
     this.selectedIndex = index;
-  }
+  };
 
   private _place() {
     const vertical = this._direction === 'vertical';

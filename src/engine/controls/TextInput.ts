@@ -38,7 +38,7 @@ export class TextInput extends Label {
     this.node.cursor = 'text';
     this.valign = 'middle';
     this.overflow = 'hidden';
-    this.listen('tap', this, this.focus);
+    this.answer('tap', this.focus);
   }
 
   override get text(): string {

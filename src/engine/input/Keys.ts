@@ -35,7 +35,7 @@ export class Keys {
     if (Keys._hearing) return;
     Keys._hearing = true;
     window.addEventListener('keydown', (event) => {
-      if (isTyping(event) || Keys._held.has(event.code)) return;
+      if (isTyping(event) || event.repeat) return;
       Keys._held.add(event.code);
       const { code, altKey: alt, ctrlKey: ctrl, shiftKey: shift } = event;
       Keys._notices.event('down', [{ code, alt, ctrl, shift } satisfies Key]);
