@@ -4,22 +4,12 @@ import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../src/config/items';
 import { Rspd10804, Rspd10805 } from '../../src/protocol/bag';
 import { Rspd11801 } from '../../src/protocol/player';
 import { StruckGoods, StruckReward, StruckStringList } from '../../src/protocol/records';
+import { GoodsTypeEnum, moneyItems } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { Refusal } from '../core/registry';
 import { recordOf } from '../core/sheets';
-import { changeMoney, moneyItems, moneyOf } from './money';
-
-/** Kinds of things; money is no kind of its own in the bag. */
-export const kinds = {
-  MONEY: 0,
-  HERO: 1,
-  HERO_FRAGMENT: 2,
-  ITEM: 3,
-  GEM: 4,
-  EQUIPMENT: 5,
-  EQUIPMENT_FRAGMENT: 6,
-} as const;
+import { changeMoney, moneyOf } from './money';
 
 /** A stack, or a single piece where no two are alike. */
 export interface Piece {
@@ -33,7 +23,7 @@ export interface Piece {
 /** How gained things are shown: at once, in a pop-up, or with a battle's result. */
 export const shown = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 } as const;
 
-const single: readonly number[] = [kinds.HERO, kinds.EQUIPMENT];
+const single: readonly number[] = [GoodsTypeEnum.GENERAL, GoodsTypeEnum.EQUIP];
 
 /** The most pieces of a kind that one gift brings. */
 const MOST_SINGLE = 100;
@@ -41,7 +31,7 @@ const LARGEST_STACK = 0xffffffff;
 
 const SHORT_OF = 18;
 
-const fragments: Record<number, number> = { 1: kinds.HERO_FRAGMENT, 2: kinds.EQUIPMENT_FRAGMENT };
+const fragments: Record<number, number> = { 1: GoodsTypeEnum.GENERAL_DEBRIS, 2: GoodsTypeEnum.EQUIP_DEBRIS };
 
 export const bag = part('bag', () => ({ next: 1, pieces: {} as Record<string, Piece> }));
 
@@ -51,10 +41,10 @@ export const details: Record<number, (player: Player, instance: string) => Parti
 /** The kind of the thing with an id; nothing when there is none. */
 export function kindOf(id: number): number | undefined {
   const item = recordOf(BaseItemVo, id);
-  if (item) return fragments[item.type] ?? kinds.ITEM;
-  if (recordOf(GeneralBaseVo, id)) return kinds.HERO;
-  if (recordOf(GemstoneVo, id)) return kinds.GEM;
-  return recordOf(EquipmentVo, id) && kinds.EQUIPMENT;
+  if (item) return fragments[item.type] ?? GoodsTypeEnum.ITEM;
+  if (recordOf(GeneralBaseVo, id)) return GoodsTypeEnum.GENERAL;
+  if (recordOf(GemstoneVo, id)) return GoodsTypeEnum.GEMSTONE;
+  return recordOf(EquipmentVo, id) && GoodsTypeEnum.EQUIP;
 }
 
 /** A piece by the instance id that a client sent. */
@@ -62,7 +52,7 @@ export const pieceOf = (player: Player, instance: string): Piece | undefined =>
   Object.hasOwn(bag(player).pieces, instance) ? bag(player).pieces[instance] : undefined;
 
 export function countOf(player: Player, type: number, id: number): number {
-  if (type === kinds.MONEY) return moneyOf(player, id);
+  if (type === GoodsTypeEnum.MONEY) return moneyOf(player, id);
   return Object.values(bag(player).pieces)
     .filter((piece) => piece.type === type && piece.id === id)
     .reduce((sum, { num }) => sum + num, 0);
@@ -70,7 +60,9 @@ export function countOf(player: Player, type: number, id: number): number {
 
 /** Gives things and money, and tells the player. Answers the instance ids of what is in the bag now. */
 export function give(player: Player, things: readonly StruckReward[], how?: number): string[] {
-  const instances = things.filter(({ type }) => type !== kinds.MONEY).flatMap((one) => add(player, one));
+  const instances = things
+    .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
+    .flatMap((one) => add(player, one));
   giveMoney(player, things, 1);
   if (instances.length) tellPieces(player, instances);
   if (how !== undefined && things.length) player.send(new Rspd11801({ goods: [...things], code: how }));
@@ -85,13 +77,13 @@ export function take(player: Player, costs: readonly StruckReward[]) {
       throw new Refusal(
         SHORT_OF,
         'item',
-        type === kinds.MONEY ? moneyItems[id] : id,
-        type || kinds.ITEM,
+        type === GoodsTypeEnum.MONEY ? moneyItems[id] : id,
+        type || GoodsTypeEnum.ITEM,
         num,
       );
   giveMoney(player, things, -1);
   const instances = things
-    .filter(({ type }) => type !== kinds.MONEY)
+    .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
     .flatMap((thing) => remove(player, thing));
   if (instances.length) tellPieces(player, instances);
 }
@@ -109,7 +101,7 @@ export function tellPieces(player: Player, instances: readonly string[]) {
 function giveMoney(player: Player, things: readonly StruckReward[], sign: number) {
   const changes = new Map<number, number>();
   for (const { type, id, num } of things)
-    if (type === kinds.MONEY) changes.set(id, (changes.get(id) ?? 0) + sign * num);
+    if (type === GoodsTypeEnum.MONEY) changes.set(id, (changes.get(id) ?? 0) + sign * num);
   if (changes.size) changeMoney(player, changes);
 }
 

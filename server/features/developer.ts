@@ -2,20 +2,24 @@
 import { Rspd12616 } from '../../src/protocol/operator';
 import { Rspd11801, Rspd11803 } from '../../src/protocol/player';
 import { StruckReddot, StruckReward } from '../../src/protocol/records';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 import { prove } from '../core/proof';
 import { command, worldCommand } from '../core/registry';
-import { give, kindOf, kinds, shown, take } from './bag';
+import { give, kindOf, shown, take } from './bag';
 import { build } from './city';
 import { cross } from './crossServer';
 import { trainTeam } from './heroes';
-import { money, setLevel } from './money';
+import { setLevel } from './money';
 import { setVip, standing } from './player';
 import { finishMain, jumpTo } from './tasks';
 import { moveClock } from './time';
 
 /** Kinds of money by the words of commands. */
 const purses = new Map<string, number>(
-  Object.entries({ ...money, money: money.GOLD }).map(([name, kind]) => [name.toLowerCase(), kind]),
+  Object.entries({ ...MoneyTypeEnum, money: MoneyTypeEnum.GOLD }).map(([name, kind]) => [
+    name.toLowerCase(),
+    kind,
+  ]),
 );
 const units: Record<string, number> = { s: 1, m: 60, h: 3600, d: 86400 };
 
@@ -32,7 +36,7 @@ command(
   (player, [word = '', count]) => {
     const purse = purses.get(word);
     const id = purse ?? whole(word, 0);
-    const type = purse === undefined ? kindOf(id) : kinds.MONEY;
+    const type = purse === undefined ? kindOf(id) : GoodsTypeEnum.MONEY;
     if (type === undefined) return `There is no "${word}"`;
     const num = whole(count);
     if (num < 0) take(player, [new StruckReward({ type, id, num: -num })]);
@@ -56,9 +60,9 @@ command('finish', 'Does what the main task asks for', finishMain);
 // What the client shows
 
 const samples = [
-  new StruckReward({ type: kinds.MONEY, id: money.GOLD, num: 100 }),
-  new StruckReward({ type: kinds.ITEM, id: 4012, num: 10 }),
-  new StruckReward({ type: kinds.EQUIPMENT, id: 30101, num: 1 }),
+  new StruckReward({ type: GoodsTypeEnum.MONEY, id: MoneyTypeEnum.GOLD, num: 100 }),
+  new StruckReward({ type: GoodsTypeEnum.ITEM, id: 4012, num: 10 }),
+  new StruckReward({ type: GoodsTypeEnum.EQUIP, id: 30101, num: 1 }),
 ];
 
 command('toast', 'Three gained things, none of them real', (player) =>

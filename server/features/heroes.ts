@@ -3,11 +3,12 @@ import { GeneralBaseVo, GeneralConfigVo } from '../../src/config/heroes';
 import { Rqst10902, Rspd10902 } from '../../src/protocol/heroes';
 import { Rspd10702 } from '../../src/protocol/player';
 import { StruckGeneral } from '../../src/protocol/records';
+import { GoodsTypeEnum } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, onSettle } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
-import { bag, details, kinds, pieceOf, tellPieces } from './bag';
+import { bag, details, pieceOf, tellPieces } from './bag';
 import { measure } from './deeds';
 
 /** A hero's training. `pos`: 1 to 6 in the team, 7 to 12 at its side, 0 neither. */
@@ -35,7 +36,9 @@ export function place(player: Player, instance: string, pos: number) {
 
 /** Every hero that the player owns, by instance id. */
 export const heroesOf = (player: Player): string[] =>
-  Object.keys(bag(player).pieces).filter((instance) => bag(player).pieces[instance].type === kinds.HERO);
+  Object.keys(bag(player).pieces).filter(
+    (instance) => bag(player).pieces[instance].type === GoodsTypeEnum.GENERAL,
+  );
 
 const teamOf = (player: Player): string[] =>
   heroesOf(player)
@@ -62,7 +65,7 @@ function describeHero(player: Player, instance: string): StruckGeneral {
 export const team = (player: Player): StruckGeneral[] =>
   teamOf(player).map((instance) => describeHero(player, instance));
 
-details[kinds.HERO] = (player, instance) => ({
+details[GoodsTypeEnum.GENERAL] = (player, instance) => ({
   lv: trainingOf(player, instance).lv,
   pow: figuresOf(player, instance).power,
 });
@@ -77,7 +80,7 @@ export function trainTeam(player: Player, level: number) {
 }
 
 on(Rqst10902, (player, { id, type }) => {
-  if (pieceOf(player, id)?.type === kinds.HERO)
+  if (pieceOf(player, id)?.type === GoodsTypeEnum.GENERAL)
     player.send(new Rspd10902({ list: [describeHero(player, id)], type }));
 });
 

@@ -2,10 +2,11 @@
 import { PassVo } from '../../src/config/battle';
 import { Rspd10703 } from '../../src/protocol/player';
 import { StruckMoney } from '../../src/protocol/records';
+import { MoneyTypeEnum } from '../../src/protocol/things';
 import { part } from '../core/part';
 import { onSecond } from '../core/registry';
 import { records } from '../core/sheets';
-import { changeMoney, money } from './money';
+import { changeMoney } from './money';
 import { standing } from './player';
 
 const PERIOD = 60;
@@ -25,8 +26,8 @@ onSecond((player) => {
   if (!isPlay) return;
   const { coin, exp } = stages[Math.min(standing(player).stage, stages.length) - 1];
   const gains = new Map([
-    [money.COIN, Math.round((coin * PERIOD) / HOUR)],
-    [money.EXP, Math.round((exp * PERIOD) / HOUR)],
+    [MoneyTypeEnum.COIN, Math.round((coin * PERIOD) / HOUR)],
+    [MoneyTypeEnum.EXP, Math.round((exp * PERIOD) / HOUR)],
   ]);
   world.act(player, () => {
     changeMoney(player, gains);

@@ -2,41 +2,14 @@
 import { AttraddBaseVo } from '../../src/config/player';
 import { Rspd10700, Rspd10701 } from '../../src/protocol/player';
 import { StruckMoney } from '../../src/protocol/records';
+import { MoneyTypeEnum } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { records } from '../core/sheets';
 
-/** The kinds of money. */
-export const money = {
-  COIN: 0,
-  GOLD: 1,
-  DIAMOND: 2,
-  EXP: 3,
-  HERO: 5,
-  EQUIPMENT: 6,
-  SOUL: 7,
-  LEGION: 8,
-  POINTS: 9,
-  ARENA: 10,
-} as const;
-
-/** The item that stands for each kind of money, by which texts name it. */
-export const moneyItems: Record<number, number> = {
-  [money.COIN]: 4003,
-  [money.GOLD]: 4002,
-  [money.DIAMOND]: 4004,
-  [money.EXP]: 4005,
-  [money.HERO]: 4006,
-  [money.EQUIPMENT]: 4007,
-  [money.SOUL]: 4008,
-  [money.LEGION]: 4009,
-  [money.POINTS]: 4010,
-  [money.ARENA]: 4011,
-};
-
 /** The most that the player's record can hold of a kind. */
 const most = (kind: number) =>
-  kind === money.COIN || kind === money.EXP ? Number.MAX_SAFE_INTEGER : 0xffffffff;
+  kind === MoneyTypeEnum.COIN || kind === MoneyTypeEnum.EXP ? Number.MAX_SAFE_INTEGER : 0xffffffff;
 
 export const wealth = part('wealth', () => ({ lv: 1, money: {} as Record<number, number> }));
 
@@ -50,7 +23,7 @@ export function changeMoney(player: Player, changes: ReadonlyMap<number, number>
   const before = own.lv;
   for (const [kind, change] of changes)
     own.money[kind] = Math.min(most(kind), Math.max(0, moneyOf(player, kind) + change));
-  if (changes.has(money.EXP)) riseByExperience(player);
+  if (changes.has(MoneyTypeEnum.EXP)) riseByExperience(player);
   const moneylist = [...changes.keys()].map(
     (type) => new StruckMoney({ type, value: moneyOf(player, type) }),
   );
@@ -62,17 +35,17 @@ export function changeMoney(player: Player, changes: ReadonlyMap<number, number>
 function riseByExperience(player: Player) {
   const own = wealth(player);
   const needed = () => levels[own.lv - 1].exp;
-  while (own.money[money.EXP] >= needed() && own.lv < levels.length) {
-    own.money[money.EXP] -= needed();
+  while (own.money[MoneyTypeEnum.EXP] >= needed() && own.lv < levels.length) {
+    own.money[MoneyTypeEnum.EXP] -= needed();
     own.lv++;
   }
-  own.money[money.EXP] = Math.min(own.money[money.EXP], needed());
+  own.money[MoneyTypeEnum.EXP] = Math.min(own.money[MoneyTypeEnum.EXP], needed());
 }
 
 export function setLevel(player: Player, level: number) {
   const own = wealth(player);
   own.lv = Math.min(Math.max(1, level), levels.length);
-  own.money[money.EXP] = 0;
-  player.send(new Rspd10700({ moneylist: [new StruckMoney({ type: money.EXP, value: 0 })] }));
+  own.money[MoneyTypeEnum.EXP] = 0;
+  player.send(new Rspd10700({ moneylist: [new StruckMoney({ type: MoneyTypeEnum.EXP, value: 0 })] }));
   player.send(new Rspd10701({ lv: own.lv }));
 }

@@ -11,12 +11,13 @@ import {
   Rqst12611,
 } from '../../src/protocol/operator';
 import { StruckReward } from '../../src/protocol/records';
+import { GoodsTypeEnum, moneyItems } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
-import { give, kindOf, kinds, shown } from './bag';
+import { give, kindOf, shown } from './bag';
 import { build } from './city';
 import { trainTeam } from './heroes';
-import { moneyItems, setLevel } from './money';
+import { setLevel } from './money';
 import { setVip } from './player';
 import { setOpenTime } from './servers';
 import { jumpTo } from './tasks';
@@ -34,7 +35,7 @@ const onOperator: typeof on = (request, run) =>
   });
 
 function grant(player: Player, type: number, id: number, num: number) {
-  if (type === kinds.MONEY ? moneyItems[id] : kindOf(id) === type)
+  if (type === GoodsTypeEnum.MONEY ? moneyItems[id] : kindOf(id) === type)
     give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
 }
 
@@ -44,7 +45,7 @@ const secondsOf = (date: string): number =>
 
 onOperator(Rqst12600, (player, { lv }) => setLevel(player, lv));
 onOperator(Rqst12601, (player, { type, item_id, num }) => grant(player, type, item_id, num));
-onOperator(Rqst12602, (player, { type, num }) => grant(player, kinds.MONEY, type, num));
+onOperator(Rqst12602, (player, { type, num }) => grant(player, GoodsTypeEnum.MONEY, type, num));
 onOperator(Rqst12603, ({ world }, { modifytime }) => {
   const time = secondsOf(modifytime);
   if (time) moveClock(world, time - world.clock.now());

@@ -17,14 +17,15 @@ import {
   Rspd12201,
 } from '../../src/protocol/player';
 import { type StruckReddot, StruckReward } from '../../src/protocol/records';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, onLink, Refusal } from '../core/registry';
 import { records } from '../core/sheets';
-import { kinds, take } from './bag';
+import { take } from './bag';
 import { measure } from './deeds';
 import { powerOf } from './heroes';
-import { money, moneyOf, wealth } from './money';
+import { moneyOf, wealth } from './money';
 import { faultOf } from './names';
 import { serverOf } from './servers';
 
@@ -62,16 +63,16 @@ function describePlayer(player: Player): Rspd10002 {
     sex: player.state.sex,
     lv: wealth(player).lv,
     power: powerOf(player),
-    coin: moneyOf(player, money.COIN),
-    gold: moneyOf(player, money.GOLD),
-    chip: moneyOf(player, money.DIAMOND),
-    exp: moneyOf(player, money.EXP),
-    general_coin: moneyOf(player, money.HERO),
-    equip_coin: moneyOf(player, money.EQUIPMENT),
-    rank_coin: moneyOf(player, money.SOUL),
-    corps_coin: moneyOf(player, money.LEGION),
-    god_coin: moneyOf(player, money.POINTS),
-    fight_coin: moneyOf(player, money.ARENA),
+    coin: moneyOf(player, MoneyTypeEnum.COIN),
+    gold: moneyOf(player, MoneyTypeEnum.GOLD),
+    chip: moneyOf(player, MoneyTypeEnum.DIAMOND),
+    exp: moneyOf(player, MoneyTypeEnum.EXP),
+    general_coin: moneyOf(player, MoneyTypeEnum.GENERAL),
+    equip_coin: moneyOf(player, MoneyTypeEnum.EQUIP),
+    rank_coin: moneyOf(player, MoneyTypeEnum.RANK),
+    corps_coin: moneyOf(player, MoneyTypeEnum.CORPS),
+    god_coin: moneyOf(player, MoneyTypeEnum.INTEGRAL),
+    fight_coin: moneyOf(player, MoneyTypeEnum.FIGHT),
     ...standing(player),
   });
 }
@@ -87,7 +88,9 @@ on(Rqst10008, (player) => player.send(new Rspd10008({ combineTime: 0 })));
 on(Rqst10705, (player, { name }) => {
   const fault = name ? faultOf(player.world, player.state.sid, name) : 'empty';
   if (fault) throw new Refusal(nameTips[fault]);
-  take(player, [new StruckReward({ type: kinds.ITEM, id: records(GameConfigVo)[0].name_item, num: 1 })]);
+  take(player, [
+    new StruckReward({ type: GoodsTypeEnum.ITEM, id: records(GameConfigVo)[0].name_item, num: 1 }),
+  ]);
   player.state.name = name;
   player.send(new Rspd10705({ name }));
 });

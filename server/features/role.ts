@@ -3,9 +3,10 @@ import { parseRewards } from '../../src/config/kinds';
 import { GameConfigVo } from '../../src/config/player';
 import { StruckReward } from '../../src/protocol/records';
 import { Rqst10001, Rspd10001 } from '../../src/protocol/role';
+import { GoodsTypeEnum } from '../../src/protocol/things';
 import { onLink } from '../core/registry';
 import { records, rowsOf } from '../core/sheets';
-import { give, kinds } from './bag';
+import { give } from './bag';
 import { place } from './heroes';
 import { faultOf } from './names';
 
@@ -27,7 +28,7 @@ onLink(Rqst10001, (link, { sex, name, pos }) => {
   if (fault) return answer(codes[fault]);
 
   const player = world.addPlayer({ ...account, name, sex });
-  const [first] = give(player, [new StruckReward({ type: kinds.HERO, id: Number(hero), num: 1 })]);
+  const [first] = give(player, [new StruckReward({ type: GoodsTypeEnum.GENERAL, id: Number(hero), num: 1 })]);
   place(player, first, FIRST_PLACE);
   for (const { reward } of rowsOf('~start')) give(player, parseRewards(reward));
   world.save();

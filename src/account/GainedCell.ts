@@ -1,10 +1,9 @@
 import { GoodsAddTipRender } from '../core/GoodsAddTipRender';
-import { goods } from '../core/goods';
+import { goods, type Thing } from '../core/goods';
 import { Box } from '../engine/controls/Box';
 import { Label } from '../engine/controls/Label';
 import { ease } from '../engine/ease';
 import { Tween } from '../engine/Tween';
-import type { StruckReward } from '../protocol/records';
 
 /** Room for a name of five characters. */
 const WIDTH = 100;
@@ -37,15 +36,15 @@ export class GainedCell extends Box {
     });
   }
 
-  override get dataSource(): StruckReward | undefined {
+  override get dataSource(): Thing | undefined {
     return this._cell.dataSource;
   }
 
-  override set dataSource(reward: StruckReward | undefined) {
-    this._cell.dataSource = reward;
-    if (!reward) return;
-    this._name.text = goods.name(reward.type, reward.id);
-    this._name.color = goods.color(reward);
+  override set dataSource(thing: Thing | undefined) {
+    this._cell.dataSource = thing;
+    if (!thing) return;
+    this._name.text = goods.nameOf(thing);
+    this._name.color = goods.color(thing);
   }
 
   /** Appears after a while, with a little swing. */

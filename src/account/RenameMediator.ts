@@ -10,6 +10,7 @@ import { renameUIUI } from '../layouts/popupUI/renameUIUI';
 import { Rqst13604 } from '../protocol/legion';
 import { Rqst10705 } from '../protocol/player';
 import { StruckReward } from '../protocol/records';
+import { GoodsTypeEnum } from '../protocol/things';
 import { neighbours } from './neighbours';
 import { UserModel } from './UserModel';
 
@@ -19,7 +20,6 @@ const kinds = { PLAYER: 0, LEGION: 1 };
 const hints = { [kinds.PLAYER]: 255, [kinds.LEGION]: 254 };
 const tips = { EMPTY: 91, TOO_LONG: 121, SENSITIVE: 130 };
 
-const ITEM = 3;
 const RENAME_LEGION = 6;
 
 /** A phone's keyboard covers the lower half. */
@@ -53,7 +53,7 @@ export class RenameMediator extends UIBase {
     const { input_nr, img_icon, lb_sl } = this._view;
     input_nr.prompt = LanguageManager.getLang(hints[kind]);
     input_nr.text = '';
-    img_icon.skin = goods.icon(new StruckReward({ type: ITEM, id: this._item }));
+    img_icon.skin = goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id: this._item }));
     lb_sl.text = '1';
   }
 

@@ -63,7 +63,6 @@ export class UserModel {
   readonly reddotDic = new Map<number, number>();
   private _functions: FunctionIndex | undefined;
   private _mutex: ReadonlyMap<string, number> | undefined;
-  private _levels: ReadonlyMap<number, AttraddBaseVo> | undefined;
 
   init() {
     UIManager.checkFunction = (name, sub, tell) => this.checkFunctionOpenByName(name, sub, tell);
@@ -73,8 +72,7 @@ export class UserModel {
   // ── Tables
 
   get attraddBaseVos(): ReadonlyMap<number, AttraddBaseVo> {
-    this._levels ??= new Map(Tables.all(AttraddBaseVo).map((one) => [one.lv, one]));
-    return this._levels;
+    return Tables.by(AttraddBaseVo, 'lv');
   }
 
   get currentAttraddBase(): AttraddBaseVo | undefined {

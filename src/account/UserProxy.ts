@@ -8,7 +8,6 @@ import { GameConfig } from '../core/GameConfig';
 import { Global } from '../core/Global';
 import { MapTypeEnum } from '../core/MapTypeEnum';
 import { MessageManager } from '../core/MessageManager';
-import { MoneyTypeEnum } from '../core/MoneyTypeEnum';
 import { PlatformEnum } from '../core/PlatformEnum';
 import { TipManager } from '../core/TipManager';
 import { TraceUtils } from '../core/TraceUtils';
@@ -41,6 +40,7 @@ import {
 import { StruckReward } from '../protocol/records';
 import { Rspd11602 } from '../protocol/redPackets';
 import { Rqst11200, Rqst14800, Rspd11200, Rspd11202, Rspd14800 } from '../protocol/tasks';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../protocol/things';
 import { CityModel } from './CityModel';
 import { checkDots } from './dotChecks';
 import { neighbours, reach } from './neighbours';
@@ -98,8 +98,6 @@ const UNDER_WAY = 0;
 const CHARGE_TASK = 1075;
 const FIRST_PACK = 1;
 const TAKEN = 2;
-
-const kinds = { MONEY: 0, HERO: 1 };
 
 /** Where gained things are shown: `code` of their message. */
 const gains = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 };
@@ -266,7 +264,7 @@ export class UserProxy {
   onRspd10703({ moneylist }: Rspd10703) {
     if ((mapType() ?? MapTypeEnum.ASSIST) !== MapTypeEnum.ASSIST || worldIsCovered()) return;
     const rewards = moneylist.map(
-      ({ type, value }) => new StruckReward({ type: kinds.MONEY, id: type, num: value }),
+      ({ type, value }) => new StruckReward({ type: GoodsTypeEnum.MONEY, id: type, num: value }),
     );
     TipManager.install.showPrompt(rewards);
   }
@@ -306,12 +304,12 @@ export class UserProxy {
   private _showGains(goods: StruckReward[]) {
     const { recruit } = neighbours;
     if (!recruit) return TipManager.install.showPrompt(goods);
-    const heroes = goods.filter(({ type }) => type === kinds.HERO);
+    const heroes = goods.filter(({ type }) => type === GoodsTypeEnum.GENERAL);
     if (heroes.length) {
       recruit.addGeneral(heroes, GAINED);
       UIManager.show(UIEnum.RECRUIT);
     }
-    TipManager.install.showPrompt(goods.filter(({ type }) => type !== kinds.HERO));
+    TipManager.install.showPrompt(goods.filter(({ type }) => type !== GoodsTypeEnum.GENERAL));
   }
 
   /** The dots that the server computes: written as they come, also for what isn't open yet. */

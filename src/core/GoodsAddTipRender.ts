@@ -1,8 +1,7 @@
 import { Image } from '../engine/controls/Image';
 import { Label } from '../engine/controls/Label';
 import { Sprite } from '../engine/controls/Sprite';
-import type { StruckReward } from '../protocol/records';
-import { goods } from './goods';
+import { goods, type Thing } from './goods';
 import { MoneyUtil } from './MoneyUtil';
 
 const SIZE = 80;
@@ -33,17 +32,17 @@ export class GoodsAddTipRender extends Sprite {
     });
   }
 
-  override get dataSource(): StruckReward | undefined {
-    return this._reward;
+  override get dataSource(): Thing | undefined {
+    return this._thing;
   }
 
-  override set dataSource(reward: StruckReward | undefined) {
-    this._reward = reward;
-    if (!reward) return;
-    this._frame.skin = `icon/cell/${goods.quality(reward)}.png`;
-    this._icon.skin = goods.icon(reward);
-    this._count.text = MoneyUtil.formatNum(reward.num);
+  override set dataSource(thing: Thing | undefined) {
+    this._thing = thing;
+    if (!thing) return;
+    this._frame.skin = `icon/cell/${goods.quality(thing)}.png`;
+    this._icon.skin = goods.icon(thing);
+    this._count.text = MoneyUtil.formatNum(thing.num);
   }
 
-  private _reward: StruckReward | undefined;
+  private _thing: Thing | undefined;
 }

@@ -1,13 +1,11 @@
 import { StruckGoods } from '../protocol/records';
+import { GoodsTypeEnum, MoneyTypeEnum, moneyItems } from '../protocol/things';
 import { GameConfig } from './GameConfig';
 import { LanguageManager } from './LanguageManager';
-import { MoneyTypeEnum } from './MoneyTypeEnum';
 import { texts } from './texts';
 
 /** The names follow the money types: type n is called by this number plus n. */
 const FIRST_NAME = 76;
-/** Kind of an ordinary item. */
-const ITEM = 3;
 
 const names = texts({
   COIN: 76,
@@ -25,16 +23,16 @@ const names = texts({
 
 /** The names of the currencies, and the item that stands for each of them in cells and rewards. */
 export class MoneyEnum extends names {
-  static readonly GOLD_ID = 4002;
-  static readonly COIN_ID = 4003;
-  static readonly DIAMOND_ID = 4004;
-  static readonly EXP_ID = 4005;
-  static readonly GENERAL_ID = 4006;
-  static readonly EQUIP_ID = 4007;
-  static readonly RANK_ID = 4008;
-  static readonly LEGION_ID = 4009;
-  static readonly INTEGRAL_ID = 4010;
-  static readonly ARENA_ID = 4011;
+  static readonly GOLD_ID = moneyItems[MoneyTypeEnum.GOLD];
+  static readonly COIN_ID = moneyItems[MoneyTypeEnum.COIN];
+  static readonly DIAMOND_ID = moneyItems[MoneyTypeEnum.DIAMOND];
+  static readonly EXP_ID = moneyItems[MoneyTypeEnum.EXP];
+  static readonly GENERAL_ID = moneyItems[MoneyTypeEnum.GENERAL];
+  static readonly EQUIP_ID = moneyItems[MoneyTypeEnum.EQUIP];
+  static readonly RANK_ID = moneyItems[MoneyTypeEnum.RANK];
+  static readonly LEGION_ID = moneyItems[MoneyTypeEnum.CORPS];
+  static readonly INTEGRAL_ID = moneyItems[MoneyTypeEnum.INTEGRAL];
+  static readonly ARENA_ID = moneyItems[MoneyTypeEnum.FIGHT];
 
   static getNameByType(type: number): string {
     return LanguageManager.getLang(FIRST_NAME + type);
@@ -42,11 +40,11 @@ export class MoneyEnum extends names {
 
   /** The item that stands for a currency; 0 when there is none. */
   static getMoneyID(type: number): number {
-    return ITEMS[type] ?? 0;
+    return moneyItems[type] ?? 0;
   }
 
   static getMoneyGoods(type: number, count = 1): StruckGoods {
-    return new StruckGoods({ type: ITEM, goods_id: MoneyEnum.getMoneyID(type), num: count });
+    return new StruckGoods({ type: GoodsTypeEnum.ITEM, goods_id: MoneyEnum.getMoneyID(type), num: count });
   }
 
   /** The currency's picture bears the number of its item. */
@@ -54,16 +52,3 @@ export class MoneyEnum extends names {
     return `${GameConfig.iconPath}prop/${MoneyEnum.getMoneyID(type)}.png`;
   }
 }
-
-const ITEMS: Record<number, number> = {
-  [MoneyTypeEnum.COIN]: MoneyEnum.COIN_ID,
-  [MoneyTypeEnum.GOLD]: MoneyEnum.GOLD_ID,
-  [MoneyTypeEnum.DIAMOND]: MoneyEnum.DIAMOND_ID,
-  [MoneyTypeEnum.EXP]: MoneyEnum.EXP_ID,
-  [MoneyTypeEnum.GENERAL]: MoneyEnum.GENERAL_ID,
-  [MoneyTypeEnum.EQUIP]: MoneyEnum.EQUIP_ID,
-  [MoneyTypeEnum.RANK]: MoneyEnum.RANK_ID,
-  [MoneyTypeEnum.CORPS]: MoneyEnum.LEGION_ID,
-  [MoneyTypeEnum.INTEGRAL]: MoneyEnum.INTEGRAL_ID,
-  [MoneyTypeEnum.FIGHT]: MoneyEnum.ARENA_ID,
-};

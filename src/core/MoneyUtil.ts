@@ -1,6 +1,6 @@
+import { MoneyTypeEnum } from '../protocol/things';
 import { LanguageManager } from './LanguageManager';
 import { MoneyEnum } from './MoneyEnum';
-import { MoneyTypeEnum } from './MoneyTypeEnum';
 
 const TEN_THOUSAND = 10_000;
 const HUNDRED_MILLION = 100_000_000;

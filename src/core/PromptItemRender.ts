@@ -6,6 +6,7 @@ import { Pool } from '../engine/Pool';
 import { Tween } from '../engine/Tween';
 import { tipsUIUI } from '../layouts/popupUI/tipsUIUI';
 import { StruckReward } from '../protocol/records';
+import { GoodsTypeEnum } from '../protocol/things';
 import { goods } from './goods';
 import { Tools } from './Tools';
 
@@ -24,9 +25,6 @@ const ICON_SPACE = '\u00a0'.repeat(10);
 /** The band is so much wider than its text, and never narrower than this. */
 const BAND_MARGIN = 90;
 const BAND_LEAST = 180;
-
-/** Kind of a hero's fragments, which have no icon of their own. */
-const GENERAL_DEBRIS = 2;
 
 const POOL = 'PromptText';
 
@@ -87,7 +85,8 @@ function makeLine() {
 function takeLine(prompt: Prompt): Line {
   const line = Pool.take(POOL, makeLine);
   const { img_bg, img_cion, txt_content } = line;
-  const hasIcon = typeof prompt !== 'string' && prompt.type !== GENERAL_DEBRIS;
+  // Fragments of heroes have no icon of their own.
+  const hasIcon = typeof prompt !== 'string' && prompt.type !== GoodsTypeEnum.GENERAL_DEBRIS;
   const text = typeof prompt === 'string' ? prompt : goods.label(prompt);
   txt_content.innerHTML = hasIcon ? ICON_SPACE + text : text;
   const { contextWidth } = txt_content;

@@ -25,12 +25,18 @@ export class Tables {
 
   /** The records by their `id`. */
   static byId<T extends Readable & { id: unknown }>(table: Table<T>): ReadonlyMap<T['id'], T> {
-    let index = Tables._indexes.get(table.table);
+    return Tables.by(table, 'id');
+  }
+
+  /** The records by another field, such as the level that each is for. */
+  static by<T extends Readable, F extends keyof T & string>(table: Table<T>, field: F): ReadonlyMap<T[F], T> {
+    const key = `${table.table}.${field}`;
+    let index = Tables._indexes.get(key);
     if (!index) {
-      index = new Map(Tables.all(table).map((one) => [one.id, one]));
-      Tables._indexes.set(table.table, index);
+      index = new Map(Tables.all(table).map((one) => [one[field], one]));
+      Tables._indexes.set(key, index);
     }
-    return index as ReadonlyMap<T['id'], T>;
+    return index as ReadonlyMap<T[F], T>;
   }
 
   /** The record of a table that holds only one. */

@@ -2,11 +2,11 @@ import { TipVo } from '../config/tips';
 import type { Control } from '../engine/controls/Control';
 import { Image } from '../engine/controls/Image';
 import { Stage } from '../engine/Stage';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../protocol/things';
 import { AlertMediator, type AlertRequest } from './AlertMediator';
 import { EventEnum } from './EventEnum';
 import { goods } from './goods';
 import { MoneyEnum } from './MoneyEnum';
-import { MoneyTypeEnum } from './MoneyTypeEnum';
 import { MoneyUtil } from './MoneyUtil';
 import { fillNotice } from './notice';
 import type { Prompt } from './PromptItemRender';
@@ -21,9 +21,6 @@ const TOAST = 2;
 
 /** "{0} is lacking." */
 const LACKING = 18;
-
-/** Kind of an ordinary item. */
-const ITEM = 3;
 
 const DOT = 'publicUI/img_ts.png';
 
@@ -87,7 +84,8 @@ export class TipManager {
   /** Whether the bag holds so many of an item, or of a hero's fragments; if not, the player is told. */
   static checkGoods(goodsid: number, count: number, showTip = true, debris = false): boolean {
     const enough = goods.count(goodsid, debris) >= count;
-    if (!enough && showTip) TipManager.install.showTip(LACKING, undefined, goods.name(ITEM, goodsid));
+    if (!enough && showTip)
+      TipManager.install.showTip(LACKING, undefined, goods.name(GoodsTypeEnum.ITEM, goodsid));
     return enough;
   }
 

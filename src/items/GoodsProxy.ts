@@ -4,6 +4,7 @@ import { goods } from '../core/goods';
 import { MessageManager } from '../core/MessageManager';
 import { Rqst10800, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
 import type { StruckGoods } from '../protocol/records';
+import { GoodsTypeEnum } from '../protocol/things';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
@@ -11,8 +12,6 @@ declare module '../core/EventEnum' {
     BAG_GOODS_UPDATE: [];
   }
 }
-
-const HERO_FRAGMENT = 2;
 
 /** Knows what lies in the bag, so that prices can be checked. */
 export class GoodsProxy {
@@ -51,7 +50,7 @@ export class GoodsProxy {
   getGoodsCount(id: number, debris = false): number {
     let count = 0;
     for (const one of this._bag.values())
-      if (one.goods_id === id && (one.type === HERO_FRAGMENT) === debris) count += one.num;
+      if (one.goods_id === id && (one.type === GoodsTypeEnum.GENERAL_DEBRIS) === debris) count += one.num;
     return count;
   }
 }

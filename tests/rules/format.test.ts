@@ -1,10 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { LanguageManager } from '../../src/core/LanguageManager';
 import { MoneyEnum } from '../../src/core/MoneyEnum';
-import { MoneyTypeEnum } from '../../src/core/MoneyTypeEnum';
 import { MoneyUtil } from '../../src/core/MoneyUtil';
 import { NatureEnum } from '../../src/core/NatureEnum';
 import { StringUtils } from '../../src/core/StringUtils';
+import { MoneyTypeEnum } from '../../src/protocol/things';
 
 beforeAll(() => {
   const texts: Record<number, string> = {

@@ -6,7 +6,6 @@ import { requireGameData } from '../../src/core/gameData';
 import { goods } from '../../src/core/goods';
 import { LanguageManager } from '../../src/core/LanguageManager';
 import { LoaderManager } from '../../src/core/LoaderManager';
-import { MoneyTypeEnum } from '../../src/core/MoneyTypeEnum';
 import { MoneyUtil, type Purse } from '../../src/core/MoneyUtil';
 import { Tables } from '../../src/core/Tables';
 import { TipManager } from '../../src/core/TipManager';
@@ -14,6 +13,7 @@ import { Box } from '../../src/engine/controls/Box';
 import { Handler } from '../../src/engine/Handler';
 import { Loader } from '../../src/engine/Loader';
 import { writeArchive } from '../../src/formats/dataFiles';
+import { MoneyTypeEnum } from '../../src/protocol/things';
 
 const tips = [
   new TipVo({ id: 1, type: 1, content: '花费{0}？', button: 3, time: 5 }),
