@@ -2,6 +2,7 @@
  * Which cells name something that must exist, and where. A feature adds its tables; a cell that names nothing stops
  * the build.
  */
+import { moneyItems } from '../../src/protocol/things';
 
 /** What a row is known by, where its first column alone doesn't tell it from all others. */
 export const keys: Record<string, string[]> = {
@@ -38,7 +39,7 @@ const each =
 
 /** The tables of the item kinds 0 to 6; money has kinds instead of ids. */
 const kinds = ['', 'general', 'item', 'item', 'gemstone', 'equipment', 'item'];
-const moneyKinds = ['0', '1', '2', '3', '5', '6', '7', '8', '9', '10'];
+const moneyKinds = Object.keys(moneyItems);
 
 const thing = (type: string, id: string, known: Known) =>
   type === '0' ? moneyKinds.includes(id) : Boolean(kinds[Number(type)]) && known.has(kinds[Number(type)], id);

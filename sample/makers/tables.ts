@@ -10,6 +10,7 @@ export default maker({
     'src/config',
     'src/formats',
     'src/protocol/records.ts',
+    'src/protocol/things.ts',
   ],
   jobs: () => [{ name: 'archive', args: null }],
   make: async () => ({ 'data/allData.data': await buildArchive(readSheets()) }),

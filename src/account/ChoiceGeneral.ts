@@ -1,3 +1,4 @@
+import { ONE_BUTTON } from '../core/AlertMediator';
 import { ChannelFlags } from '../core/ChannelFlags';
 import { ClientSocket } from '../core/ClientSocket';
 import { EventEnum } from '../core/EventEnum';
@@ -46,8 +47,6 @@ const GUARD = 600;
 const HOLDER_DOWN = 90;
 
 const CREATED = 1;
-const ONE_BUTTON = 1;
-
 const failures: Record<number, string> = {
   0: LoginFont.creatfail1,
   2: LoginFont.creatfail2,

@@ -1,3 +1,4 @@
+import { ONE_BUTTON } from '../core/AlertMediator';
 import { ChannelFlags } from '../core/ChannelFlags';
 import { GameConfig } from '../core/GameConfig';
 import { Global } from '../core/Global';
@@ -24,8 +25,6 @@ const sexes = { MALE: 1, FEMALE: 2 };
 const WRITING_Y = 115;
 
 const ROOM = 600;
-
-const ONE_BUTTON = 1;
 
 /** The figure stands on the platform of the backdrop. */
 const FIGURE_SCALE = 1.5;

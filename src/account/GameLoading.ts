@@ -1,3 +1,4 @@
+import { ONE_BUTTON } from '../core/AlertMediator';
 import { ByteUtils } from '../core/ByteUtils';
 import { ChannelFlags } from '../core/ChannelFlags';
 import { ClientSocket } from '../core/ClientSocket';
@@ -45,8 +46,6 @@ declare module '../core/EventEnum' {
 
 const HEARTBEAT = 20_000;
 const LOGIN_RETRY = 2_000;
-
-const ONE_BUTTON = 1;
 
 /** Value of `GameConfig.socketState` from the call to connect until the server answers. */
 const NOT_CONNECTED = 0;

@@ -1,3 +1,4 @@
+import { ONE_BUTTON } from '../core/AlertMediator';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { Http } from '../core/Http';
@@ -31,8 +32,6 @@ export interface AccountAnswer {
 }
 
 const SUCCESS = 1;
-const ONE_BUTTON = 1;
-
 const ROWS_Y = 655;
 
 const failures: Record<number, string> = { 2: LoginFont.logintip1, 3: LoginFont.logintip2 };

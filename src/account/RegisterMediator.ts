@@ -1,3 +1,4 @@
+import { ONE_BUTTON } from '../core/AlertMediator';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { Http } from '../core/Http';
@@ -16,8 +17,6 @@ import { ScenePage } from './ScenePage';
 const NAME = 'registerUIUI';
 
 const SUCCESS = 1;
-const ONE_BUTTON = 1;
-
 const ROWS_Y = 625;
 /** The one button stands in the middle of the panel. */
 const BUTTON_X = 280;

@@ -1,3 +1,4 @@
+import { ONE_BUTTON } from '../core/AlertMediator';
 import { ChannelFlags } from '../core/ChannelFlags';
 import { DateUtils } from '../core/DateUtils';
 import { EventEnum } from '../core/EventEnum';
@@ -38,7 +39,6 @@ const RETRY = 500;
 const ROOM = 600;
 const NOTICE_X = 18;
 
-const ONE_BUTTON = 1;
 /** Taps on the logo that open the log for operators. */
 const GESTURE = 6;
 

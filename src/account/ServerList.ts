@@ -1,3 +1,4 @@
+import { ONE_BUTTON } from '../core/AlertMediator';
 import { ChannelFlags } from '../core/ChannelFlags';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
@@ -19,8 +20,6 @@ import { serversUI } from '../layouts/serversUI';
 import { chooseServer, type ServerRow } from './recommendedServer';
 import { serverStates } from './SelectServer';
 import { isNew, type ServerPages, serverPages } from './serverPages';
-
-const ONE_BUTTON = 1;
 
 /** A failed request is repeated after these times, the last one again and again. */
 const retries = [500, 1000];

@@ -8,6 +8,7 @@ import { GameConfig } from '../core/GameConfig';
 import { Global } from '../core/Global';
 import { MapTypeEnum } from '../core/MapTypeEnum';
 import { MessageManager } from '../core/MessageManager';
+import { purseFields } from '../core/MoneyUtil';
 import { PlatformEnum } from '../core/PlatformEnum';
 import { TipManager } from '../core/TipManager';
 import { TraceUtils } from '../core/TraceUtils';
@@ -67,20 +68,6 @@ declare module '../core/EventEnum' {
     CITY_INFO_UPDATE: [];
   }
 }
-
-/** The player record's field of each kind of money. */
-const purses = {
-  [MoneyTypeEnum.COIN]: 'coin',
-  [MoneyTypeEnum.GOLD]: 'gold',
-  [MoneyTypeEnum.DIAMOND]: 'chip',
-  [MoneyTypeEnum.EXP]: 'exp',
-  [MoneyTypeEnum.GENERAL]: 'general_coin',
-  [MoneyTypeEnum.EQUIP]: 'equip_coin',
-  [MoneyTypeEnum.RANK]: 'rank_coin',
-  [MoneyTypeEnum.CORPS]: 'corps_coin',
-  [MoneyTypeEnum.INTEGRAL]: 'god_coin',
-  [MoneyTypeEnum.FIGHT]: 'fight_coin',
-} as const;
 
 /** Heroes are looked at again when the coin has moved by more than this. */
 const COIN_STEP = 50_000;
@@ -205,7 +192,7 @@ export class UserProxy {
 
   onRspd10700({ moneylist }: Rspd10700) {
     for (const { type, value } of moneylist) {
-      const field = purses[type as keyof typeof purses];
+      const field = purseFields[type as keyof typeof purseFields];
       if (field) this._record[field] = value;
       if (type === MoneyTypeEnum.COIN && Math.abs(value - this._updateCoin) > COIN_STEP) {
         this._updateCoin = value;

@@ -16,7 +16,7 @@ declare module './EventEnum' {
 export interface AlertRequest {
   /** Rich text. */
   content: string;
-  /** 1 or 2: one button, which agrees. 3: confirm and cancel. */
+  /** `ONE_BUTTON` or `TWO_BUTTONS`. */
   flag: number;
   /** Hears the answer: false also when the alert closes by itself or is closed by others, nothing on its cross. */
   callback?: Handler<[confirmed: boolean]>;
@@ -24,8 +24,11 @@ export interface AlertRequest {
   time: number;
 }
 
-const ONE_BUTTON = [1, 2];
-const TWO_BUTTONS = 3;
+/** Which buttons an alert has: one that agrees, or confirm and cancel. */
+export const ONE_BUTTON = 1;
+export const TWO_BUTTONS = 3;
+/** Tables also write one button like this. */
+const ALSO_ONE = 2;
 
 /** Up to this length a message is centred; a longer one stands like a paragraph, with its first line indented. */
 const SHORT = 16;
@@ -83,7 +86,7 @@ export class AlertMediator extends UIBase {
 
   private _offer(flag: number) {
     const { btn_qd, btn_qx, btn_center } = this._view;
-    if (flag !== TWO_BUTTONS && !ONE_BUTTON.includes(flag)) return;
+    if (![ONE_BUTTON, ALSO_ONE, TWO_BUTTONS].includes(flag)) return;
     btn_center.visible = flag !== TWO_BUTTONS;
     btn_qd.visible = btn_qx.visible = flag === TWO_BUTTONS;
   }

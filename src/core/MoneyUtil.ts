@@ -1,25 +1,29 @@
-import { MoneyTypeEnum } from '../protocol/things';
+import { MoneyTypeEnum, moneyItems } from '../protocol/things';
 import { LanguageManager } from './LanguageManager';
 import { MoneyEnum } from './MoneyEnum';
 
 const TEN_THOUSAND = 10_000;
 const HUNDRED_MILLION = 100_000_000;
 
-/** The fields of the player record that hold money. */
-const FIELDS = {
-  [MoneyEnum.COIN_ID]: 'coin',
-  [MoneyEnum.GOLD_ID]: 'gold',
-  [MoneyEnum.DIAMOND_ID]: 'chip',
-  [MoneyEnum.EXP_ID]: 'exp',
-  [MoneyEnum.GENERAL_ID]: 'general_coin',
-  [MoneyEnum.EQUIP_ID]: 'equip_coin',
-  [MoneyEnum.RANK_ID]: 'rank_coin',
-  [MoneyEnum.LEGION_ID]: 'corps_coin',
-  [MoneyEnum.INTEGRAL_ID]: 'god_coin',
-  [MoneyEnum.ARENA_ID]: 'fight_coin',
+/** The player record's field of each kind of money. */
+export const purseFields = {
+  [MoneyTypeEnum.COIN]: 'coin',
+  [MoneyTypeEnum.GOLD]: 'gold',
+  [MoneyTypeEnum.DIAMOND]: 'chip',
+  [MoneyTypeEnum.EXP]: 'exp',
+  [MoneyTypeEnum.GENERAL]: 'general_coin',
+  [MoneyTypeEnum.EQUIP]: 'equip_coin',
+  [MoneyTypeEnum.RANK]: 'rank_coin',
+  [MoneyTypeEnum.CORPS]: 'corps_coin',
+  [MoneyTypeEnum.INTEGRAL]: 'god_coin',
+  [MoneyTypeEnum.FIGHT]: 'fight_coin',
 } as const;
 
-export type Purse = Readonly<Record<(typeof FIELDS)[keyof typeof FIELDS], number>>;
+const fieldsByItem = new Map(
+  Object.entries(purseFields).map(([type, field]) => [moneyItems[Number(type)], field]),
+);
+
+export type Purse = Readonly<Record<(typeof purseFields)[keyof typeof purseFields], number>>;
 
 /** Amounts as they are shown. Each form has its own limits from which it counts in 万 and 亿. */
 export class MoneyUtil {
@@ -82,7 +86,7 @@ export class MoneyUtil {
 
   /** How much the player has of the currency that an item stands for; 0 for any other item. */
   static getMoneytype(itemId: number): number {
-    const field = FIELDS[itemId as keyof typeof FIELDS];
+    const field = fieldsByItem.get(itemId);
     return (field && MoneyUtil.purse()?.[field]) ?? 0;
   }
 }

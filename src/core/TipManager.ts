@@ -76,7 +76,7 @@ export class TipManager {
     this._toasts?.removeSelf();
   }
 
-  /** `flag`: 1 or 2 one button, 3 confirm and cancel. `time`: seconds until it closes by itself; 0 never. */
+  /** `flag`: `ONE_BUTTON` or `TWO_BUTTONS`. `time`: seconds until it closes by itself; 0 never. */
   static showAlert(content: string, flag: number, callback?: AlertRequest['callback'], time = 0) {
     UIManager.dispatch(UIEnum.ALERT, EventEnum.ALERT_SHOW, { content, flag, callback, time });
   }

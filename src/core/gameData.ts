@@ -1,12 +1,11 @@
 import { Handler } from '../engine/Handler';
 import { readArchive } from '../formats/dataFiles';
+import { ONE_BUTTON } from './AlertMediator';
 import { GameConfig } from './GameConfig';
 import { Global } from './Global';
 import { LoaderManager } from './LoaderManager';
 import { LoginFont } from './LoginFont';
 import { TipManager } from './TipManager';
-
-const ONE_BUTTON = 1;
 
 /**
  * Goes on as soon as the configuration tables are there: no game can start without them. They are fetched once more

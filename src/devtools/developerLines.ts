@@ -1,9 +1,8 @@
+import { TWO_BUTTONS } from '../core/AlertMediator';
 import { ClientSocket } from '../core/ClientSocket';
 import { TipManager } from '../core/TipManager';
 import { UIManager } from '../core/UIManager';
 import { Rspd12616 } from '../protocol/operator';
-
-const TWO_BUTTONS = 3;
 
 const commands: Record<string, (...words: string[]) => void> = {
   alert: (seconds, ...words) =>
