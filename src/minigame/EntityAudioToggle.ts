@@ -1,7 +1,7 @@
 /** The button that switches all sound off and on. */
 
 import { sheet } from './assets';
-import { EntityPointerSelector } from './EntityPointerSelector';
+import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { Entity } from './engine/Entity';
 import { type Box, overlap } from './engine/shapes';
 import { game } from './game';
@@ -29,8 +29,7 @@ export class EntityAudioToggle extends Entity {
   }
 
   override ready() {
-    const pointer = game.world.first(EntityPointerSelector);
-    if (pointer) this.pointer = pointer;
+    this.pointer = findPointer();
   }
 
   override update() {

@@ -9,7 +9,7 @@ import { COLLECT_BURST, EntityGameHiteffect } from './EntityGameHiteffect';
 import { EntityGameObstacle } from './EntityGameObstacle';
 import { COIN, COOKIE, EntityGamePickup } from './EntityGamePickup';
 import { EntityGameUi } from './EntityGameUi';
-import { EntityPointerSelector } from './EntityPointerSelector';
+import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { type EntityTrackObject, ObjectType } from './EntityTrackObject';
 import { clock } from './engine/Clock';
 import { chance, pick } from './engine/chance';
@@ -116,9 +116,7 @@ export class EntityGameControl extends Entity {
   }
 
   override ready() {
-    const pointer = game.world.first(EntityPointerSelector);
-    if (!pointer) throw new Error('The level has no pointer');
-    this.pointer = pointer;
+    this.pointer = findPointer();
     this._spawnRunner();
     this.ui.ready();
     this.spawnStartingObjects();

@@ -5,9 +5,9 @@ import type { EntityGameControl } from './EntityGameControl';
 import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
-import type { Sheet } from './engine/Sheet';
 import { type Box, overlap, wave } from './engine/shapes';
 import { game } from './game';
+import { PressButton } from './PressButton';
 import { _STRINGS } from './strings';
 import { TutorialPanel } from './TutorialPanel';
 import { shadowedText, useFont } from './text';
@@ -15,7 +15,7 @@ import { shadowedText, useFont } from './text';
 const FADE = 0.25;
 const DARKEN = 0.5;
 const METER = { x: 60, y: 78, w: 10, h: 34 };
-/** Looks of the pause button; the others have up and, as 1, down. */
+/** Looks of the pause button. */
 const UP = 0;
 const OVER = 1;
 const DOWN = 2;
@@ -34,42 +34,14 @@ const gameOverBgImage = picture(`${ui}gameover-bg.png`);
 const gameOverAnimSheet = sheet(`${ui}gameover-anim.png`, 114, 114);
 const pausedTitleImage = picture(`${ui}paused-title.png`);
 
-/** A button that follows the pointer: it goes down while held, and acts when it is let go. */
-class HudButton {
-  look = UP;
-  over = false;
-  held = false;
-  released = false;
-  readonly rect: Box;
-
-  constructor(
-    readonly sheet: Sheet,
-    y = 0,
-  ) {
-    this.rect = { x: 0, y, w: sheet.frameWidth, h: sheet.frameHeight };
-  }
-
-  test(pointer: Box) {
-    this.over = overlap(pointer, this.rect);
-    this.held = this.over && game.input.held('click');
-    this.released = this.over && game.input.released('click');
-    this.look = Number(this.held);
-    if (this.released) game.sounds.play('button');
-  }
-
-  draw(context: CanvasRenderingContext2D) {
-    this.sheet.draw(context, this.look, this.rect.x, this.rect.y);
-  }
-}
-
 export class EntityGameUi extends Entity {
   control!: EntityGameControl;
   overlayAlpha = 1;
 
-  private readonly _pause = new HudButton(pauseSheet);
-  private readonly _pausedHome = new HudButton(homeSheet);
-  private readonly _home = new HudButton(homeSheet, 484);
-  private readonly _restart = new HudButton(restartSheet, 483);
+  private readonly _pause = new PressButton(pauseSheet, 0);
+  private readonly _pausedHome = new PressButton(homeSheet, 0);
+  private readonly _home = new PressButton(homeSheet, 484);
+  private readonly _restart = new PressButton(restartSheet, 483);
   private readonly _gameOverAnim = new Animation(gameOverAnimSheet, 0.042, frames(0, 14));
   private _powerLevelGrad!: CanvasGradient;
   private _panel!: TutorialPanel;
@@ -131,32 +103,35 @@ export class EntityGameUi extends Entity {
     this._panel.update();
   }
 
-  /** At most one button acts in a frame. */
   private _checkMainClicks() {
     const { control } = this;
-    const { pointer } = control;
-    pointer.refreshPos();
-    if (control.gameOver) {
-      // The last swipe of a run must not press a button that has only just appeared under it.
-      if (clock.now - control.gameOverTime < DARKEN) return;
-      this._restart.test(pointer.box);
-      if (this._restart.released) control.restartGame();
-      if (this._restart.over) return;
-      this._home.test(pointer.box);
-      if (this._home.released) control.quitGame();
+    control.pointer.refreshPos();
+    if (!control.gameOver) {
+      this._checkPause();
+      if (control.gamePaused && !this._pause.over && this._isPressed(this._pausedHome)) control.quitGame();
       return;
     }
+    // The last swipe of a run must not press a button that has only just appeared under it.
+    if (clock.now - control.gameOverTime < DARKEN) return;
+    if (this._isPressed(this._restart)) control.restartGame();
+    else if (this._isPressed(this._home)) control.quitGame();
+  }
+
+  private _isPressed(button: PressButton): boolean {
+    const pressed = button.test(this.control.pointer.box);
+    if (pressed) game.sounds.play('button');
+    return pressed;
+  }
+
+  private _checkPause() {
+    const { control } = this;
     const before = this._pause.look;
-    this._pause.test(pointer.box);
-    if (this._pause.released) {
+    if (this._isPressed(this._pause)) {
       this._pause.look = OVER;
       control.togglePauseGame();
     } else if (this._pause.held) this._pause.look = DOWN;
     else if (this._pause.over) this._pause.look = before;
     else this._pause.look = control.gamePaused ? DOWN : UP;
-    if (this._pause.over || !control.gamePaused) return;
-    this._pausedHome.test(pointer.box);
-    if (this._pausedHome.released) control.quitGame();
   }
 
   override draw(context: CanvasRenderingContext2D) {

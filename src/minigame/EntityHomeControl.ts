@@ -4,7 +4,7 @@ import { sheet } from './assets';
 import { drawBackdrop, drawTitle } from './backdrop';
 import { EntityAudioToggle } from './EntityAudioToggle';
 import { EntityButtonMoreGames } from './EntityButtonMoreGames';
-import { EntityPointerSelector } from './EntityPointerSelector';
+import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { EntityShopControl } from './EntityShopControl';
 import { Entity } from './engine/Entity';
 import type { Sheet } from './engine/Sheet';
@@ -79,9 +79,7 @@ export class EntityHomeControl extends Entity {
 
   override ready() {
     const { world } = game;
-    const pointer = world.first(EntityPointerSelector);
-    if (!pointer) throw new Error('The level has no pointer');
-    this.pointer = pointer;
+    this.pointer = findPointer();
 
     const { x, y, w, h } = this._moreGamesBox;
     this.moregames = world.spawn(EntityButtonMoreGames, x, y);

@@ -28,3 +28,10 @@ export class EntityPointerSelector extends Entity {
     this.centre.y = point.y;
   }
 }
+
+/** The pointer of the current level. */
+export function findPointer(): EntityPointerSelector {
+  const pointer = game.world.first(EntityPointerSelector);
+  if (!pointer) throw new Error('The level has no pointer');
+  return pointer;
+}

@@ -2,13 +2,12 @@
 
 import { picture, sheet } from './assets';
 import type { EntityHomeControl } from './EntityHomeControl';
-import { EntityPointerSelector } from './EntityPointerSelector';
-import { Animation } from './engine/Animation';
+import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
-import type { Sheet } from './engine/Sheet';
 import { type Box, overlap } from './engine/shapes';
 import { game } from './game';
+import { PressButton } from './PressButton';
 import { _STRINGS } from './strings';
 import { shadowedText, useFont } from './text';
 
@@ -35,35 +34,6 @@ const itemImages = ['skateboard', 'skates', 'rocket', 'carpet', 'hoverboard'].ma
   picture(`${ui}${name}.png`),
 );
 
-/** A button with an up and a down look. */
-class ShopButton {
-  readonly anim: Animation;
-
-  constructor(
-    source: Sheet,
-    readonly rect: Box,
-    mirrored = false,
-  ) {
-    this.anim = new Animation(source, 0.1, [0, 1]);
-    this.anim.mirrored = mirrored;
-  }
-
-  get down(): boolean {
-    return this.anim.step === 1;
-  }
-
-  /** Follows the pointer; true when it was let go over the button in this frame. */
-  test(pointer: Box): boolean {
-    const over = overlap(pointer, this.rect);
-    this.anim.step = over && game.input.held('click') ? 1 : 0;
-    return over && game.input.released('click');
-  }
-
-  draw(context: CanvasRenderingContext2D) {
-    this.anim.draw(context, this.rect.x, this.rect.y);
-  }
-}
-
 export class EntityShopControl extends Entity {
   hidden = true;
   isShowing = false;
@@ -85,10 +55,10 @@ export class EntityShopControl extends Entity {
   control!: EntityHomeControl;
   private _swapped = false;
   private readonly _panelRect: Box = { x: 0, y: PANEL_TOP, w: 0, h: 0 };
-  private readonly _buy = new ShopButton(buttonSheet, { x: 0, y: 420, w: 119, h: 65 });
-  private readonly _home = new ShopButton(homeSheet, { x: 0, y: 530, w: 50, h: 50 });
-  private readonly _left = new ShopButton(arrowSheet, { x: 0, y: 270, w: 50, h: 46 }, true);
-  private readonly _right = new ShopButton(arrowSheet, { x: 0, y: 270, w: 50, h: 46 });
+  private readonly _buy = new PressButton(buttonSheet, 420);
+  private readonly _home = new PressButton(homeSheet, 530);
+  private readonly _left = new PressButton(arrowSheet, 270, true);
+  private readonly _right = new PressButton(arrowSheet, 270);
 
   override init(x: number, y: number) {
     super.init(x, y);
@@ -112,8 +82,7 @@ export class EntityShopControl extends Entity {
   }
 
   override ready() {
-    const pointer = game.world.first(EntityPointerSelector);
-    if (pointer) this.pointer = pointer;
+    this.pointer = findPointer();
   }
 
   override resized() {
@@ -281,7 +250,7 @@ export class EntityShopControl extends Entity {
     context.globalAlpha = this.panelAlpha;
     useFont(context, 16, 'center');
     context.fillStyle = DARK_BLUE;
-    context.fillText(String(price), middle - 18.5, 458 + (this._buy.down ? 2 : 0));
+    context.fillText(String(price), middle - 18.5, 458 + (this._buy.held ? 2 : 0));
   }
 
   private _drawBadge(context: CanvasRenderingContext2D, x: number, y: number) {

@@ -6,8 +6,6 @@ export class Animation {
   readonly timer = new Timer();
   /** Position in the sequence, not the number of the frame. */
   step = 0;
-  /** Drawn as in a mirror. */
-  mirrored = false;
 
   constructor(
     readonly sheet: Sheet,
@@ -35,16 +33,7 @@ export class Animation {
   }
 
   draw(context: CanvasRenderingContext2D, x: number, y: number) {
-    const frame = this.sequence[this.step];
-    if (!this.mirrored) {
-      this.sheet.draw(context, frame, x, y);
-      return;
-    }
-    context.save();
-    context.translate(x + this.sheet.frameWidth, y);
-    context.scale(-1, 1);
-    this.sheet.draw(context, frame, 0, 0);
-    context.restore();
+    this.sheet.draw(context, this.sequence[this.step], x, y);
   }
 }
 
