@@ -153,7 +153,7 @@ export function bird(species: BirdSpecies, colours: BirdColours): Figure {
     strands,
     layers: layers.filter((each): each is Layer => !!each),
     rest: flies ? { 'all.y': -36 } : {},
-    motions: flies ? flying : fluttering,
+    motions: flies ? flying : fluttering(lift),
   });
 }
 

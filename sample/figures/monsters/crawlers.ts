@@ -1,6 +1,7 @@
 /** Those with shells and too many legs. */
 import { ellipse, fill, folds, GOLD, line, paint, placed } from '../../art/kit/brush';
 import { darken, lighten, mix, withAlpha } from '../../art/kit/colour';
+import { onItsBack } from './falls';
 import type { Thing } from './thing';
 
 /** One leg bent like a hook, from the body to the ground. */
@@ -15,6 +16,7 @@ const hooked =
 
 export const CRAB: Thing = {
   alive: true,
+  dies: onItsBack(150),
   stands: 104,
   body(ctx, { colours: [coat] }) {
     for (const x of [-24, 28]) {
@@ -160,6 +162,7 @@ export const SEA_TURTLE: Thing = {
 /** She knits for the whole mountain. */
 export const SPIDER: Thing = {
   alive: true,
+  dies: onItsBack(196),
   stands: 66,
   body(ctx, { colours: [coat, pale] }) {
     paint(

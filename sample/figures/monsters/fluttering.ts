@@ -178,7 +178,8 @@ const struck: Motion = {
   ],
 };
 
-const die: Motion = {
+/** Nose first into the ground; the tail follows later and stays up. `legs`: how much longer they are than usual. */
+const fall = (legs: number): Motion => ({
   lasts: 900,
   stays: true,
   shows: {
@@ -202,20 +203,32 @@ const die: Motion = {
       nearWing: { turn: 20 },
       farWing: { turn: 20 },
     }),
-    key(470, {
-      all: { x: -26, y: 0 },
-      body: { turn: 6, y: 38 },
-      head: { turn: 40 },
-      nearWing: { turn: 22 },
-      farWing: { turn: 12 },
-      nearLeg: { turn: -64 },
-      farLeg: { turn: -70 },
+    key(440, {
+      all: { x: -14, y: 0 },
+      body: { turn: 46, y: 46 + legs },
+      head: { turn: -6 },
+      nearWing: { turn: 58 },
+      farWing: { turn: -34 },
+      nearLeg: { turn: 62, y: 26 + legs },
+      farLeg: { turn: 74, y: 26 + legs },
     }),
-    key(550, { body: { y: 32 }, head: { turn: 48 } }),
-    key(640, { body: { y: 39, turn: 8 }, head: { turn: 56 }, nearWing: { turn: 14 } }),
-    key(900, { head: { turn: 54 }, nearLeg: { turn: -66 }, farLeg: { turn: -72 } }),
+    key(530, { body: { y: 34 + legs, turn: 36 }, head: { turn: -22 }, nearWing: { turn: 30 } }),
+    key(630, {
+      body: { y: 46 + legs, turn: 46 },
+      head: { turn: -8 },
+      nearWing: { turn: 50 },
+      farWing: { turn: -26 },
+    }),
+    key(720, { nearLeg: { turn: 78 }, farLeg: { turn: 64 } }),
+    key(900, {
+      all: { x: -12, y: 0 },
+      body: { y: 46 + legs, turn: 44 },
+      nearWing: { turn: 54 },
+      nearLeg: { turn: 70 },
+      farLeg: { turn: 78 },
+    }),
   ],
-};
+});
 
 const PACE = 560;
 
@@ -253,8 +266,8 @@ const fly: Motion = {
   ]),
 };
 
-const blows = { attack, skill, byattack: struck, die };
+const blows = (legs: number) => ({ attack, skill, byattack: struck, die: fall(legs) });
 
-export const fluttering = { wait: stand, ...blows, move: hop };
+export const fluttering = (legs: number) => ({ wait: stand, ...blows(legs), move: hop });
 /** Those who are never seen on the ground. */
-export const flying = { wait: hover, ...blows, move: fly };
+export const flying = { wait: hover, ...blows(0), move: fly };

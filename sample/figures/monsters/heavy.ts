@@ -189,11 +189,11 @@ const die: Motion = {
   },
   keys: together(
     [
-      key(0, { rune: { alpha: 0.8 }, eyes: { alpha: 1 } }),
+      key(0, { rune: { alpha: 0.8 }, eyes: { alpha: 1 }, mouth: { alpha: 1 } }),
       key(80, { all: { x: -8 }, body: { turn: -5 }, rune: { alpha: 1 } }),
       key(150, { rune: { alpha: 0.2 } }),
-      key(210, { rune: { alpha: 0.7 }, eyes: { alpha: 0.9 } }),
-      key(300, { rune: { alpha: 0 }, eyes: { alpha: 0 }, all: { x: -10 } }),
+      key(210, { rune: { alpha: 0.7 }, eyes: { alpha: 0.9 }, mouth: { alpha: 0.9 } }),
+      key(300, { rune: { alpha: 0 }, eyes: { alpha: 0 }, mouth: { alpha: 0 }, all: { x: -10 } }),
     ],
     [
       key(260, { body: { turn: 0, y: 0 } }),
@@ -255,8 +255,8 @@ const move: Motion = {
   ],
 };
 
-/** The glow and the eyes go out when they die. */
-export const HEAVY_REST = { 'rune.alpha': 0.85, 'eyes.alpha': 1 };
+/** The glow and the face go out when they die. */
+export const HEAVY_REST = { 'rune.alpha': 0.85, 'eyes.alpha': 1, 'mouth.alpha': 1 };
 
 export const heavyMotions = { wait, attack, skill, byattack: struck, die, move };
 

@@ -119,6 +119,9 @@ const KINDS: Record<string, Build> = {
   'dragon-spiral': (look) => dragon(dragonColours(ownColours(look), '#FFE08A')),
   'double-dragon': (look) => dragon(dragonColours(ownColours(look), '#FFF4D0')),
   'flying-trout': ({ tint }) => carp({ patch: tint, fin: lighten(tint, 0.5) }),
+  // A catfish is a carp that gave up on colours.
+  'angler-fish': ({ tint }) =>
+    carp({ patch: darken(tint, 0.35), fin: lighten(tint, 0.25), skin: mix(tint, '#E8D8B8', 0.45) }),
   heron: ({ tint, seed }) =>
     bird(seed === 26048 ? CRANE : HERON, {
       ...feathered(tint),

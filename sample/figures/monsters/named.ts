@@ -18,9 +18,10 @@ export function poseByName(channels: Channels): Pose {
   return pose;
 }
 
-/** The shadow stays on the ground and shrinks as its owner rises. */
-function shadowUnder({ x = 0, y = 0 }: Move): Move {
-  const size = 1 - Math.min(150, Math.max(0, -y)) / 300;
+/** The shadow stays on the ground and shrinks as its owner rises, but not under one that lies on its back. */
+function shadowUnder({ x = 0, y = 0, turn = 0 }: Move): Move {
+  const upright = Math.abs(Math.cos((turn * Math.PI) / 360));
+  const size = 1 - (Math.min(150, Math.max(0, -y)) / 300) * upright;
   return { x, stretchX: size, stretchY: size };
 }
 

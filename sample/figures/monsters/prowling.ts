@@ -199,10 +199,8 @@ const die: Motion = {
   stays: true,
   limpFrom: 260,
   shows: {
-    eyes: [
-      [0, 'hurt'],
-      [520, 'shut'],
-    ],
+    // Shut eyes would say that it sleeps.
+    eyes: [[0, 'hurt']],
     mouth: [
       [0, 'bite'],
       [160, 'rest'],

@@ -7,6 +7,7 @@ import { hanging } from '../rig/mesh';
 import type { Ctx, Figure, Layer, Point } from '../rig/types';
 import { paintCloud, paintWater, SWIMMER, SWIMMING_REST, swimming } from './carp';
 import { creature, hangingFrom, pointsOf, strandOf, withStrands } from './creature';
+import { atFullLength, onItsSide } from './falls';
 import { eyesShown, type Features, only } from './features';
 import type { Thing, ThingColours } from './thing';
 
@@ -29,6 +30,7 @@ function band(points: Point[], widthAt: (share: number) => number, lift = 0) {
 
 export const SNAKE: Thing = {
   alive: true,
+  dies: atFullLength,
   rams: true,
   stands: 60,
   body(ctx, { colours: [coat, pale] }) {
@@ -83,6 +85,7 @@ export const SNAKE: Thing = {
 /** Wound round a pillar that it took for a waist. */
 export const PYTHON: Thing = {
   ...SNAKE,
+  dies: onItsSide(84),
   body(ctx, colours) {
     placed(ctx, { x: -34 }, () => {
       paint(ctx, 'M-34-20V-238H34V-20Z', '#B04A3A', { light: 0.35 });

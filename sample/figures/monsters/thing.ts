@@ -7,7 +7,7 @@ import { lighten, mix } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
 import { soft } from '../rig/layers';
 import { hanging } from '../rig/mesh';
-import type { Bone, Ctx, Figure, Layer } from '../rig/types';
+import type { Bone, Ctx, Figure, Layer, Motion } from '../rig/types';
 import { bonesAt, type ColourPainter, creature, painted, strandOf, withStrands } from './creature';
 import { eyesShown, type Features, mouthsShown, only } from './features';
 import { HEAVY_REST, heavyMotions, livingMotions } from './heavy';
@@ -38,6 +38,8 @@ export interface Thing {
   /** The highest point, which sways. */
   top?: number;
   portrait?: Figure['portrait'];
+  /** How it is beaten, where its build's way doesn't suit it. */
+  dies?: Motion;
 }
 
 export interface ThingColours {
@@ -46,6 +48,21 @@ export interface ThingColours {
   glow: string;
   iris: string;
 }
+
+/** A face as on a round plate: two eyes beside each other, the far one smaller, and a mouth below. */
+export const face = (
+  x: number,
+  y: number,
+  size: number,
+  more: Thing['face'] | object = {},
+): NonNullable<Thing['face']> => ({
+  eyes: [
+    [x - size * 1.15, y, size],
+    [x + size * 1.35, y, size * 0.88],
+  ],
+  mouth: [x + size * 0.15, y + size * 1.9, size * 1.7],
+  ...more,
+});
 
 const FOOT = {
   near: 'M-54-30C-58-8-66 0-52 4C-38 7-16 6-8 2C-4-8-14-14-18-30Z',
@@ -132,16 +149,18 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
     features?.mouth &&
       layer('mouth', 'eyes', stands ? only(mouthsShown(features), 'rest') : mouthsShown(features), {
         rimless: true,
+        alpha: 1,
       }),
     ...(stands ? limbs(layer, stands, 'near', kind.limbs) : []),
   ].filter((each): each is Layer => !!each);
+  const motions = kind.rams ? ramming : kind.alive ? livingMotions : stands ? heavyMotions : hovering;
   return creature({
     portrait: kind.portrait ?? (stands ? [0, -116, 258] : [0, -152, 246]),
     bones,
     strands,
     layers,
     rest: stands ? HEAVY_REST : HOVERING_REST,
-    motions: kind.rams ? ramming : kind.alive ? livingMotions : stands ? heavyMotions : hovering,
+    motions: kind.dies ? { ...motions, die: kind.dies } : motions,
   });
 }
 

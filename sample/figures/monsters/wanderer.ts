@@ -1,8 +1,11 @@
 /** Monsters that were people once, or nearly: they are built like heroes, in colours that no living tailor sells. */
+import { paint, roundedBox } from '../../art/kit/brush';
 import { darken, lighten, mix } from '../../art/kit/colour';
 import { heroFigure } from '../hero/figure';
 import { heroLook, type Wishes } from '../hero/looks';
 import type { ClassName, Colours, Faction } from '../hero/types';
+import { radians } from '../rig/geometry';
+import { layer } from '../rig/layers';
 import type { Figure } from '../rig/types';
 
 interface Wanderer {
@@ -49,6 +52,16 @@ const WANDERERS: Record<string, Partial<Wishes>> = {
     hairColour: '#7A4A2A',
     mouth: 'grin',
   },
+  // A general of stone who still stands at his pass
+  'ancient-columns': {
+    skin: '#B4B0AC',
+    sex: 'male',
+    headgear: 'helmet',
+    beard: true,
+    hairColour: '#8A8688',
+    dress: 'armour',
+    mouth: 'firm',
+  },
   // Keepers of the ten lamps: their own lamp shines behind each
   'lantern-flame': { halo: true, quality: 5, mouth: 'smile' },
 };
@@ -73,5 +86,30 @@ function coloursOf(tint: string): Colours {
 export function wanderer(kind: string, { seed, tint, faction, class: className }: Wanderer): Figure {
   const sex = seed % 2 ? 'male' : 'female';
   const look = heroLook(seed, { class: className, faction, sex, ...WANDERERS[kind] });
-  return heroFigure({ ...look, colours: coloursOf(tint) });
+  const figure = heroFigure({ ...look, colours: coloursOf(tint) });
+  return kind === 'giant' ? onStilts(figure) : figure;
+}
+
+const STILTS = 96;
+
+/** The whole body stands higher, except when it lies; the stilts go on below the feet. */
+function onStilts(figure: Figure): Figure {
+  const stilts = (['far', 'near'] as const).map((side) => {
+    const [x, y] = figure.bones.find(({ name }) => name === `${side}Foot`)!.at;
+    return layer(`${side}Stilt`, `${side}Foot`, (ctx) => {
+      paint(ctx, roundedBox(x - 5, y - 34, 13, STILTS + 42 - y, 5), '#B4743C', { light: 0.4 });
+      paint(ctx, roundedBox(x - 16, 1, 38, 10, 4), '#8A4A2A');
+      for (const at of [0.35, 0.6]) paint(ctx, roundedBox(x - 7, STILTS * at, 17, 7, 2), '#D8402C');
+    });
+  });
+  const [shadow, ...layers] = figure.layers;
+  return {
+    ...figure,
+    layers: [shadow, ...stilts, ...layers],
+    pose(channels) {
+      const pose = figure.pose(channels);
+      const lifted = STILTS * Math.cos(radians(channels.topple));
+      return { ...pose, body: { ...pose.body, y: (pose.body.y ?? 0) - lifted } };
+    },
+  };
 }
