@@ -14,18 +14,22 @@ import type {
   WeaponName,
 } from './types';
 
+/**
+ * Five factions that are told apart at the size of a thumbnail: each keeps a sixth of the colour wheel to itself. Gold
+ * is yellow and ivory, wood green, water blue, fire red, earth the browns of clay and bark.
+ */
 export const FACTIONS: Record<Faction, Colours> = {
   gold: {
-    cloth: '#F6E8C8',
-    lining: '#FFF8E6',
-    sash: '#B8472F',
-    belt: '#7C4A2A',
+    cloth: '#F4C23C',
+    lining: '#FFFBEA',
+    sash: '#8A4A9A',
+    belt: '#7C5A2A',
     eye: '#C98A2B',
     glow: '#FFE08A',
-    metal: '#D9B26A',
-    cape: '#A83A34',
-    scarf: '#CB4632',
-    dye: '#F2B48A',
+    metal: '#EBC258',
+    cape: '#E0A02C',
+    scarf: '#FFF0B8',
+    dye: '#FFF0A8',
   },
   wood: {
     cloth: '#3C9170',
@@ -36,20 +40,20 @@ export const FACTIONS: Record<Faction, Colours> = {
     glow: '#B6F5A6',
     metal: '#9AB0A0',
     cape: '#2E6A58',
-    scarf: '#D9A03F',
+    scarf: '#CFE07A',
     dye: '#CFE89A',
   },
   earth: {
-    cloth: '#BC7838',
+    cloth: '#A9622C',
     lining: '#F3DDAC',
-    sash: '#6A3330',
-    belt: '#5E3428',
+    sash: '#3E7A74',
+    belt: '#4E3428',
     eye: '#9C5B2A',
     glow: '#FFC978',
     metal: '#A98A6A',
-    cape: '#7A3A2E',
-    scarf: '#8A3A2E',
-    dye: '#F0CF86',
+    cape: '#6A442E',
+    scarf: '#D8B078',
+    dye: '#D8A86A',
   },
   water: {
     cloth: '#2F74B4',
@@ -84,14 +88,14 @@ export const FACTIONS: Record<Faction, Colours> = {
 const TAILORS: Record<Faction, Partial<Colours>[]> = {
   gold: [
     {},
-    { cloth: '#D98A3E', lining: '#FFF2D0', sash: '#7A2E3E', cape: '#5A2A3A', dye: '#FFD98A' },
+    { cloth: '#FFF2CC', lining: '#FFFFFF', sash: '#E0A02C', cape: '#F0BC3C', dye: '#FFD25A' },
     {
-      cloth: '#E9E6EE',
+      cloth: '#F2E9DA',
       lining: '#FFFDF6',
       sash: '#D8A23A',
-      belt: '#5A4A6A',
-      cape: '#C98A2E',
-      dye: '#C9C2E0',
+      belt: '#8A6A3A',
+      cape: '#F6D878',
+      dye: '#F8CE58',
     },
   ],
   wood: [
@@ -105,31 +109,31 @@ const TAILORS: Record<Faction, Partial<Colours>[]> = {
       dye: '#E6E08A',
     },
     {
-      cloth: '#2F8F96',
-      lining: '#F0F6E4',
+      cloth: '#5FB98A',
+      lining: '#F4FAE8',
       sash: '#E88A5A',
-      belt: '#1E4A5A',
-      cape: '#1F5E6A',
-      dye: '#A9E6C2',
+      belt: '#2A6A4E',
+      cape: '#2F8A62',
+      dye: '#D6F2B4',
     },
   ],
   earth: [
     {},
     {
-      cloth: '#A34E34',
-      lining: '#F6E2C0',
-      sash: '#E0B060',
-      belt: '#4A2A24',
-      cape: '#5E3A2A',
-      dye: '#E8A878',
+      cloth: '#84503A',
+      lining: '#EBD2A8',
+      sash: '#C89858',
+      belt: '#3E2A24',
+      cape: '#54382E',
+      dye: '#C08A5E',
     },
     {
-      cloth: '#D2B074',
-      lining: '#FFF6E0',
+      cloth: '#BE8C50',
+      lining: '#F4E2C0',
       sash: '#4E7A6A',
-      belt: '#6A4A34',
-      cape: '#8A6A44',
-      dye: '#F6E6B0',
+      belt: '#5A4232',
+      cape: '#7A5A3E',
+      dye: '#D8B888',
     },
   ],
   water: [
@@ -154,20 +158,20 @@ const TAILORS: Record<Faction, Partial<Colours>[]> = {
   fire: [
     {},
     {
-      cloth: '#EF8A2E',
-      lining: '#FFF4D0',
-      sash: '#A82A34',
+      cloth: '#EE5A2C',
+      lining: '#FFF0CC',
+      sash: '#8E1E30',
       belt: '#6A2A2A',
-      cape: '#B83A2A',
-      dye: '#FFE08A',
+      cape: '#C8301E',
+      dye: '#FFB04A',
     },
     {
-      cloth: '#8E2A50',
+      cloth: '#B8284C',
       lining: '#FBE0D6',
       sash: '#F2B441',
-      belt: '#3E1A3A',
-      cape: '#5E1E44',
-      dye: '#F08A7A',
+      belt: '#4E1A34',
+      cape: '#7A1A3A',
+      dye: '#FF8A6A',
     },
   ],
 };
@@ -341,8 +345,9 @@ export const roleLook = (sex: number): Look =>
 
 const COVERING: Headgear[] = ['helmet', 'hat', 'hood', 'patch', 'official', 'captain', 'flags', 'merchant'];
 
-/** Nothing sticks out of a hood, a helmet or a hat; a veil falls over loose hair. */
+/** Nothing sticks out of a hood, a helmet or a hat; a veil falls over loose hair; no beard below a fox's ears. */
 function tidy(look: Look): Look {
+  if (look.headgear === 'ears') look.beard = false;
   if (look.headgear === 'hood') look.backHair = 'none';
   if (look.headgear === 'veil' && ['tail', 'twin'].includes(look.backHair)) look.backHair = 'long';
   if (COVERING.includes(look.headgear) && look.fringe === 'spikes') look.fringe = 'sweep';

@@ -20,7 +20,8 @@ const STANCES: Record<Fights, Channels> = {
   },
   shield: { sink: 7, farAim: 40, farReach: 0.8, nearAim: 128, nearReach: 0.72, nearWeapon: -108 },
   thrust: { sink: 3, farWeapon: -86 },
-  swing: { sink: 3, farWeapon: -86 },
+  // Ready to mow: so a reaper isn't taken for a lancer, who stands to attention.
+  swing: { sink: 8, lean: 3, farAim: 34, farReach: 0.86, farWeapon: -52 },
   shot: { sink: 3, farWeapon: -86 },
   cast: { sink: 3 },
 };
