@@ -1,10 +1,10 @@
 /** What a lasting state looks like on somebody's card: once when it comes, or on and on while it stays. */
-import { ellipse, fill, paint, placed } from '../art/kit/brush';
+import { type Context, ellipse, fill, paint, placed } from '../art/kit/brush';
 import { darken, lighten, withAlpha } from '../art/kit/colour';
 import { icon } from '../art/parts/icon';
 import { radians } from '../figures/rig/geometry';
 import type { Effect } from './effect';
-import { beam, fading, flare, glow, motes, STUFF, type Stuff, shining, struck, wave } from './light';
+import { beam, fading, flames, flare, glow, motes, STUFF, type Stuff, shining, struck, wave } from './light';
 
 export interface Buff {
   icon: string;
@@ -74,8 +74,8 @@ const circling = ({ icon: name, tint }: Buff): Effect => ({
   },
 });
 
-/** Something that burns, bubbles or grows around the feet. */
-const around = ({ tint, good }: Buff): Effect => ({
+/** Something that burns, bubbles or grows around the feet, or shields all above them. */
+const around = ({ icon: name, tint, good }: Buff): Effect => ({
   width: 140,
   height: 150,
   frames: 12,
@@ -83,17 +83,24 @@ const around = ({ tint, good }: Buff): Effect => ({
   loops: true,
   pivot: [0, 40],
   draw(ctx, time) {
-    const stuff = stuffOf(tint);
+    const burns = name === 'small-fire';
+    const stuff = burns
+      ? STUFF.fire
+      : name === 'poison-bottle'
+        ? { ...stuffOf(tint), mote: bubble(tint) }
+        : stuffOf(tint);
     placed(ctx, { y: 50, stretchX: 1, stretchY: 0.32 }, () => {
       shining(ctx, () => glow(ctx, 0, 0, 62, tint, 0.8));
       wave(ctx, 50 + 3 * Math.sin(time * 2 * Math.PI), 3, stuff, 0.8);
     });
-    motes(ctx, stuff, 7, 15, (chance) => {
+    if (name === 'aura') dome(ctx, tint, time);
+    if (burns) placed(ctx, { y: 60 }, () => flames(ctx, stuff, time, 116, 74, 7));
+    motes(ctx, stuff, 7, burns ? 8 : 15, (chance) => {
       const [start, offset, grown] = [chance(), chance(), chance()];
       const life = (time + offset) % 1;
       return {
         x: Math.cos(start * 6.28) * 46 + Math.sin(life * 6 + start * 9) * 5,
-        y: 50 + Math.sin(start * 6.28) * 14 - life * (good ? 100 : 70),
+        y: 50 + Math.sin(start * 6.28) * 14 - life * (good || burns ? 100 : 70),
         turn: -90,
         size: 0.45 + grown * 0.6,
         alpha: Math.sin(Math.PI * life) ** 0.8,
@@ -101,6 +108,20 @@ const around = ({ tint, good }: Buff): Effect => ({
     });
   },
 });
+
+const bubble = (tint: string) => (ctx: Context) => {
+  paint(ctx, ellipse(0, 0, 8), lighten(tint, 0.25), { contour: 1.2 });
+  fill(ctx, ellipse(2.6, -2.6, 2.4), '#F4FFE6');
+};
+
+const DOME = 'M-56 52C-60-86 60-86 56 52Q0 72-56 52Z';
+
+function dome(ctx: Context, tint: string, time: number) {
+  const pulse = 0.5 + 0.5 * Math.sin(time * 2 * Math.PI);
+  fill(ctx, DOME, withAlpha(tint, 0.16 + 0.06 * pulse));
+  beam(ctx, DOME, stuffOf(tint), 3, 0.6 + 0.3 * pulse);
+  beam(ctx, 'M-36-8C-32-30-20-42-6-46', stuffOf(tint), 4, 0.8);
+}
 
 /** A thin shell of light with the sign on it. */
 const held = ({ icon: name, tint }: Buff): Effect => ({

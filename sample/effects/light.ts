@@ -5,6 +5,7 @@ import {
   ellipse,
   fill,
   line,
+  linear,
   type Point,
   paint,
   placed,
@@ -77,6 +78,8 @@ export const STUFF: Record<Element, Stuff> = {
     mote: (ctx) => fill(ctx, 'M-7 0Q-1-1 0-7Q1-1 7 0Q1 1 0 7Q-1 1-7 0Z', '#FFF6D0'),
   },
 };
+
+const ROUND = Math.PI * 2;
 
 /** Light on light grows brighter, as it does in the eye. */
 export function shining(ctx: Context, draw: () => void) {
@@ -241,6 +244,42 @@ export function burst(
     const y = Math.sin(radians(angle)) * far + weight * life * life;
     const turn = angle + life * (grown - 0.5) * 300;
     return { x, y, turn, size: size * (0.6 + grown * 0.7) * (1 - life * 0.5), alpha: 1 - life ** 3 };
+  });
+}
+
+/** Tongues of fire along a line. */
+export function flames(
+  ctx: Context,
+  stuff: Stuff,
+  time: number,
+  width: number,
+  height: number,
+  count: number,
+) {
+  shining(ctx, () => {
+    for (const [layer, colour, share] of [
+      [0, stuff.deep, 1],
+      [1, stuff.light, 0.72],
+      [2, stuff.core, 0.42],
+    ] as const)
+      for (let index = 0; index < count; index++) {
+        const along = (index + 0.5) / count;
+        const full = Math.sin(Math.PI * along) ** 0.5;
+        const lick = 0.72 + 0.28 * Math.sin(time * ROUND * (index % 2 ? 2 : 1) + index * 2.3 + layer * 0.6);
+        const x = (along - 0.5) * width;
+        const half = (width / count) * 0.95 * share;
+        const tall = height * full * lick * share;
+        const lean = 8 * Math.sin(time * ROUND + index * 1.7);
+        fill(
+          ctx,
+          `M${x - half} 0C${x - half * 1.1} ${-tall * 0.42} ${x - half * 0.1 + lean * 0.3} ${-tall * 0.55} ${x + lean} ${-tall}C${x + half * 0.5 + lean * 0.4} ${-tall * 0.6} ${x + half * 1.2} ${-tall * 0.4} ${x + half} 0Q${x} ${half * 0.7} ${x - half} 0Z`,
+          linear(
+            ctx,
+            [0, -tall, 0, 0],
+            [withAlpha(colour, 0.1), withAlpha(colour, 0.5), withAlpha(colour, 0.62)],
+          ),
+        );
+      }
   });
 }
 

@@ -710,7 +710,17 @@ const wall: Shape = (stuff, seed) => ({
   },
 });
 
-const flash: Shape = (stuff, seed) => ({ ...echo(stuff, seed), width: 220, height: 220 });
+const flash: Shape = (stuff, seed) => {
+  const { draw, ...whole } = echo(stuff, seed);
+  const [size, density] = [220, 0.8];
+  return {
+    ...whole,
+    width: size,
+    height: size,
+    density,
+    draw: (ctx, time, dir) => placed(ctx, { stretchX: size / whole.width }, () => draw(ctx, time, dir)),
+  };
+};
 
 export const SHAPES: Record<string, Shape> = {
   slash,
