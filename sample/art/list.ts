@@ -37,6 +37,9 @@ export function listMark(name: string): string {
   return seen.size ? sum.digest('hex').slice(0, 12) : '';
 }
 
+/** Titles of pages and pop-ups, one file each: a page needs no other's. */
+export const TITLES = 'title';
+
 export const folderOf = (skin: string) => skin.slice(0, skin.indexOf('/'));
 
 /** Every skin there is, by its package: those of layouts and those that only a list names. */
@@ -49,7 +52,8 @@ export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
   const packages = new Map<string, Wish[]>();
   for (const wish of [...wishes.values()].sort((a, b) => (a.skin < b.skin ? -1 : 1))) {
     const folder = folderOf(wish.skin);
-    if (folder.endsWith('UI')) packages.set(folder, [...(packages.get(folder) ?? []), wish]);
+    if (folder.endsWith('UI') || folder === TITLES)
+      packages.set(folder, [...(packages.get(folder) ?? []), wish]);
   }
   return packages;
 }
@@ -57,7 +61,7 @@ export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
 /** Pages whose layouts are still to come show their title on an empty sheet. */
 function pageTitles(): string[] {
   const titles = new Sheet('sample/tables/screens.tsv').rows.map(({ cells }) => cells['~title']);
-  return titles.filter(Boolean).map((title) => `captionUI/page_${title}.png`);
+  return titles.filter(Boolean).map((title) => `${TITLES}/page_${title}.png`);
 }
 
 /** Skins that stay files of their own. */

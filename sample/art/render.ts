@@ -1,14 +1,15 @@
 /** Draws a skin as layouts wish for it: its size, its states under each other, the pictures that go with it. */
-import { type Canvas, placed, sheet } from './kit/brush';
+import { type Canvas, type Context, placed, sheet } from './kit/brush';
 import type { Size } from './kit/pack';
 import { area } from './parts/area';
 import type { Picture, State } from './picture';
 import type { Wish } from './skins';
 
-export interface Rendered {
+export interface Rendered extends Size {
   skin: string;
-  canvas: Canvas;
   states: number;
+  /** Draws it; `fineness` is the number of pixels for each one of its size. */
+  canvas(fineness?: number): Canvas;
 }
 
 const statesOf: Record<number, State[]> = {
@@ -21,19 +22,17 @@ const statesOf: Record<number, State[]> = {
 export function render(picture: Picture, wish: Wish): Rendered[] {
   const size = sizeOf(picture, wish);
   const states = statesOf[wish.states ?? 1];
-  const own = { skin: wish.skin, canvas: stack(picture, size, states), states: states.length };
+  const own = stack(wish.skin, picture, size, states);
   const others = Object.entries(picture.beside ?? {})
     .filter(([name]) => name !== 'knob' || wish.kind === 'HSlider')
-    .map(([name, other]) => ({
-      skin: wish.skin.replace(/\.\w+$/, `$$${name}$&`),
-      canvas: stack(other, name === 'knob' ? other : size, ['normal']),
-      states: 1,
-    }));
+    .map(([name, other]) =>
+      stack(wish.skin.replace(/\.\w+$/, `$$${name}$&`), other, name === 'knob' ? other : size, ['normal']),
+    );
   return [own, ...others];
 }
 
-function stack(picture: Picture, { width, height }: Size, states: State[]): Canvas {
-  return sheet(width, height * states.length, (ctx) => {
+function stack(skin: string, picture: Picture, { width, height }: Size, states: State[]): Rendered {
+  const draw = (ctx: Context) =>
     states.forEach((state, index) => {
       placed(ctx, { y: index * height }, () => {
         ctx.beginPath();
@@ -42,7 +41,14 @@ function stack(picture: Picture, { width, height }: Size, states: State[]): Canv
         picture.draw(ctx, area(0, 0, width, height), state);
       });
     });
-  });
+  const whole = height * states.length;
+  return {
+    skin,
+    width,
+    height: whole,
+    states: states.length,
+    canvas: (fineness) => sheet(width, whole, draw, fineness),
+  };
 }
 
 /**

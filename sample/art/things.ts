@@ -6,8 +6,10 @@ import {
   keeping,
   linear,
   outline,
+  placed,
   radial,
   roundedBox,
+  shadowed,
   within,
 } from './kit/brush';
 import { darken, type Hex, lighten, mix, withAlpha } from './kit/colour';
@@ -25,11 +27,41 @@ import type { Enamel } from './parts/palette';
 export function thingIcon(ctx: Context, size: number, sign: string, tint: Hex) {
   const middle = size / 2;
   const whole = pieceCount(sign) < 3;
-  const body = whole ? lighten(tint, 0.32) : mix(lighten(tint, 0.62), '#FFF3DC', 0.3);
+  const body = whole ? lighten(tint, 0.24) : mix(lighten(tint, 0.5), '#FFF3DC', 0.14);
   const accent = mix(tint, '#FFE08A', 0.12);
   icon(ctx, sign, middle, middle - size * 0.01, size * 0.8, [body, accent, '#FFDF8A', lighten(tint, 0.35)], {
     ground: mix(darken(tint, 0.35), '#4A1E3A', 0.2),
   });
+}
+
+/** A coin of the given metal or lacquer, with what it pays for struck into it. */
+export function tokenIcon(ctx: Context, size: number, sign: string, tint: Hex) {
+  const middle = size / 2;
+  const radius = size * 0.42;
+  const deep = mix(darken(tint, 0.5), '#3A1526', 0.3);
+  const spot = [middle - radius * 0.35, middle - radius * 0.4] as const;
+  const round = (share: number) => ellipse(middle, middle - size * 0.01, radius * share);
+  shadowed(ctx, { blur: size * 0.07, down: size * 0.05 }, () => fill(ctx, round(1), deep));
+  fill(ctx, round(0.94), linear(ctx, [0, 0, size, size], [lighten(tint, 0.75), tint, darken(tint, 0.3)]));
+  fill(
+    ctx,
+    round(0.76),
+    radial(ctx, middle, middle, radius, [lighten(tint, 0.25), tint, darken(tint, 0.28)], { spot }),
+  );
+  outline(ctx, round(0.76), withAlpha(deep, 0.7), size * 0.016);
+  icon(ctx, sign, middle, middle - size * 0.01, radius * 1.08, [lighten(tint, 0.72), lighten(tint, 0.5)], {
+    ground: darken(tint, 0.35),
+  });
+}
+
+/** A gold band whose stone is the sign. */
+export function ringIcon(ctx: Context, size: number, sign: string, tint: Hex) {
+  const [x, y, radius] = [size / 2, size * 0.63, size * 0.25];
+  const band = ellipse(x, y, radius);
+  const gold = goldRim(ctx, x - radius, y - radius, x + radius * 0.8, y + radius);
+  shadowed(ctx, { blur: size * 0.06, down: size * 0.04 }, () => outline(ctx, band, '#5E3012', size * 0.125));
+  outline(ctx, band, gold, size * 0.078);
+  placed(ctx, { x: size * 0.19, y: size * 0.01, stretchX: 0.62 }, () => thingIcon(ctx, size, sign, tint));
 }
 
 /** A gem grows with its level and shows it at the upper left. */

@@ -1,14 +1,15 @@
 /**
  * The pictures of all screens. A skin `bagUI/bt.png` lies in the atlas `ui/bagUI.atlas`, named by its whole path;
- * large pictures that the layouts keep loose are files of their own at `ui/bagUI/bt.png`.
+ * large pictures that the layouts keep loose are files of their own at `ui/bagUI/bt.png`, titles at
+ * `title/page_背包.png`.
  */
 import { createHash } from 'node:crypto';
 import type { Atlas } from '../../src/formats/atlas';
 import { pictureFor } from '../art/fallback';
-import { sheet } from '../art/kit/brush';
-import { encode } from '../art/kit/encode';
+import { type Canvas, lay, sheet } from '../art/kit/brush';
+import { twins } from '../art/kit/encode';
 import { pack } from '../art/kit/pack';
-import { listMark, listOf, looseSkins, wishesByPackage } from '../art/list';
+import { listMark, listOf, looseSkins, TITLES, wishesByPackage } from '../art/list';
 import { type Rendered, render } from '../art/render';
 import type { Wish } from '../art/skins';
 import { type Files, type Job, maker } from '../maker';
@@ -41,11 +42,11 @@ export default maker<Work>({
     const jobs: Job<Work>[] = [];
     for (const [name, wishes] of await wishesByPackage()) {
       const work = { package: name, list: listMark(name) };
-      const packed = wishes.filter((wish) => !loose.has(wish.skin));
+      const alone = ({ skin }: Wish) => name === TITLES || loose.has(skin);
+      const packed = wishes.filter((wish) => !alone(wish));
       if (packed.length) jobs.push({ name, args: { ...work, wishes: packed, loose: false } });
-      for (const wish of wishes)
-        if (loose.has(wish.skin))
-          jobs.push({ name: wish.skin, args: { ...work, wishes: [wish], loose: true } });
+      for (const wish of wishes.filter(alone))
+        jobs.push({ name: wish.skin, args: { ...work, wishes: [wish], loose: true } });
     }
     return jobs;
   },
@@ -53,9 +54,9 @@ export default maker<Work>({
   async make({ package: name, wishes, loose }) {
     const list = await listOf(name);
     const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? pictureFor(wish), wish));
-    return loose
-      ? { [`ui/${pictures[0].skin}`]: encode(pictures[0].canvas, wishes[0].skin.endsWith('.jpg') ? 76 : 84) }
-      : atlasOf(name, pictures);
+    if (!loose) return atlasOf(name, pictures);
+    const [{ skin, canvas }] = pictures;
+    return twins(name === TITLES ? skin : `ui/${skin}`, canvas, skin.endsWith('.jpg') ? 76 : 84);
   },
 });
 
@@ -64,30 +65,35 @@ function atlasOf(name: string, pictures: Rendered[]): Files {
   const looks = new Map<string, number>();
   const own: Rendered[] = [];
   const placeOf = pictures.map((picture) => {
-    const look = lookOf(picture);
+    const look = lookOf(picture.canvas());
     if (!looks.has(look)) looks.set(look, own.push(picture) - 1);
     return looks.get(look)!;
   });
-  const { places, size } = pack(own.map(({ canvas }) => canvas));
-  const page = sheet(size.width, size.height, (ctx) => {
-    own.forEach(({ canvas }, index) => {
-      ctx.drawImage(canvas, places[index].x, places[index].y);
-    });
-  });
+  const { places, size } = pack(own);
+  const page = (fineness: number) =>
+    sheet(
+      size.width,
+      size.height,
+      (ctx) => {
+        own.forEach(({ canvas }, index) => {
+          lay(ctx, canvas(fineness), places[index].x, places[index].y);
+        });
+      },
+      fineness,
+    );
   const frames: Atlas['frames'] = {};
-  pictures.forEach(({ skin, canvas, states }, index) => {
-    const { x, y } = places[placeOf[index]];
-    frames[skin] = { frame: { x, y, w: canvas.width, h: canvas.height }, ...(states > 1 && { states }) };
+  pictures.forEach(({ skin, width: w, height: h, states }, index) => {
+    frames[skin] = { frame: { ...places[placeOf[index]], w, h }, ...(states > 1 && { states }) };
   });
   const meta = { image: `${name}.png`, scale: '1', size: { w: size.width, h: size.height } };
   const quality = size.width * size.height > LARGE ? 75 : 90;
   return {
     [`ui/${name}.atlas`]: JSON.stringify({ frames, meta }),
-    [`ui/${name}.png`]: encode(page, quality),
+    ...twins(`ui/${name}.png`, page, quality),
   };
 }
 
-function lookOf({ canvas }: Rendered): string {
+function lookOf(canvas: Canvas): string {
   const { data } = canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height);
   return `${canvas.width} ${createHash('sha1').update(data).digest('hex')}`;
 }

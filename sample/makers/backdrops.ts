@@ -1,7 +1,7 @@
 /** Pictures that lie behind everything or stand alone: the logo, the ground behind pages and beyond the screen. */
 import { fillBox, linear, radial } from '../art/kit/brush';
 import { withAlpha } from '../art/kit/colour';
-import { encode } from '../art/kit/encode';
+import { twins } from '../art/kit/encode';
 import { area } from '../art/parts/area';
 import { waves } from '../art/parts/ornament';
 import type { Picture } from '../art/picture';
@@ -58,5 +58,5 @@ export default maker<string>({
     'sample/makers/backdrops.ts',
   ],
   jobs: () => Object.keys(pictures).map((path) => ({ name: path, args: path })),
-  make: (path) => ({ [path]: encode(render(pictures[path], { skin: path })[0].canvas, 80) }),
+  make: (path) => twins(path, render(pictures[path], { skin: path })[0].canvas, 80),
 });

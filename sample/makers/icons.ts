@@ -8,12 +8,21 @@
  *   `cell/0` to `6`, `cell/empty` and the same with `small` before them are the frames of all qualities
  */
 import { type Context, sheet } from '../art/kit/brush';
-import { encode } from '../art/kit/encode';
+import { twins } from '../art/kit/encode';
 import { cell, fragmentFlag } from '../art/parts/cell';
 import { type Currency, coin } from '../art/parts/coin';
 import { classMark, classSigns, factionMark } from '../art/parts/marks';
 import type { Enamel } from '../art/parts/palette';
-import { effectIcon, gemIcon, previewIcon, type SkillGrade, skillIcon, thingIcon } from '../art/things';
+import {
+  effectIcon,
+  gemIcon,
+  previewIcon,
+  ringIcon,
+  type SkillGrade,
+  skillIcon,
+  thingIcon,
+  tokenIcon,
+} from '../art/things';
 import { Sheet } from '../data/Sheet';
 import { type Files, type Job, maker } from '../maker';
 
@@ -24,11 +33,13 @@ const EFFECT = 40;
 const CELL = 80;
 const SMALL_CELL = 68;
 const MARK = 48;
+/** Where equipment is worn. */
+const RING = '3';
 /** So many pictures are one job. */
 const BATCH = 40;
 
 type Order =
-  | { kind: 'thing'; sign: string; tint: string }
+  | { kind: 'thing' | 'token' | 'ring'; sign: string; tint: string }
   | { kind: 'money'; money: Currency }
   | { kind: 'gem'; sign: string; tint: string; level: number }
   | { kind: 'skill'; sign: string; colour: Enamel; grade: SkillGrade }
@@ -61,13 +72,18 @@ function wanted(): Wanted[] {
   for (const row of rowsOf('item')) {
     if (row.type === '1' || row.type === '2') continue;
     const money = currencies[row.icon];
+    const kind = /币$/.test(row.name) ? 'token' : 'thing';
     add(
       `prop/${row.icon}`,
-      money ? { kind: 'money', money } : { kind: 'thing', sign: row['~icon'], tint: row['~tint'] },
+      money ? { kind: 'money', money } : { kind, sign: row['~icon'], tint: row['~tint'] },
     );
   }
   for (const row of rowsOf('equipment'))
-    add(`equipment/${row.icon}`, { kind: 'thing', sign: row['~icon'], tint: row['~tint'] });
+    add(`equipment/${row.icon}`, {
+      kind: row.pos === RING ? 'ring' : 'thing',
+      sign: row['~icon'],
+      tint: row['~tint'],
+    });
   for (const row of rowsOf('gemstone'))
     add(`gemstone/${row.icon}`, { kind: 'gem', sign: row['~icon'], tint: row['~tint'], level: +row.lv });
   for (const row of rowsOf('skill')) {
@@ -119,6 +135,10 @@ function draw(ctx: Context, size: number, order: Order) {
   switch (order.kind) {
     case 'thing':
       return thingIcon(ctx, size, order.sign, order.tint);
+    case 'token':
+      return tokenIcon(ctx, size, order.sign, order.tint);
+    case 'ring':
+      return ringIcon(ctx, size, order.sign, order.tint);
     case 'money':
       return coin(ctx, size / 2, size / 2 - 1, size * 0.8, order.money);
     case 'gem':
@@ -142,6 +162,8 @@ function draw(ctx: Context, size: number, order: Order) {
 
 const sizes = {
   thing: THING,
+  token: THING,
+  ring: THING,
   money: THING,
   gem: THING,
   skill: SKILL,
@@ -167,7 +189,10 @@ export default maker<Wanted[]>({
     const files: Files = {};
     for (const { path, order } of list) {
       const size = order.kind === 'cell' ? order.size : sizes[order.kind];
-      files[path] = encode(sheet(size, size, (ctx) => draw(ctx, size, order)));
+      Object.assign(
+        files,
+        twins(path, (fineness) => sheet(size, size, (ctx) => draw(ctx, size, order), fineness)),
+      );
     }
     return files;
   },

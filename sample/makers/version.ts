@@ -8,7 +8,7 @@ import { maker } from '../maker';
 
 const FILE = 'version.data';
 
-const versionOf = (data: string | Uint8Array) => createHash('sha1').update(data).digest('hex').slice(0, 8);
+const versionOf = (data: string | Uint8Array) => createHash('sha1').update(data).digest('hex').slice(0, 6);
 
 export default maker({
   last: true,

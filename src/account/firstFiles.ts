@@ -29,6 +29,7 @@ export async function fetchFirstFiles() {
   // Until the version file tells better, nothing old may come from a cache.
   LoaderManager.version = String(Date.now());
   if (!ChannelFlags.isIOS) Loader.format = LoaderManager.getVersion;
+  Loader.has = (url) => LoaderManager.versions.has(url);
   const versions = await Loader.fetch<ArrayBuffer>(VERSIONS);
   // Operators always see the newest files.
   if (versions && !GameConfig.isGM) takeVersions(versions);

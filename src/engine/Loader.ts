@@ -1,8 +1,9 @@
 /** Fetches pictures, atlases and files once, keeps them by address and reports progress. */
 import { ImageSource, Rectangle, Texture } from 'pixi.js';
-import type { Atlas } from '../formats/atlas';
+import { type Atlas, DENSE, denseTwin } from '../formats/atlas';
 import type { Handler } from './Handler';
 import { statesOf } from './pictureParts';
+import { stageSize } from './stageSize';
 import { traceOnce } from './trace';
 
 export type ResourceKind = 'buffer' | 'atlas' | 'image' | 'text' | 'json';
@@ -19,6 +20,9 @@ export interface LoadedAtlas {
   page: Texture;
 }
 
+/** From so many screen pixels a design pixel, plain pictures look soft. */
+const SOFT_FROM = 1.3;
+
 const kinds: Record<string, ResourceKind> = {
   atlas: 'atlas',
   png: 'image',
@@ -32,6 +36,8 @@ const kinds: Record<string, ResourceKind> = {
 export class Loader {
   /** Gives every address its version; set by the client. */
   static format: (url: string) => string = (url) => url;
+  /** Whether the game has such a file; set by the client. */
+  static has: (url: string) => boolean = () => false;
   /** Addresses are relative to this one; empty means the page. */
   static base = '';
 
@@ -125,17 +131,20 @@ async function read(url: string, type: ResourceKind): Promise<unknown> {
   return answer.json();
 }
 
-async function fetchPicture(url: string): Promise<HTMLImageElement> {
-  const picture = new Image();
-  picture.src = Loader.resolve(url);
-  await picture.decode();
-  return picture;
+/** The picture, or on a dense screen its finer twin, where there is one. */
+async function fetchPicture(url: string) {
+  const twin = denseTwin(url);
+  const dense = stageSize.density >= SOFT_FROM && Loader.has(twin);
+  const resource = new Image();
+  resource.src = Loader.resolve(dense ? twin : url);
+  await resource.decode();
+  return { resource, resolution: dense ? DENSE : 1 };
 }
 
-/** `density`: file pixels a design pixel. */
+/** `density`: pixels of the plain picture a design pixel. */
 async function readPicture(url: string, density: number, fetched = fetchPicture(url)): Promise<Texture> {
-  const resource = await fetched;
-  return new Texture({ source: new ImageSource({ resource, resolution: density }), label: url });
+  const { resource, resolution } = await fetched;
+  return new Texture({ source: new ImageSource({ resource, resolution: resolution * density }), label: url });
 }
 
 /** The picture mostly bears the atlas's own name: both are fetched at once. */

@@ -67,6 +67,8 @@ export class Stage {
 
   static async init(options: StageOptions) {
     Stage._options = options;
+    // The first pictures are chosen while the renderer still starts.
+    Stage._measure();
     Stage.app = new Application();
     // Named here, the renderer comes with the rest of the engine; the application would look for one and fetch it then.
     const renderer = new WebGLRenderer();
@@ -155,15 +157,22 @@ export class Stage {
     Object.assign(Stage.app.canvas.style, { width, height });
   }
 
-  private static _resize() {
-    if (Stage._still) return;
+  private static _measure() {
     const { width, height, mode = 'height' } = Stage._options;
     const { innerWidth, innerHeight } = window;
     const scale =
       mode === 'height' ? innerHeight / height : Math.min(innerWidth / width, innerHeight / height);
     stageSize.scale = scale;
+    stageSize.density = Math.min(scale * (window.devicePixelRatio || 1), MOST_DENSE);
+  }
+
+  private static _resize() {
+    if (Stage._still) return;
+    const { width, height, mode = 'height' } = Stage._options;
+    const { innerWidth, innerHeight } = window;
+    Stage._measure();
+    const { scale, density } = stageSize;
     // The renderer counts in design pixels too: so texts are drawn for exactly the pixels that the screen has.
-    const density = Math.min(scale * (window.devicePixelRatio || 1), MOST_DENSE);
     Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);
     Object.assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
     Stage._resized = true;

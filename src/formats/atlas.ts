@@ -29,6 +29,12 @@ export interface Atlas {
   reverse?: number;
 }
 
+/** Pixels that a picture for dense screens has for each one of the plain picture. */
+export const DENSE = 2;
+
+/** The file that dense screens get in place of a plain picture: `x@2.png` lies beside `x.png`. */
+export const denseTwin = (path: string) => path.replace(/\.\w+$/, `@${DENSE}$&`);
+
 /** An `.sk` file: a DragonBones skeleton and its atlas. The picture lies beside it, with the ending `.png`. */
 export interface SkeletonFile {
   skeleton: object;

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { pictureFor } from '../../sample/art/fallback';
+import { type Context, fill, innerEdge, roundedBox, shadowed, sheet } from '../../sample/art/kit/brush';
 import { pack } from '../../sample/art/kit/pack';
 import { wishesByPackage } from '../../sample/art/list';
 import { hasSilhouette } from '../../sample/art/parts/icon';
@@ -54,12 +55,7 @@ test('a skin is drawn once for all the layouts that use it', () => {
     states: 1,
   });
   const sizes = [...wishes.values()].flatMap((wish) =>
-    render(pictureFor(wish), wish).map(({ skin, canvas, states }) => [
-      skin,
-      canvas.width,
-      canvas.height,
-      states,
-    ]),
+    render(pictureFor(wish), wish).map(({ skin, width, height, states }) => [skin, width, height, states]),
   );
   expect(sizes).toEqual([
     ['xUI/d.png', 300, 90, 1],
@@ -67,6 +63,21 @@ test('a skin is drawn once for all the layouts that use it', () => {
     ['xUI/pgb.png', 90, 12, 1],
     ['xUI/pgb$bar.png', 90, 12, 1],
   ]);
+});
+
+test('a finer sheet shows the same, shadows too', () => {
+  const box = roundedBox(20, 12, 40, 30, 8);
+  const draw = (ctx: Context) => {
+    shadowed(ctx, { blur: 14, right: 6, down: 12 }, () => fill(ctx, box, '#E8654A'));
+    innerEdge(ctx, box, '#FFFFFF', { right: 3, down: 5, blur: 9 });
+  };
+  const dense = sheet(80, 80, draw, 2);
+  const shrunk = sheet(80, 80, (ctx) => ctx.drawImage(dense, 0, 0, 80, 80));
+  const [one, other] = [sheet(80, 80, draw), shrunk].map(
+    (canvas) => canvas.getContext('2d').getImageData(0, 0, 80, 80).data,
+  );
+  const apart = one.reduce((sum, value, index) => sum + Math.abs(value - other[index]), 0) / one.length;
+  expect(apart).toBeLessThan(1);
 });
 
 describe('nothing is blank', () => {
@@ -77,8 +88,8 @@ describe('nothing is blank', () => {
         const name = wish.skin.replace(/^.*\//, '').replace(/\d+|[\u4e00-\u9fff]+/g, '');
         if (seen.has(name) || (wish.width ?? 0) > 650) continue;
         seen.add(name);
-        for (const { skin, canvas } of render(pictureFor(wish), wish)) {
-          const pixels = canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height).data;
+        for (const { skin, width, height, canvas } of render(pictureFor(wish), wish)) {
+          const { data: pixels } = canvas().getContext('2d').getImageData(0, 0, width, height);
           expect(
             pixels.some((value, index) => index % 4 === 3 && value > 60),
             skin,

@@ -131,10 +131,15 @@ export function within(ctx: Context, shape: Shape, draw: () => void) {
   ctx.restore();
 }
 
+/** Shadows ignore a context's scale: so many pixels of the sheet make up one of the picture. */
+const finenessOf = new WeakMap<Context, number>();
+
+export const fineness = (ctx: Context) => finenessOf.get(ctx) ?? 1;
+
 export function glowing(ctx: Context, colour: string, blur: number, draw: (ctx: Context) => void) {
   ctx.save();
   ctx.shadowColor = colour;
-  ctx.shadowBlur = blur;
+  ctx.shadowBlur = blur * fineness(ctx);
   draw(ctx);
   ctx.restore();
 }
@@ -154,9 +159,9 @@ export function shadowed(
 ) {
   ctx.save();
   ctx.shadowColor = colour;
-  ctx.shadowBlur = blur;
-  ctx.shadowOffsetX = right;
-  ctx.shadowOffsetY = down;
+  ctx.shadowBlur = blur * fineness(ctx);
+  ctx.shadowOffsetX = right * fineness(ctx);
+  ctx.shadowOffsetY = down * fineness(ctx);
   draw();
   ctx.restore();
 }
@@ -170,8 +175,7 @@ export function innerEdge(ctx: Context, shape: Shape, colour: string, { right = 
   outside.rect(-3000, -3000, 6000, 6000);
   outside.addPath(path);
   ctx.shadowColor = colour;
-  ctx.shadowBlur = blur;
-  // Shadows ignore the context's scale.
+  ctx.shadowBlur = blur * fineness(ctx);
   const { a, d } = ctx.getTransform();
   ctx.shadowOffsetX = right * a;
   ctx.shadowOffsetY = down * d;
@@ -302,6 +306,12 @@ export function sheet(width: number, height: number, draw: (ctx: Context) => voi
   const canvas = createCanvas(Math.max(1, Math.ceil(width * scale)), Math.max(1, Math.ceil(height * scale)));
   const ctx = canvas.getContext('2d');
   ctx.scale(scale, scale);
+  finenessOf.set(ctx, scale);
   draw(ctx);
   return canvas;
+}
+
+/** Puts down a sheet that was drawn as fine as the one that it lies on. */
+export function lay(ctx: Context, paper: Canvas, x: number, y: number) {
+  ctx.drawImage(paper, x, y, paper.width / fineness(ctx), paper.height / fineness(ctx));
 }

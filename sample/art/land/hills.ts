@@ -5,7 +5,9 @@ import {
   ellipse,
   fill,
   fillBox,
+  fineness,
   keeping,
+  lay,
   linear,
   Path2D,
   type Point,
@@ -148,7 +150,7 @@ export function hill(
   const crown = base - height;
   const [left, top] = [x - width * 0.75 - margin, crown - margin];
   const [sheetWidth, sheetHeight] = [width * 1.5 + margin * 2, height + margin * 2];
-  const paper = sheet(sheetWidth, sheetHeight, (ctx) => {
+  const draw = (ctx: Context) => {
     ctx.translate(-left, -top);
     fill(
       ctx,
@@ -189,9 +191,10 @@ export function hill(
     ctx.globalCompositeOperation = 'destination-out';
     const mist = linear(ctx, [0, base - fade, 0, base - height * 0.02], ['rgba(0,0,0,0)', 'rgba(0,0,0,1)']);
     fillBox(ctx, left, base - fade, sheetWidth, sheetHeight, mist);
-  });
+  };
+  const paper = sheet(sheetWidth, sheetHeight, draw, fineness(ctx));
   const shadow = withAlpha('#102838', 0.3 * (look.depth ?? 1));
-  shadowed(ctx, { colour: shadow, blur: 22, right: 5, down: 6 }, () => ctx.drawImage(paper, left, top));
+  shadowed(ctx, { colour: shadow, blur: 22, right: 5, down: 6 }, () => lay(ctx, paper, left, top));
 }
 
 function folds(

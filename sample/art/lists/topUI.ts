@@ -38,8 +38,8 @@ const experienceRing: Picture = {
 
 export default {
   ...functionButtons('topUI', 100, 299),
-  'topUI/btn_sc.png': medal('present', 'red', '新手礼包'),
-  'topUI/btn_ly.png': medal('present', 'gold', '六元礼包'),
+  'topUI/btn_sc.png': medal('bindle', 'jade', '新手礼包'),
+  'topUI/btn_ly.png': medal('ring-box', 'plum', '六元礼包'),
   'topUI/map1.png': map(5),
   'topUI/map2.png': map(19),
   'topUI/img_head.png': headFrame,

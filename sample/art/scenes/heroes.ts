@@ -8,7 +8,7 @@ import { buildFigure } from '../../figures/rig/build';
 import { drawPose } from '../../figures/rig/draw';
 import type { Figure } from '../../figures/rig/types';
 import { headOf } from '../../figures/world';
-import { type Context, ellipse, fill, placed, radial } from '../kit/brush';
+import { type Context, ellipse, fill, fineness, lay, placed, radial } from '../kit/brush';
 
 export interface Standing {
   /** The figure number of a hero or monster in the tables, `man` or `woman` for the player. */
@@ -45,17 +45,18 @@ export function stand(
   { who, x, y, scale, flip = false, animation = 'wait', time = 0 }: Standing,
 ) {
   const figure = figureOf(who);
+  const fine = scale * fineness(ctx);
   // Only the pose that is drawn needs its animation; the first is the one that all others begin from.
   const motions = Object.fromEntries(
     Object.entries(figure.motions).filter(([name], index) => !index || name === animation),
   );
-  const built = buildFigure(who, { ...figure, motions }, { page: 1024, finest: Math.max(1, scale) });
+  const built = buildFigure(who, { ...figure, motions }, { page: 1024, finest: Math.max(1, fine) });
   const view = {
-    width: Math.ceil(REACH * 2 * scale),
-    height: Math.ceil((HEIGHT + BELOW) * scale),
-    x: REACH * scale,
-    y: HEIGHT * scale,
-    scale,
+    width: Math.ceil(REACH * 2 * fine),
+    height: Math.ceil((HEIGHT + BELOW) * fine),
+    x: REACH * fine,
+    y: HEIGHT * fine,
+    scale: fine,
     flip,
     without: ['shadow'],
   };
@@ -66,7 +67,7 @@ export function stand(
       radial(ctx, 0, 0, 1, ['rgba(24,10,40,.55)', 'rgba(24,10,40,.3)', 'rgba(24,10,40,0)']),
     ),
   );
-  ctx.drawImage(drawPose(built, animation, time, view), x - REACH * scale, y - HEIGHT * scale);
+  lay(ctx, drawPose(built, animation, time, view), x - REACH * scale, y - HEIGHT * scale);
 }
 
 /** Head and shoulders, square. */

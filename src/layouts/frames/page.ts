@@ -38,7 +38,7 @@ export function page<const C extends readonly Entry[]>(title: string, ...child: 
       },
       {
         type: 'Image',
-        props: { name: 'img_bt', skin: `captionUI/page_${title}.png`, x: 0, y: 41, width: 240, height: 66 },
+        props: { name: 'img_bt', skin: `title/page_${title}.png`, x: 0, y: 41, width: 240, height: 66 },
       },
       {
         type: 'Image',

@@ -39,7 +39,7 @@ export function popup<const C extends readonly Entry[]>(title: string, height: n
         type: 'Image',
         props: {
           name: 'img_bt',
-          skin: `captionUI/pop_${title}.png`,
+          skin: `title/pop_${title}.png`,
           x: 230,
           y: y - 16,
           width: 260,
