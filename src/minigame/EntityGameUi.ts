@@ -113,7 +113,8 @@ export class EntityGameUi extends Entity {
     }
     // The last swipe of a run must not press a button that has only just appeared under it.
     if (clock.now - control.gameOverTime < DARKEN) return;
-    if (this._isPressed(this._restart)) control.restartGame();
+    // Who plays with keys needn't reach for the mouse.
+    if (this._isPressed(this._restart) || game.input.released('enter')) control.restartGame();
     else if (this._isPressed(this._home)) control.quitGame();
   }
 

@@ -128,6 +128,7 @@ export class EntityHomeControl extends Entity {
       return;
     }
     if (input.released('click') && overlap(pointer.centre, this._moreGamesBox)) game.sounds.play('button');
+    if (input.released('enter')) this.playGame();
   }
 
   private _boxOf({ pos, rect }: Button): Box {
