@@ -101,7 +101,7 @@ test('a lost server is told, and the player comes back', async () => {
 test.each([
   ['Baidu', { partid: 8913 }],
   ['Meizu', { partid: 8903 }],
-  ['QQ', { isqqmini: true }],
+  ['QQ', { partid: 8900, isqqmini: true }],
 ])('the %s host keeps the page: the game goes on where it was', async (_, settings) => {
   const kept = await world.open('', phone, settings);
   await logIn(kept, 'Lantern');
