@@ -18,6 +18,10 @@ interface OpenData {
   qua?: { meybeQua?: string };
 }
 
+/** One product has another name in the iOS shop. */
+const IOS_PRODUCT = 11;
+const IOS_PRODUCT_CODE = '25_3';
+
 const LEAST_ORDER = 10000;
 const MOST_ORDER = 99999;
 
@@ -42,6 +46,7 @@ export class PlatformEnum extends ChannelFlags {
 
   /** The player's record has arrived. */
   static login() {
+    if (PlatformEnum.isIOS) PlatformEnum.productCode[IOS_PRODUCT] = IOS_PRODUCT_CODE;
     PlatformEnum._adapter.login();
   }
 
