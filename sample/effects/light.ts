@@ -25,6 +25,8 @@ export interface Stuff {
   deep: string;
   /** A single leaf, drop, ember or splinter, about ten pixels long, pointing right. */
   mote: (ctx: Context) => void;
+  /** What a great storm drives out of the ground: stands on (0, 0), about a hundred pixels tall. */
+  growth?: (ctx: Context) => void;
 }
 
 const solid = (ctx: Context, shape: Shape, colour: string) =>
@@ -37,6 +39,13 @@ export const STUFF: Record<Element, Stuff> = {
     deep: '#E2952E',
     mote: (ctx) =>
       fill(ctx, 'M-8 0Q-1.500-1.500 0-8Q1.500-1.500 8 0Q1.500 1.500 0 8Q-1.500 1.500-8 0Z', '#FFF3B8'),
+    growth(ctx) {
+      solid(ctx, 'M-9 0L-11-58H11L9 0L0 8Z', '#E4EDF2');
+      line(ctx, 'M0 2V-56', '#9AB0BE', 1.6);
+      solid(ctx, 'M-26-56C-10-66 10-66 26-56L22-48C8-54-8-54-22-48Z', '#F2C04A');
+      solid(ctx, 'M-5-60H5V-86H-5Z', '#8A3A34');
+      solid(ctx, ellipse(0, -92, 8), '#F2C04A');
+    },
   },
   wood: {
     core: '#F6FFE0',
@@ -46,12 +55,36 @@ export const STUFF: Record<Element, Stuff> = {
       solid(ctx, 'M-9 0C-4-7 4-6 10 0C4 5-4 6-9 0Z', '#7CCB5E');
       line(ctx, 'M-8 0H6', '#D9F5B0', 0.9);
     },
+    growth(ctx) {
+      for (const [y, half] of [
+        [0, 8],
+        [-30, 7.2],
+        [-58, 6.4],
+      ])
+        solid(
+          ctx,
+          `M${-half} ${y}C${-half + 2} ${y - 10} ${-half + 2} ${y - 20} ${-half} ${y - 29}H${half}C${half - 2} ${y - 20} ${half - 2} ${y - 10} ${half} ${y}Z`,
+          '#7CCB5E',
+        );
+      for (const leaf of [
+        'M4-58C16-84 34-84 44-76C34-62 18-56 4-58Z',
+        'M-4-32C-18-56-36-54-46-44C-34-32-18-28-4-32Z',
+        'M0-84C-14-92-16-108-8-120C6-110 8-98 0-84Z',
+      ])
+        solid(ctx, leaf, '#4FAE5E');
+    },
   },
   earth: {
     core: '#FFF4DC',
     light: '#F0C27A',
     deep: '#9A5A30',
     mote: (ctx) => solid(ctx, 'M-7-2L-1-6L6-3L7 3L0 6L-6 3Z', '#C08A58'),
+    growth(ctx) {
+      solid(ctx, 'M-34 2L-26-34L-12-28L-8 4Z', '#A87446');
+      solid(ctx, 'M-20 4L-12-62L2-104L16-58L24 4Z', '#C08A58');
+      solid(ctx, 'M2-104L16-58L24 4L6 4Z', '#93603A');
+      solid(ctx, 'M16 4L24-40L34-30L40 2Z', '#A87446');
+    },
   },
   water: {
     core: '#F2FDFF',
@@ -61,6 +94,20 @@ export const STUFF: Record<Element, Stuff> = {
       fill(ctx, 'M-9 0C-3-1 1-5 5-4C10-3 10 3 5 4C1 5-3 1-9 0Z', '#A9E6FA');
       fill(ctx, ellipse(4, -1.2, 1.8, 1.2), '#FFFFFF');
     },
+    growth(ctx) {
+      solid(
+        ctx,
+        'M-44 4C-40-52-6-100 38-88C48-84 52-72 44-62C38-74 22-72 20-56C18-38 34-14 50 4Z',
+        '#5FB4E0',
+      );
+      line(ctx, 'M-28 0C-22-44 0-74 26-78M-8 0C-6-30 2-50 12-58', '#D8F6FF', 3);
+      for (const [x, y, size] of [
+        [40, -88, 8],
+        [50, -74, 6],
+        [26, -94, 6],
+      ])
+        fill(ctx, ellipse(x, y, size), '#F4FDFF');
+    },
   },
   fire: {
     core: '#FFF6CC',
@@ -69,6 +116,19 @@ export const STUFF: Record<Element, Stuff> = {
     mote: (ctx) => {
       fill(ctx, 'M-10 0C-4-2 0-5 5-4C9-2 9 2 5 4C0 5-4 2-10 0Z', '#FF8A34');
       fill(ctx, ellipse(4, 0, 3, 2), '#FFF0A8');
+    },
+    growth(ctx) {
+      solid(
+        ctx,
+        'M-28 2C-42-36-8-54-14-104C14-84 16-62 18-50C26-58 26-68 24-78C46-44 40-14 28 2Q0 14-28 2Z',
+        '#F0582C',
+      );
+      fill(
+        ctx,
+        'M-18 2C-24-26-2-40-4-70C12-52 10-38 14-30C20-34 20-40 20-44C30-24 26-8 18 2Q0 8-18 2Z',
+        '#FFB040',
+      );
+      fill(ctx, 'M-9 2C-12-16 2-22 2-40C12-26 14-10 9 2Q0 6-9 2Z', '#FFF2B0');
     },
   },
   lamp: {

@@ -448,7 +448,7 @@ const storm: Shape = (stuff, seed) => ({
   height: 340,
   frames: 15,
   interval: 60,
-  density: 0.6,
+  density: 0.7,
   draw(ctx, time) {
     const strength = Math.min(1, time * 5) * fading(time, 0.72);
     shining(ctx, () => glow(ctx, 0, 0, 150, stuff.deep, 0.7 * strength));
@@ -486,8 +486,34 @@ const storm: Shape = (stuff, seed) => ({
       flare(ctx, 0, 0, 130 * struck(hit, 0.2), stuff, fading(hit, 0.08, 0.4));
       wave(ctx, 138 * struck(hit, 0.4), 9 * fading(hit, 0, 0.5), stuff, fading(hit, 0.1, 0.5));
     }
+    driveOut(ctx, stuff, time - 0.34);
   },
 });
+
+const GROWTHS = [
+  [-94, 84, 0.8],
+  [90, 80, 0.8],
+  [-54, 120, 1],
+  [56, 124, 1],
+  [0, 150, 1.2],
+];
+
+/** The element itself breaks out of the ground, from the sides to the middle. */
+function driveOut(ctx: Context, { growth }: Stuff, time: number) {
+  if (!growth) return;
+  GROWTHS.forEach(([x, y, size], index) => {
+    const risen = struck(time - index * 0.045, 0.16);
+    if (risen <= 0) return;
+    ctx.save();
+    ctx.globalAlpha = fading(time, 0.42, 0.62);
+    placed(
+      ctx,
+      { x, y, turn: x * 0.12, stretchX: size * (0.6 + 0.4 * risen), stretchY: size * risen },
+      growth,
+    );
+    ctx.restore();
+  });
+}
 
 /** The second beat of the greatest storms. */
 const echo: Shape = (stuff, seed) => ({

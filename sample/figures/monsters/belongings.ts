@@ -74,6 +74,7 @@ export const SWORD: Thing = {
   face: face(0, -190, 12, { hollow: true, mouth: undefined, brow: 'stern' }),
   tassel: { x: 0, y: -32, length: 62 },
   light: [0, -190, 60],
+  portrait: [0, -196, 170],
 };
 
 /** Nobody remembers whom it shows. Moss has grown over the plate with the name. */

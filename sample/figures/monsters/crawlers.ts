@@ -87,6 +87,7 @@ const TURTLE_HEAD: NonNullable<Thing['head']> = {
 };
 
 export const TURTLE: Thing = {
+  portrait: [58, -108, 216],
   alive: true,
   rams: true,
   stands: 70,
@@ -133,6 +134,7 @@ const hexagon = (x: number, y: number, size: number) =>
 
 /** It believes that every boat is its lost child. */
 export const SEA_TURTLE: Thing = {
+  portrait: [58, -108, 216],
   ...TURTLE,
   body(ctx, colours) {
     const [coat, pale] = colours.colours;

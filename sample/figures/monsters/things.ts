@@ -99,7 +99,11 @@ export const THINGS: Record<string, Thing> = {
     face: face(-2, -116, 13),
     tassel: { x: -84, y: -70, length: 60 },
   },
-  spoon: { body: shape('spoon', { x: 0, y: -126, size: 224, turn: 225 }), face: face(0, -190, 13) },
+  spoon: {
+    body: shape('spoon', { x: 0, y: -126, size: 224, turn: 225 }),
+    face: face(0, -190, 13),
+    portrait: [0, -202, 150],
+  },
   mushroom: { body: shape('mushroom', { x: 0, y: -118, size: 190 }), face: face(2, -66, 12) },
   'mushroom-gills': { body: shape('mushroom-gills', { x: 0, y: -120, size: 196 }), face: face(2, -84, 10) },
   'chestnut-leaf': {

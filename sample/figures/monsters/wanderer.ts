@@ -103,8 +103,10 @@ function onStilts(figure: Figure): Figure {
     });
   });
   const [shadow, ...layers] = figure.layers;
+  const [x, y, units] = figure.portrait!;
   return {
     ...figure,
+    portrait: [x, y - STILTS, units],
     layers: [shadow, ...stilts, ...layers],
     pose(channels) {
       const pose = figure.pose(channels);
