@@ -26,9 +26,9 @@ import { plaqueTitle } from './parts/title';
 import type { Picture } from './picture';
 
 /** A red paper lantern around (0, 0), 96 high. */
-export function lantern(ctx: Context) {
+export function lantern(ctx: Context, glow = 34) {
   const body = 'M-34-36C-64-18-64 32-34 48H34C64 32 64-18 34-36Z';
-  shadowed(ctx, { colour: '#FFB25A', blur: 34, down: 0 }, () => fill(ctx, body, '#FFD98C'));
+  shadowed(ctx, { colour: '#FFB25A', blur: glow, down: 0 }, () => fill(ctx, body, '#FFD98C'));
   fill(ctx, body, linear(ctx, [-50, -36, 50, 48], ['#FF9A5A', '#E8503A', '#A8242E']));
   within(ctx, body, () => {
     const flame = [withAlpha('#FFF3B0', 0.95), withAlpha('#FFC060', 0.35), withAlpha('#FF8040', 0)];
@@ -43,7 +43,7 @@ export function lantern(ctx: Context) {
   }
 }
 
-const SOFT = { blur: 8, down: 4 };
+const SOFT = { blur: 6, down: 3 };
 
 /** A panel whose parchment begins 120 below the top, a lantern between clouds above it, the title astride its edge. */
 export const alertFrame = (title: string): Picture => ({
@@ -61,7 +61,7 @@ export const alertFrame = (title: string): Picture => ({
 });
 
 /** A lantern between two clouds, rising 120 above `y`. */
-function crest(ctx: Context, x: number, y: number) {
+function crest(ctx: Context, x: number, y: number, glow?: number) {
   placed(ctx, { x, y: y - 54, stretchX: 1, stretchY: 0.62 }, () =>
     fill(
       ctx,
@@ -69,8 +69,8 @@ function crest(ctx: Context, x: number, y: number) {
       radial(ctx, 0, 0, 110, [withAlpha('#FFDF9A', 0.65), withAlpha('#FFB25A', 0)], { from: 10 }),
     ),
   );
-  for (const side of [-102, 102]) cloud(ctx, x + side, y, 1, '#FFF1D6', 1, '#E2A445');
-  placed(ctx, { x, y: y - 64 }, lantern);
+  for (const side of [-102, 102]) cloud(ctx, x + side, y - 6, 1, '#FFF1D6', 1, '#E2A445');
+  placed(ctx, { x, y: y - 64 }, () => lantern(ctx, glow));
 }
 
 /** The title of a pop-up with its crest, as a picture that lies over the panel's upper edge. */
@@ -78,7 +78,7 @@ export const crestTitle = (title: string): Picture => ({
   width: 508,
   height: 170,
   draw: (ctx, { width }) => {
-    placed(ctx, { x: width / 2, y: 82, stretchX: 0.72 }, () => crest(ctx, 0, 0));
+    placed(ctx, { x: width / 2, y: 82, stretchX: 0.62 }, () => crest(ctx, 0, 0, 14));
     plaqueTitle(ctx, area(width / 2 - 200, 76, 400, 64), title, {
       size: 34,
       spread: title.length < 3 ? 14 : 6,
@@ -173,7 +173,7 @@ export const rewardBand = (title: string, { width = 576, height = 560 } = {}): P
       const foot = at.height / scale;
       const top = foot * 0.27;
       const high = foot * 0.57;
-      rays(ctx, 360, top + high * 0.45, [Math.min(420, foot * 0.9), Math.min(330, foot * 0.7)]);
+      rays(ctx, 360, top + high * 0.45, [Math.min(360, foot * 0.47), Math.min(300, foot * 0.4)]);
       const silk = [
         [0, withAlpha('#5A1E3C', 0)],
         [0.18, 'rgba(110,34,60,.96)'],
@@ -182,7 +182,13 @@ export const rewardBand = (title: string, { width = 576, height = 560 } = {}): P
         [1, withAlpha('#5A1E3C', 0)],
       ] as const;
       fillBox(ctx, 0, top, 720, high, linear(ctx, [0, 0, 720, 0], silk));
-      waves(ctx, area(90, top, 540, high), withAlpha('#FFD9A0', 0.13), 38);
+      const threads = [
+        [0.1, withAlpha('#FFD9A0', 0)],
+        [0.3, withAlpha('#FFD9A0', 0.15)],
+        [0.7, withAlpha('#FFD9A0', 0.15)],
+        [0.9, withAlpha('#FFD9A0', 0)],
+      ] as const;
+      waves(ctx, area(0, top, 720, high), linear(ctx, [0, 0, 720, 0], threads), 38);
       goldThread(ctx, 0, top, 720, 4);
       goldThread(ctx, 0, top + high - 4, 720, 4);
       placed(ctx, { x: 360, y: top - 22 }, () => titleWings(ctx, 190));

@@ -79,7 +79,7 @@ export const face = (
     button(ctx, aboveShadow(at), caption, {
       tone,
       pressed: state === 'pressed',
-      shadow: { blur: 5, down: 3 },
+      shadow: { blur: 3.5, down: 2.5 },
       ...look,
     }),
 });
@@ -104,7 +104,7 @@ export const roundFace = (mark?: Sign, tone?: ButtonTone, diameter = 54): Pictur
   width: diameter,
   height: diameter,
   draw: (ctx, at, state) => {
-    const radius = Math.min(at.width, at.height) / 2 - 2.5;
+    const radius = Math.min(at.width, at.height) / 2 - 3;
     const [x, y] = [at.width / 2, at.height / 2 - 1.5];
     placed(ctx, { x, y, stretchX: state === 'pressed' ? 0.94 : 1 }, () =>
       roundButton(ctx, 0, 0, radius, mark, tone),
@@ -178,7 +178,7 @@ export const frame: Picture = {
   height: 560,
   stretched: true,
   draw: (ctx, { width, height }) =>
-    panel(ctx, area(4, 2, width - 8, height - 10), { shadow: { blur: 8, down: 4 } }),
+    panel(ctx, area(4, 2, width - 8, height - 10), { shadow: { blur: 6, down: 3 }, rise: 60 }),
 };
 
 /** The parchment of a full page, between the lacquer of both screen edges. */
@@ -299,7 +299,7 @@ export const plaque = (
   width,
   height,
   draw: (ctx, at) =>
-    plaqueTitle(ctx, area(11, 4, at.width - 22, at.height - 11), text, {
+    plaqueTitle(ctx, area(15, 4, at.width - 30, at.height - 11), text, {
       size: Math.min(size, at.height * 0.5),
       spread,
     }),
@@ -392,7 +392,7 @@ export const dot: Picture = {
 export const starFace = (lit = true, diameter = 32): Picture => ({
   width: diameter,
   height: diameter,
-  draw: (ctx, { width, height }) => star(ctx, width / 2, height * 0.53, Math.min(width, height) * 0.42, lit),
+  draw: (ctx, { width, height }) => star(ctx, width / 2, height * 0.53, Math.min(width, height) * 0.4, lit),
 });
 
 export const label = (text: string, tone: TagTone = 'warm', height = 30): Picture => ({
@@ -454,7 +454,7 @@ export const itemCell = (rank?: number, size = 80): Picture => ({
 export const plus = (size = 31): Picture => ({
   width: size,
   height: size,
-  draw: (ctx, at) => cellPlus(ctx, -at.width * 0.75, -at.height * 0.75, at.width * 2.5),
+  draw: (ctx, at) => cellPlus(ctx, -at.width * 0.3, -at.height * 0.3, at.width * 1.6),
 });
 
 /** A painted thing, in the colours of its material. */

@@ -68,7 +68,15 @@ export function cloud(
       fill(
         ctx,
         shape,
-        linear(ctx, [0, -40, 0, 16], [lighten(colour, 0.5), colour, withAlpha(colour, big ? 0 : 0.25)]),
+        linear(
+          ctx,
+          [0, -40, 0, 16],
+          [
+            [0, lighten(colour, 0.5)],
+            [0.5, colour],
+            [0.85, withAlpha(colour, 0)],
+          ],
+        ),
       ),
     );
     outline(ctx, shape, linear(ctx, [0, -40, 0, 14], [withAlpha(edge, 0.95), withAlpha(edge, 0)]), 1.5);

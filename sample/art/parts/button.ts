@@ -159,7 +159,7 @@ export function roundButton(
   tone: ButtonTone = mark === 'close' ? 'danger' : 'second',
 ) {
   const [light, middle, deep, lip] = buttonTones[tone];
-  shadowed(ctx, {}, () => fill(ctx, ellipse(x, y, radius), '#3A1526'));
+  shadowed(ctx, { blur: 4, down: 2.5 }, () => fill(ctx, ellipse(x, y, radius), '#3A1526'));
   fill(ctx, ellipse(x, y, radius - 0.8), goldRim(ctx, x - radius, y - radius, x + radius * 0.6, y + radius));
   outline(ctx, ellipse(x, y, radius - 0.4), '#43182A', 1.3);
   const face = ellipse(x, y, radius - 4.4);
@@ -182,7 +182,7 @@ export function wayBack(ctx: Context, at: Area) {
     const shape = new Path2D(
       `M${width} 0H24C18 14 10 ${height * 0.42} 0 ${height / 2}C10 ${height * 0.58} 18 ${height - 14} 24 ${height}H${width}Z`,
     );
-    shadowed(ctx, { colour: 'rgba(16,4,24,.6)', blur: 9, right: -2, down: 4 }, () =>
+    shadowed(ctx, { colour: 'rgba(16,4,24,.6)', blur: 5, right: -1, down: 3 }, () =>
       fill(ctx, shape, '#2A1430'),
     );
     fill(ctx, shape, linear(ctx, [0, 0, 0, height], ['#5FA3C8', '#2F6A9A', '#1E3F6E']));

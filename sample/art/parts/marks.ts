@@ -12,7 +12,7 @@ import { factions, quality } from './palette';
 export function seal(ctx: Context, x: number, y: number, size: number, rank: number) {
   const { tones, seal } = quality[rank];
   const shape = roundedBox(x, y, size, size, size * 0.2);
-  shadowed(ctx, { colour: 'rgba(24,8,30,.5)', blur: 5, down: 3 }, () => fill(ctx, shape, tones[2]));
+  shadowed(ctx, { colour: 'rgba(24,8,30,.5)', blur: 4, down: 2.5 }, () => fill(ctx, shape, tones[2]));
   fill(ctx, shape, linear(ctx, [x, y, x + size, y + size], tones));
   outline(ctx, shape, goldRim(ctx, x, y, x + size, y + size), Math.max(1.6, size * 0.05));
   write(ctx, seal, x + size / 2, y + size * 0.52, size * 0.7, '#FFFBEA', {
@@ -26,7 +26,7 @@ export function seal(ctx: Context, x: number, y: number, size: number, rank: num
 /** The round mark of a faction, counted from 0. */
 export function factionMark(ctx: Context, x: number, y: number, radius: number, faction: number) {
   const { sign, tones } = factions[faction];
-  shadowed(ctx, { colour: 'rgba(24,8,30,.5)', blur: 6, down: 3 }, () =>
+  shadowed(ctx, { colour: 'rgba(24,8,30,.5)', blur: 4, down: 2.5 }, () =>
     fill(ctx, ellipse(x, y, radius), darken(tones[2], 0.4)),
   );
   fill(ctx, ellipse(x, y, radius - 0.5), goldRim(ctx, x - radius, y - radius, x + radius, y + radius));

@@ -20,7 +20,7 @@ export function medallion(
   draw?: (size: number) => void,
 ) {
   const [light, middle, deep] = enamel[colour];
-  shadowed(ctx, { colour: 'rgba(20,6,28,.55)', blur: 9, down: 5 }, () =>
+  shadowed(ctx, { colour: 'rgba(20,6,28,.55)', blur: 6, down: 4 }, () =>
     fill(ctx, ellipse(x, y, radius), '#4A1E24'),
   );
   fill(ctx, ellipse(x, y, radius - 0.6), goldRim(ctx, x - radius, y - radius, x + radius * 0.7, y + radius));
@@ -86,7 +86,7 @@ export function portraitFrame(
   draw?: () => void,
   ground: Tones = ['#FFF0C4', '#E8B26A', '#8A4A4A'],
 ) {
-  shadowed(ctx, { colour: 'rgba(20,6,28,.6)', blur: 9, down: 4 }, () =>
+  shadowed(ctx, { colour: 'rgba(20,6,28,.6)', blur: 6, down: 4 }, () =>
     fill(ctx, ellipse(x, y, radius), '#4A1E24'),
   );
   fill(ctx, ellipse(x, y, radius), goldRim(ctx, x - radius, y - radius, x + radius * 0.7, y + radius));

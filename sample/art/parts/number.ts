@@ -16,6 +16,8 @@ export const numberTones = {
 export type NumberTone = keyof typeof numberTones;
 
 const SLANT = -0.12;
+/** How much wider than its letters a word is with its stroke and its slant, as a part of its size. */
+const BEYOND = 0.38;
 
 /** Letters around (0, 0), leaning forward. */
 function slanted(
@@ -59,7 +61,7 @@ export function damage(
 
 /** A single brushed word, such as 暴击, centred in a box of the given width and height. */
 export function damageWord(ctx: Context, width: number, height: number, word: string, tone: NumberTone) {
-  const size = Math.min(height * 0.76, (width * 0.86) / word.length);
+  const size = Math.min(height * 0.76, width / (word.length + BEYOND));
   placed(ctx, { x: width / 2, y: height / 2 }, () => slanted(ctx, word, size, tone, font.brush));
 }
 
@@ -67,7 +69,9 @@ export function damageWord(ctx: Context, width: number, height: number, word: st
 export function damageGlyph(ctx: Context, width: number, height: number, glyph: string, tone: NumberTone) {
   const size = height * 0.72;
   const wide = widthOf(ctx, glyph, size, font.title);
-  placed(ctx, { x: width / 2, y: height / 2, stretchX: Math.min(1, (width * 0.8) / wide), stretchY: 1 }, () =>
-    slanted(ctx, glyph, size, tone, font.title),
+  placed(
+    ctx,
+    { x: width / 2, y: height / 2, stretchX: Math.min(1, width / (wide + size * BEYOND)), stretchY: 1 },
+    () => slanted(ctx, glyph, size, tone, font.title),
   );
 }

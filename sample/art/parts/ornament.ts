@@ -65,7 +65,7 @@ export function scrollHead(ctx: Context, scale: number, colour: Paint, width = 2
 }
 
 const CORNER =
-  'M-5-5H46C40 3 32 5 25 3C29 11 25 19 17 19C10 19 7 12 12 8C5 10 9 5 3 12C-1 18 3 22 3 25C5 32 3 40-5 46Z';
+  'M-5 9C-5 0 0-5 9-5H46C40 3 32 5 25 3C29 11 25 19 17 19C10 19 7 12 12 8C5 10 9 5 3 12C-1 18 3 22 3 25C5 32 3 40-5 46Z';
 
 /** A cloud scroll in gold on one corner of a frame; `toRight` and `toBottom` say which way it opens. */
 export function corner(ctx: Context, [x, y]: Point, toRight: number, toBottom: number, scale = 1) {
@@ -78,7 +78,7 @@ export function corner(ctx: Context, [x, y]: Point, toRight: number, toBottom: n
     ctx.stroke(new Path2D(CORNER));
     ctx.strokeStyle = withAlpha('#7A4516', 0.8);
     ctx.lineWidth = 1.4;
-    ctx.stroke(new Path2D('M21 14C17 16 14 12 17 10M-1 0H30M0-1V30'));
+    ctx.stroke(new Path2D('M21 14C17 16 14 12 17 10M30 0H9C3 0 0 3 0 9V30'));
   });
 }
 

@@ -26,12 +26,14 @@ export interface PanelLook {
   /** Size of the gold corners; none at 0. */
   corner?: number;
   shadow?: Shadow;
+  /** How high the scallops rise from its foot: no higher than the border where the panel will be stretched. */
+  rise?: number;
 }
 
 export function panel(
   ctx: Context,
   at: Area,
-  { radius = 20, frame = 12, corner = 1, shadow = { blur: 26, down: 10 } }: PanelLook = {},
+  { radius = 20, frame = 12, corner = 1, shadow = { blur: 26, down: 10 }, rise }: PanelLook = {},
 ) {
   const { x, y, width, height } = at;
   const outer = roundedBox(x, y, width, height, radius);
@@ -52,7 +54,7 @@ export function panel(
     inside.height,
     Math.max(6, radius - frame * 0.6),
   );
-  parchmentSheet(ctx, inside, sheet);
+  parchmentSheet(ctx, inside, sheet, rise);
   outline(ctx, sheet, goldRim(ctx, x, y, x + width * 0.5, y + height), 2);
   if (corner) corners(ctx, shrunk(at, frame * 0.72), corner);
 }
@@ -73,10 +75,14 @@ function lacquerFace(ctx: Context, { y, height }: Area, outer: Path2D) {
 }
 
 /** Parchment sunk into its frame, with scallops rising faintly from its foot. */
-export function parchmentSheet(ctx: Context, { x, y, width, height }: Area, shape: Path2D, paint?: Paint) {
-  fill(ctx, shape, paint ?? linear(ctx, [x, y, x, y + height], parchment));
+export function parchmentSheet(
+  ctx: Context,
+  { x, y, width, height }: Area,
+  shape: Path2D,
+  rise = Math.min(height * 0.5, 190),
+) {
+  fill(ctx, shape, linear(ctx, [x, y, x, y + height], parchment));
   within(ctx, shape, () => {
-    const rise = Math.min(height * 0.5, 190);
     const foot = y + height;
     const faint = linear(
       ctx,
@@ -128,7 +134,7 @@ export function tipCard(ctx: Context, at: Area, radius = 14) {
 export function lacquerBox(ctx: Context, at: Area, radius = Math.min(at.height / 2, 18)) {
   const { x, y, width, height } = at;
   const box = roundedBox(x, y, width, height, radius);
-  shadowed(ctx, { colour: 'rgba(10,2,16,.6)', blur: 12, down: 5 }, () => fill(ctx, box, lacquer.night));
+  shadowed(ctx, { colour: 'rgba(10,2,16,.6)', blur: 6, down: 3 }, () => fill(ctx, box, lacquer.night));
   fill(ctx, box, linear(ctx, [0, y, 0, y + height], ['#5A2F52', '#3A1C3C']));
   innerEdge(ctx, box, withAlpha('#FFD9C0', 0.35), { right: 1, down: 2, blur: 2 });
   outline(ctx, box, goldRim(ctx, x, y, x + width, y + height), 2.4);

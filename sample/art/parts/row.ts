@@ -30,7 +30,7 @@ export function row(
   { radius = 14, tint, chosen = false }: RowLook = {},
 ) {
   const shape = roundedBox(x, y, width, height, radius);
-  shadowed(ctx, { colour: 'rgba(90,50,30,.35)', blur: 7, down: 3 }, () => fill(ctx, shape, '#E9D2A2'));
+  shadowed(ctx, { colour: 'rgba(90,50,30,.35)', blur: 5, down: 2.5 }, () => fill(ctx, shape, '#E9D2A2'));
   const paper = chosen
     ? linear(ctx, [0, y, 0, y + height], ['#FFF0C4', '#FFDF94', '#F2BE62'])
     : linear(ctx, [x, y, x, y + height], ['#FFFDF4', '#FBF0D8', '#F2E0BA']);
@@ -85,7 +85,7 @@ export function choiceFrame(
   radius = Math.min(width, height) * 0.16,
 ) {
   const shape = roundedBox(x, y, width, height, radius);
-  shadowed(ctx, { colour: '#FFC94A', blur: 10, down: 0 }, () => outline(ctx, shape, '#FFF3B0', 3.5));
+  shadowed(ctx, { colour: '#FFC94A', blur: 8, down: 0 }, () => outline(ctx, shape, '#FFF3B0', 3.5));
   outline(
     ctx,
     roundedBox(x + 2, y + 2, width - 4, height - 4, radius - 2),

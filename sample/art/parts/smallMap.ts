@@ -16,7 +16,7 @@ import { distance, hill } from '../land/hills';
 import { goldRim } from './ornament';
 
 export function smallMap(ctx: Context, x: number, y: number, radius: number, seed = 5) {
-  shadowed(ctx, { colour: 'rgba(20,6,28,.6)', blur: 10, down: 5 }, () =>
+  shadowed(ctx, { colour: 'rgba(20,6,28,.6)', blur: 6, down: 4 }, () =>
     fill(ctx, ellipse(x, y, radius), '#4A1E24'),
   );
   fill(ctx, ellipse(x, y, radius), goldRim(ctx, x - radius, y - radius, x + radius, y + radius));

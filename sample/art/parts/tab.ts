@@ -36,7 +36,7 @@ export function tab(
   const height = at.height - short;
   const foot = top + height;
   const shape = roundedBox(x, top, width, height, up ? [14, 14, 0, 0] : [0, 0, 14, 14]);
-  shadowed(ctx, { colour: 'rgba(20,6,28,.5)' }, () => fill(ctx, shape, lacquer.deep));
+  shadowed(ctx, { colour: 'rgba(20,6,28,.5)', blur: 5, down: 2.5 }, () => fill(ctx, shape, lacquer.deep));
   const parchment = up ? ['#FFF9E8', '#FBEFD4'] : ['#F1DFB8', '#FFF6E0', '#F6DFA8'];
   fill(ctx, shape, linear(ctx, [0, top, 0, foot], chosen ? parchment : ['#5C3052', '#7E4866', '#4A2444']));
   innerEdge(ctx, shape, chosen ? withAlpha('#FFFFFF', 0.8) : withAlpha('#FFC9B0', 0.4), {

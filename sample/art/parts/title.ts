@@ -39,7 +39,7 @@ export function plaqueTitle(
   const shape = new Path2D(`M${-half + 26} ${-rise}H${half - 26}${side(1)}H${-half + 26}${side(-1)}Z`);
   const [x, y] = [at.x + half, at.y + rise];
   placed(ctx, { x, y }, () => {
-    shadowed(ctx, { colour: 'rgba(18,6,28,.55)', blur: 12, down: 5 }, () => fill(ctx, shape, lacquer.deep));
+    shadowed(ctx, { colour: 'rgba(18,6,28,.55)', blur: 7, down: 4 }, () => fill(ctx, shape, lacquer.deep));
     fill(ctx, shape, linear(ctx, [0, -rise, 0, rise], ['#9A4258', '#7A2C4A', '#4C1A38']));
     within(ctx, shape, () => {
       waves(ctx, area(-half, -rise, width, height), withAlpha('#FFC9A0', 0.13), 26);
@@ -91,7 +91,7 @@ export function ribbonTitle(ctx: Context, { x, y, width, height }: Area, text: s
     const shape = new Path2D(
       `M0 0H${end}C${end + 8} 16 ${end + 22} 26 ${end + 38} 32C${end + 22} 38 ${end + 8} 50 ${end} 66H0Z`,
     );
-    shadowed(ctx, { colour: 'rgba(16,4,24,.6)', blur: 10, right: 2, down: 4 }, () =>
+    shadowed(ctx, { colour: 'rgba(16,4,24,.6)', blur: 6, right: 1, down: 3 }, () =>
       fill(ctx, shape, '#4A1428'),
     );
     fill(ctx, shape, linear(ctx, [0, 0, 0, 66], ['#E8654A', '#BC3430', '#821C2C']));
@@ -122,7 +122,7 @@ export function parchmentRibbon(ctx: Context, { x, y, width, height }: Area) {
     const shape = new Path2D(
       `M0 0H${end}C${end + 8} 8 ${end + 14} 18 ${width} ${middle}C${end + 14} ${height - 18} ${end + 8} ${height - 8} ${end} ${height}H0Z`,
     );
-    shadowed(ctx, { colour: 'rgba(20,6,28,.5)', blur: 10, down: 4 }, () => fill(ctx, shape, '#3A1C3A'));
+    shadowed(ctx, { colour: 'rgba(20,6,28,.5)', blur: 6, down: 3 }, () => fill(ctx, shape, '#3A1C3A'));
     fill(ctx, shape, linear(ctx, [0, 0, width, 0], ['#FFF6DE', '#F8E8C4', '#EFD6A2']));
     innerEdge(ctx, shape, withAlpha('#FFFFFF', 0.9), { down: 2, blur: 1.5 });
     outline(ctx, shape, goldRim(ctx, 0, -10, width, height), 2.4);
