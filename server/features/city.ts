@@ -25,9 +25,10 @@ export function tellCity(player: Player) {
 on(Rqst13100, tellCity);
 measure('building', (player, building) => city(player).levels[Number(building)] ?? 0);
 
-/** Sets a building's level at once. */
-export function build(player: Player, building: number, level: number) {
-  if (!BUILDINGS.includes(building)) return;
+/** Sets a building's level at once. Answers whether there is such a building. */
+export function build(player: Player, building: number, level: number): boolean {
+  if (!BUILDINGS.includes(building)) return false;
   city(player).levels[building] = level;
   tellCity(player);
+  return true;
 }

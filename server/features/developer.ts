@@ -52,9 +52,11 @@ command('stage 12', 'The stage to be challenged next', (player, [stage]) => {
   standing(player).stage = Math.max(1, whole(stage));
 });
 command('build 2 1', 'A building of the main city and its level', (player, [building, level]) =>
-  build(player, whole(building), whole(level)),
+  build(player, whole(building), whole(level)) ? undefined : `There is no building "${building}"`,
 );
-command('task 1075', 'Another main task', (player, [id]) => jumpTo(player, whole(id)));
+command('task 1075', 'Another main task', (player, [id]) =>
+  jumpTo(player, whole(id)) ? undefined : `There is no main task "${id}"`,
+);
 command('finish', 'Does what the main task asks for', finishMain);
 
 // What the client shows
@@ -98,6 +100,7 @@ worldCommand(
     if (by === 'midnight')
       moveClock(world, world.clock.startOf(world.clock.day() + 1) - world.clock.now() - 5);
     else if (unit) moveClock(world, Number(amount) * units[unit]);
+    else return `"${by}" is no span of time`;
     return new Date(world.clock.now() * 1000).toLocaleString();
   },
 );

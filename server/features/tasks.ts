@@ -164,12 +164,13 @@ export function finishMain(player: Player) {
   tasks(player).helped = true;
 }
 
-/** Makes a task the main one. */
-export function jumpTo(player: Player, id: number) {
+/** Makes a task the main one. Answers whether it can be. */
+export function jumpTo(player: Player, id: number): boolean {
   const task = recordOf(TaskVo, id);
-  if (!task || lineOf(id) !== lineOf(FIRST_TASK)) return;
+  if (!task || lineOf(id) !== lineOf(FIRST_TASK)) return false;
   const { deed } = goals.get(task)!;
   Object.assign(tasks(player), { main: id, before: timesDone(player, deed), helped: false, finished: false });
+  return true;
 }
 
 onNewDay((player) => Object.assign(tasks(player), { claimed: [], points: 0 }));
