@@ -13,6 +13,7 @@ const port = Number(process.env.PORT ?? 8080);
 const host = process.env.HOST ?? '127.0.0.1';
 const seed = Number(process.env.SEED ?? 1);
 const dataFolder = resolve(process.env.DATA ?? 'out/data');
+const LONGEST_GOODBYE = 1000;
 const dev = process.argv.includes('--dev');
 
 await buildContent();
@@ -54,6 +55,8 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const)
     world.close();
     server.close(() => process.exit(0));
     server.closeAllConnections();
+    // Nobody waits for a client that doesn't hang up.
+    setTimeout(() => process.exit(0), LONGEST_GOODBYE);
   });
 
 /** Vite inside this server: pages from their sources, reloaded when a source changes. */
