@@ -82,6 +82,7 @@ export abstract class UIBase {
     view.listen('added', this, this.subscribe).listen('removed', this, this._removed);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
     Leaving.end(view);
+    view.keepsTaps = true;
     this.layout();
     this.container.addChild(view);
     this._enter();

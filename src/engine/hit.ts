@@ -1,7 +1,7 @@
 /**
  * Finds what a finger reaches. A tap goes to the topmost control that listens; plain pictures and labels let it
- * through to what lies below them in the same view. A view as a whole keeps what falls on any of its visible controls,
- * so that pages can lie over each other and nothing behind a pop-up is pressed by mistake.
+ * through to what lies below them in the same view. A screen, a pop-up or a page in a screen keeps what falls on any of
+ * its visible controls, so that pages can lie over each other and nothing behind a pop-up is pressed by mistake.
  */
 import { type Container, Point } from 'pixi.js';
 import { type Control, controlOf, type HitArea } from './controls/Control';
@@ -53,9 +53,9 @@ function search(control: Control, place: Point, inView: boolean, deafAround: boo
 
   const coveredAround = covered;
   covered = false;
-  const closedView = control.isView && !inView;
+  const closed = control.keepsTaps || (control.isView && !inView);
   for (let i = control.numChildren - 1; i >= 0; i--) {
-    const found = search(control.children[i], here, inView || closedView, deaf);
+    const found = search(control.children[i], here, inView || closed, deaf);
     if (found) return found;
   }
   const coveredHere = covered || control.covers(x, y);
@@ -63,7 +63,7 @@ function search(control: Control, place: Point, inView: boolean, deafAround: boo
   if (deaf) return undefined;
   if (control.takesTaps && (coveredHere || hitArea || (!control.mouseThrough && control.spans(x, y))))
     return control;
-  return closedView && coveredHere ? control : undefined;
+  return closed && coveredHere ? control : undefined;
 }
 
 function inside(node: Container, place: Point): Point {

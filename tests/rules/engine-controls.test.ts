@@ -60,6 +60,15 @@ describe('a tap goes to', () => {
     expect(hitAt(150, 50)).toBeUndefined();
   });
 
+  test('a pop-up that lies over the buttons of its own page', () => {
+    const { lower, button } = pages();
+    const popup = lower.addChild(build({ type: 'Dialog' }));
+    put(popup, picture(), 50, 0, 50, 100);
+    expect(hitAt(75, 50)).toBe(popup);
+    popup.removeSelf();
+    expect(hitAt(75, 50)).toBe(button);
+  });
+
   test.each<[string, (page: ReturnType<typeof pages>) => void]>([
     ['a page that is deaf', ({ upper }) => Object.assign(upper, { mouseEnabled: false })],
     ['a hidden cover', ({ cover }) => Object.assign(cover, { visible: false })],

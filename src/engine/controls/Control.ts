@@ -85,6 +85,8 @@ export class Control {
   hitArea: HitArea | null = null;
   /** Takes taps only where something of it is seen, not in all of its size. */
   mouseThrough = false;
+  /** Keeps what falls on anything that is seen in it, so that nothing behind it is pressed by mistake. */
+  keepsTaps = false;
   private _children = none;
   private _notices: Dispatcher | undefined;
   private _forwarded: Set<string> | undefined;
@@ -383,7 +385,10 @@ export class Control {
       this._forwarded ??= new Set();
       this._forwarded.add(type);
       if (this.node.eventMode !== 'none') this.node.eventMode = 'static';
-      this.node.on(own, (event: FederatedPointerEvent) => this._notices?.event(type, [touchOf(this, event)]));
+      this.node.on(own, (event: FederatedPointerEvent) => {
+        // What the stage has stopped is over for the stage itself too.
+        if (!event.propagationImmediatelyStopped) this._notices?.event(type, [touchOf(this, event)]);
+      });
     }
     this._notices.on(type, caller, method, args);
     this._listensToTaps ||= pointerNotices.has(type);

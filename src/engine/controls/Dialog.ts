@@ -1,4 +1,6 @@
 import { View } from './View';
 
-/** The root of a pop-up's layout; it behaves like every other root. */
-export class Dialog extends View {}
+/** The root of a pop-up's layout. It may also lie over the screen that it belongs to. */
+export class Dialog extends View {
+  override keepsTaps = true;
+}
