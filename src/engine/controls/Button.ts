@@ -3,11 +3,10 @@ import type { KindProps } from '../../formats/layout';
 import { ease } from '../ease';
 import { PictureNode } from '../PictureNode';
 import { cutStates } from '../pictureParts';
-import { wear } from '../skins';
 import { Tween } from '../Tween';
-import { Control } from './Control';
 import { readGrid } from './Image';
-import { Label } from './Label';
+import { Label, readPadding } from './Label';
+import { Skinned } from './Skinned';
 
 /** How a pressed button gives way: milliseconds down and back, and the part of its size that is left. */
 const PRESS = 80;
@@ -22,12 +21,11 @@ type Look = (typeof looks)[number];
 type Captions = KindProps['Button'];
 
 /** A picture that is pressed, with a caption where the picture has none. */
-export class Button extends Control {
+export class Button extends Skinned {
   /** Face and caption, which shrink together under the finger. */
   private readonly _body = this.draw(new Container({ label: '' }));
   private readonly _face = this._body.addChild(new PictureNode());
   private _caption: Label | undefined;
-  private _skin = '';
   private _whole = Texture.EMPTY;
   private _sizeGrid = '';
   private _stateNum: 1 | 2 | 3 = 3;
@@ -46,25 +44,6 @@ export class Button extends Control {
     this.answer('removed', this._rest);
   }
 
-  get skin(): string {
-    return this._skin;
-  }
-
-  set skin(value: string) {
-    if (this._skin === value) return;
-    this._skin = value ?? '';
-    wear(
-      this._skin,
-      (texture) => {
-        this._whole = texture;
-        this._dress();
-        this.contentChanged();
-        this.resized();
-      },
-      () => this._skin === value && !this.destroyed,
-    );
-  }
-
   get sizeGrid(): string {
     return this._sizeGrid;
   }
@@ -81,7 +60,7 @@ export class Button extends Control {
 
   set stateNum(value: 1 | 2 | 3) {
     this._stateNum = value;
-    this._dress();
+    this._showState();
     this.resized();
   }
 
@@ -92,7 +71,7 @@ export class Button extends Control {
 
   set selected(value: boolean) {
     this._selected = value;
-    this._dress();
+    this._showState();
   }
 
   override get disabled(): boolean {
@@ -132,7 +111,7 @@ export class Button extends Control {
 
   set labelColors(value: string) {
     this._labelColors = value;
-    this._dress();
+    this._showState();
   }
 
   set labelFont(value: Captions['labelFont']) {
@@ -167,6 +146,13 @@ export class Button extends Control {
 
   // ── Size and states
 
+  protected override dress(texture: Texture) {
+    this._whole = texture;
+    this._showState();
+    this.contentChanged();
+    this.resized();
+  }
+
   protected override measure() {
     const { texture } = this._face;
     return texture === Texture.EMPTY ? { width: 0, height: 0 } : texture.orig;
@@ -179,9 +165,7 @@ export class Button extends Control {
     this._body.pivot.set(width / 2, height / 2);
     this._body.position.set(width / 2, height / 2);
     if (!this._caption) return;
-    const [top = 0, right = top, bottom = top, left = right] = this._labelPadding
-      ? String(this._labelPadding).split(',').map(Number)
-      : [];
+    const { top, right, bottom, left } = readPadding(this._labelPadding);
     this._caption.pos(left, top).size(width - left - right, height - top - bottom);
     if (this._labelSize === undefined) this._caption.fontSize = this.labelSize;
   }
@@ -193,7 +177,7 @@ export class Button extends Control {
       this._write({ align: 'center', valign: 'middle', bold: true });
       this._body.addChild(caption.node);
       this.drawnAnew();
-      this._dress();
+      this._showState();
       this.resized();
     }
     return this._caption;
@@ -203,7 +187,7 @@ export class Button extends Control {
     Object.assign(this._captioned(), style);
   }
 
-  private _dress() {
+  private _showState() {
     const states = cutStates(this._whole, this._stateNum);
     const look = this._selected ? 'pressed' : this._look;
     const at = looks.indexOf(look);
@@ -218,7 +202,7 @@ export class Button extends Control {
   private _show(look: Look) {
     if (this._look === look) return;
     this._look = look;
-    this._dress();
+    this._showState();
   }
 
   private _press() {

@@ -1,15 +1,13 @@
 import { Texture } from 'pixi.js';
 import { PictureNode } from '../PictureNode';
 import { cutGlyphs } from '../pictureParts';
-import { wear } from '../skins';
-import { Control } from './Control';
+import { Skinned } from './Skinned';
 
 /**
  * Text in the glyphs of a picture: each cell of the sheet shows one character. A character without a cell, such as a
  * space, takes its room and shows nothing.
  */
-export class FontClip extends Control {
-  private _skin = '';
+export class FontClip extends Skinned {
   private _sheet = '';
   private _value = '';
   private _spaceX = 0;
@@ -18,23 +16,6 @@ export class FontClip extends Control {
   private _direction: 'horizontal' | 'vertical' = 'horizontal';
   private _whole = Texture.EMPTY;
   private readonly _glyphs: PictureNode[] = [];
-
-  get skin(): string {
-    return this._skin;
-  }
-
-  set skin(value: string) {
-    if (this._skin === value) return;
-    this._skin = value ?? '';
-    wear(
-      this._skin,
-      (texture) => {
-        this._whole = texture;
-        this._write();
-      },
-      () => this._skin === value && !this.destroyed,
-    );
-  }
 
   /** The characters that the cells show, in order. */
   get sheet(): string {
@@ -92,6 +73,11 @@ export class FontClip extends Control {
 
   set direction(value) {
     this._direction = value;
+    this._write();
+  }
+
+  protected override dress(texture: Texture) {
+    this._whole = texture;
     this._write();
   }
 

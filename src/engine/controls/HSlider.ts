@@ -1,6 +1,6 @@
 import type { Handler } from '../Handler';
 import { PictureNode } from '../PictureNode';
-import { besideSkin, wear } from '../skins';
+import { besideSkin } from '../skins';
 import type { Touch } from './Control';
 import { ProgressBar } from './ProgressBar';
 
@@ -25,15 +25,11 @@ export class HSlider extends ProgressBar {
 
   override set skin(value: string) {
     super.skin = value;
-    wear(
-      value && besideSkin(value, 'knob'),
-      (texture) => {
-        this._knob.texture = texture;
-        this._knob.pivot.set(texture.width / 2, texture.height / 2);
-        this._place();
-      },
-      () => this.skin === value && !this.destroyed,
-    );
+    this.wear(value && besideSkin(value, 'knob'), (texture) => {
+      this._knob.texture = texture;
+      this._knob.pivot.set(texture.width / 2, texture.height / 2);
+      this._place();
+    });
   }
 
   get min(): number {

@@ -1,35 +1,17 @@
 import { Texture } from 'pixi.js';
 import { type Grid, PictureNode } from '../PictureNode';
 import { cutStates } from '../pictureParts';
-import { wear } from '../skins';
-import { Control } from './Control';
+import { Skinned } from './Skinned';
 
 /** A picture, stretched to its size with borders that keep theirs. */
-export class Image extends Control {
+export class Image extends Skinned {
   declare readonly node: PictureNode;
-  private _skin = '';
   private _sizeGrid = '';
   private _stateNum: 1 | 2 | 3 = 1;
   private _whole = Texture.EMPTY;
 
   constructor() {
     super(new PictureNode());
-  }
-
-  get skin(): string {
-    return this._skin;
-  }
-
-  set skin(value: string) {
-    if (this._skin === value) return;
-    this._skin = value ?? '';
-    wear(
-      this._skin,
-      (texture) => {
-        this.texture = texture;
-      },
-      () => this._skin === value && !this.destroyed,
-    );
   }
 
   get texture(): Texture {
@@ -67,6 +49,10 @@ export class Image extends Control {
 
   override covers(x: number, y: number): boolean {
     return this._whole !== Texture.EMPTY && this.spans(x, y);
+  }
+
+  protected override dress(texture: Texture) {
+    this.texture = texture;
   }
 
   protected override measure() {

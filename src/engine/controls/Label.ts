@@ -184,10 +184,7 @@ export class Label extends Control {
   // ── For the kinds of text
 
   protected get room() {
-    const [top = 0, right = top, bottom = top, left = right] = this._padding
-      ? String(this._padding).split(',').map(Number)
-      : [];
-    return { top, right, bottom, left };
+    return readPadding(this._padding);
   }
 
   /** The width in which lines are broken, where they are. */
@@ -326,4 +323,10 @@ export class Label extends Control {
     });
     this._line.fill(this._underlineColor || this.color);
   }
+}
+
+/** Room around a text as layouts write it: one number for all sides, or top, right, bottom, left. */
+export function readPadding(text: string) {
+  const [top = 0, right = top, bottom = top, left = right] = text ? String(text).split(',').map(Number) : [];
+  return { top, right, bottom, left };
 }

@@ -1,15 +1,14 @@
 import { Texture } from 'pixi.js';
 import { PictureNode } from '../PictureNode';
 import { cutPart } from '../pictureParts';
-import { besideSkin, wear } from '../skins';
-import { Control } from './Control';
+import { besideSkin } from '../skins';
 import { readGrid } from './Image';
+import { Skinned } from './Skinned';
 
 /** A bar that fills from left to right. */
-export class ProgressBar extends Control {
+export class ProgressBar extends Skinned {
   declare readonly node: PictureNode;
   private readonly _fill = this.draw(new PictureNode());
-  private _skin = '';
   private _sizeGrid = '';
   private _value = 0.5;
   /** The full bar, and the part that is cut from it. */
@@ -20,31 +19,16 @@ export class ProgressBar extends Control {
     super(new PictureNode());
   }
 
-  get skin(): string {
-    return this._skin;
+  override get skin(): string {
+    return super.skin;
   }
 
-  set skin(value: string) {
-    if (this._skin === value) return;
-    this._skin = value ?? '';
-    const wanted = () => this._skin === value && !this.destroyed;
-    wear(
-      this._skin,
-      (texture) => {
-        this.node.texture = texture;
-        this.contentChanged();
-        this.resized();
-      },
-      wanted,
-    );
-    wear(
-      value && besideSkin(value, 'bar'),
-      (texture) => {
-        this._full = texture;
-        this.fill(this._value);
-      },
-      wanted,
-    );
+  override set skin(value: string) {
+    super.skin = value;
+    this.wear(value && besideSkin(value, 'bar'), (texture) => {
+      this._full = texture;
+      this.fill(this._value);
+    });
   }
 
   get sizeGrid(): string {
@@ -72,6 +56,12 @@ export class ProgressBar extends Control {
 
   override covers(x: number, y: number): boolean {
     return this.spans(x, y);
+  }
+
+  protected override dress(texture: Texture) {
+    this.node.texture = texture;
+    this.contentChanged();
+    this.resized();
   }
 
   protected override measure() {

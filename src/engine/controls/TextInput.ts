@@ -2,13 +2,11 @@ import type { FederatedPointerEvent } from 'pixi.js';
 import { hitAt } from '../hit';
 import { device } from '../input/device';
 import { type FieldKind, PageField } from '../input/PageField';
-import { PictureNode } from '../PictureNode';
 import { Stage } from '../Stage';
-import { wear } from '../skins';
 import { stageNode } from '../stageNode';
 import { timer } from '../time';
 import { type Control, controlOf } from './Control';
-import { readGrid } from './Image';
+import { Image } from './Image';
 import { Label } from './Label';
 
 const HIDDEN = '•';
@@ -21,9 +19,7 @@ let writing: TextInput | undefined;
  * the page lies in its place. Something that comes to lie over it takes the focus away.
  */
 export class TextInput extends Label {
-  private readonly _back = this.draw(new PictureNode());
-  private _skin = '';
-  private _sizeGrid = '';
+  private readonly _back = new Image();
   private _prompt = '';
   private _promptColor = '#A9A9A9';
   private _type: FieldKind = 'text';
@@ -34,7 +30,8 @@ export class TextInput extends Label {
 
   constructor() {
     super();
-    this.node.setChildIndex(this._back, 0);
+    this.draw(this._back.node);
+    this.node.setChildIndex(this._back.node, 0);
     this.node.cursor = 'text';
     this.valign = 'middle';
     this.overflow = 'hidden';
@@ -51,28 +48,19 @@ export class TextInput extends Label {
   }
 
   get skin(): string {
-    return this._skin;
+    return this._back.skin;
   }
 
   set skin(value: string) {
-    if (this._skin === value) return;
-    this._skin = value ?? '';
-    wear(
-      this._skin,
-      (texture) => {
-        this._back.texture = texture;
-      },
-      () => this._skin === value && !this.destroyed,
-    );
+    this._back.skin = value;
   }
 
   get sizeGrid(): string {
-    return this._sizeGrid;
+    return this._back.sizeGrid;
   }
 
   set sizeGrid(value: string) {
-    this._sizeGrid = value;
-    this._back.grid = readGrid(value);
+    this._back.sizeGrid = value;
   }
 
   /** Shown while the field is empty. */
@@ -174,7 +162,9 @@ export class TextInput extends Label {
 
   protected override resized() {
     super.resized();
-    this._back.stretch(this.givenWidth, this.givenHeight);
+    const { givenWidth: width, givenHeight: height } = this;
+    if (width !== undefined) this._back.width = width;
+    if (height !== undefined) this._back.height = height;
   }
 
   /** Takes over what the player wrote, as far as the field allows it. */
