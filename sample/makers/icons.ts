@@ -26,7 +26,7 @@ import {
 import { Sheet } from '../data/Sheet';
 import { type Files, type Job, maker } from '../maker';
 
-/** Twice as many pixels as the smallest place shows, for sharp pictures on phones. */
+/** As large as the largest place that shows them. */
 const THING = 90;
 const SKILL = 84;
 const EFFECT = 40;

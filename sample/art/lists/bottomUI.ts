@@ -55,7 +55,11 @@ const shelfBeyond: Picture = {
   width: 24,
   height: 130,
   stretched: true,
-  draw: (ctx, { width, height }) => shelf(ctx, area(0, TAB_RISE + 1, width, height - TAB_RISE - 1), false),
+  draw: (ctx, { width, height }) => {
+    // Wider than the picture, so that its shadow is the same from side to side.
+    const at = area(-40, TAB_RISE + 1, width + 80, height - TAB_RISE - 1);
+    shelf(ctx, at, { line: false, scallops: false });
+  },
 };
 
 /** The box around the stage: it hangs on the right edge of the screen. */

@@ -25,8 +25,8 @@ export const mainTabs: readonly MainTab[] = [
   { name: '历练', sign: 'treasure-map', colours: ['#F6E0A8', '#5E9E7A'] },
 ];
 
-/** A stretch of the shelf: lacquer under a gold edge. */
-export function shelf(ctx: Context, { x, y, width, height }: Area, lines = true) {
+/** A stretch of the shelf: lacquer under a gold edge; without scallops where it will be stretched. */
+export function shelf(ctx: Context, { x, y, width, height }: Area, { line = true, scallops = true } = {}) {
   shadowed(ctx, { colour: 'rgba(16,4,24,.7)', blur: 18, down: -4 }, () =>
     fillBox(ctx, x, y, width, height, lacquer.deep),
   );
@@ -38,10 +38,10 @@ export function shelf(ctx: Context, { x, y, width, height }: Area, lines = true)
     height,
     linear(ctx, [0, y - 10, 0, y + height], ['#6E3A5C', '#4A2446', '#24102A']),
   );
-  waves(ctx, area(x, y, width, height), withAlpha('#FFC9A0', 0.09), 36);
+  if (scallops) waves(ctx, area(x, y, width, height), withAlpha('#FFC9A0', 0.09), 36);
   fillBox(ctx, x, y - 2, width, 5, linear(ctx, [0, y - 2, 0, y + 5], ['#FFF3C4', '#E9AE46', '#8A5018']));
   fillBox(ctx, x, y + 3, width, 2, 'rgba(20,4,20,.5)');
-  if (lines) divider(ctx, x + width, y, height);
+  if (line) divider(ctx, x + width, y, height);
 }
 
 /** The gold thread between two tabs. */
@@ -83,7 +83,7 @@ export const tabName = (ctx: Context, x: number, y: number, name: string, chosen
 
 /** All five on their shelf, from y 1177 to the foot of the screen. */
 export function mainShelf(ctx: Context, chosen = -1) {
-  shelf(ctx, area(0, 1177, 720, 103), false);
+  shelf(ctx, area(0, 1177, 720, 103), { line: false });
   mainTabs.forEach((tab, index) => {
     const at = area(index * 144, 1177, 144, 103);
     const on = index === chosen;
