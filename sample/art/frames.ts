@@ -173,7 +173,7 @@ export const rewardBand = (title: string, { width = 576, height = 560 } = {}): P
       const foot = at.height / scale;
       const top = foot * 0.27;
       const high = foot * 0.57;
-      rays(ctx, 360, top + high * 0.45, [Math.min(360, foot * 0.47), Math.min(300, foot * 0.4)]);
+      rays(ctx, 360, top + high * 0.45, [Math.min(360, foot * 0.5), Math.min(330, foot * 0.46)], 0.75);
       const silk = [
         [0, withAlpha('#5A1E3C', 0)],
         [0.18, 'rgba(110,34,60,.96)'],
