@@ -3,7 +3,7 @@
  * about hour, hills and landmark.
  */
 import { sheet } from '../art/kit/brush';
-import { encode } from '../art/kit/encode';
+import { twins } from '../art/kit/encode';
 import type { Hour } from '../art/land/backdrop';
 import type { Cut } from '../art/land/hills';
 import {
@@ -43,12 +43,14 @@ export default maker<Region>({
       })),
 
   make: (region) => ({
-    [`hangmap/${region.seed}/0.png`]: encode(
-      sheet(REGION_WIDTH, FAR_HEIGHT, (ctx) => farHills(ctx, region)),
+    ...twins(
+      `hangmap/${region.seed}/0.png`,
+      (fineness) => sheet(REGION_WIDTH, FAR_HEIGHT, (ctx) => farHills(ctx, region), fineness),
       80,
     ),
-    [`hangmap/${region.seed}/1.png`]: encode(
-      sheet(REGION_WIDTH, STRIP_HEIGHT, (ctx) => nearStrip(ctx, region)),
+    ...twins(
+      `hangmap/${region.seed}/1.png`,
+      (fineness) => sheet(REGION_WIDTH, STRIP_HEIGHT, (ctx) => nearStrip(ctx, region), fineness),
       80,
     ),
   }),
