@@ -43,13 +43,13 @@ export class FrameClip extends Control {
   }
 
   step(elapsed: number) {
-    // What is played once runs out even unseen, because somebody may wait for its end.
-    if (this.loop && !isShown(this.node)) return;
     this._seen += elapsed;
     if (this._seen < this.interval) return;
     const count = this._frames.length;
     const next = this._index + Math.floor(this._seen / this.interval);
     this._seen %= this.interval;
+    // What is played once runs out even unseen, because somebody may wait for its end.
+    if (this.loop && !isShown(this.node)) return;
     if (next < count) {
       this._show(next);
       return;
