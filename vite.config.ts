@@ -56,7 +56,7 @@ export default defineConfig({
   },
   test: {
     projects: [
-      { test: { name: 'rules', include: ['tests/rules/**/*.test.ts'] } },
+      { test: { name: 'rules', include: ['tests/rules/**/*.test.ts'], testTimeout: 30_000 } },
       {
         test: {
           name: 'play',

@@ -1,5 +1,6 @@
 /** The server-list service: sixty servers, all of them this one; each keeps roles of its own. */
 import type { IncomingMessage } from 'node:http';
+import { addressOf } from '../core/local';
 import { part } from '../core/part';
 import { services } from '../core/registry';
 import { rowsOf } from '../core/sheets';
@@ -73,12 +74,12 @@ services.set('/servers/index.php', (world, query, rq) => {
 
 /** The game's socket listens where this service does. */
 function answer({ sid, name, state, openTime }: GameServer, rq: IncomingMessage) {
-  const { hostname, port } = new URL(`http://${rq.headers.host ?? 'localhost'}`);
+  const { ip, port } = addressOf(rq) ?? { ip: 'localhost', port: 80 };
   return {
     sid,
     sname: name,
-    host: hostname,
-    port: Number(port) || 80,
+    host: ip,
+    port,
     state,
     open_time: openTime,
     opentime: openTime,
