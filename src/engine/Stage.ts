@@ -106,6 +106,7 @@ export class Stage {
       background: Stage._options.background ?? '#000',
     });
     document.body.prepend(canvas);
+    canvas.addEventListener('webglcontextrestored', () => Stage._redraw());
     window.addEventListener('resize', () => Stage._resize());
     Stage._watchDensity();
     Stage._resize();
@@ -131,6 +132,13 @@ export class Stage {
       statistics.count(now, performance.now() - start);
     };
     requestAnimationFrame(frame);
+  }
+
+  /** Phones take the picture memory from a page in the background; all is handed over again when it comes back. */
+  private static _redraw() {
+    Stage.app.renderer.resetState();
+    refreshKept(true);
+    Stage._resized = true;
   }
 
   /** A window that moves to another screen keeps its size, but not its density. */

@@ -53,20 +53,40 @@ it('changes with the hand: tabs, ticks, a slider', async () => {
   await see(page, 'lb_slider', /^100$/);
 });
 
+/** The strongest colour in the middle of a control; 0 for black, grey and white. */
+async function colourOf(name: string) {
+  const { x, y } = await see(page, name);
+  const shot = await loadImage(
+    await page.screenshot({ clip: { x: x - 60, y: y - 20, width: 120, height: 40 } }),
+  );
+  const ctx = createCanvas(120, 40).getContext('2d');
+  ctx.drawImage(shot, 0, 0);
+  const { data } = ctx.getImageData(0, 0, 120, 40);
+  let most = 0;
+  for (let i = 0; i < data.length; i += 4)
+    most = Math.max(most, Math.abs(data[i] - data[i + 1]), Math.abs(data[i + 1] - data[i + 2]));
+  return most;
+}
+
 it('shows a grey button without any colour, and its neighbour with it', async () => {
-  const colourful = async (name: string) => {
-    const { x, y } = await see(page, name);
-    const shot = await loadImage(
-      await page.screenshot({ clip: { x: x - 60, y: y - 20, width: 120, height: 40 } }),
-    );
-    const ctx = createCanvas(120, 40).getContext('2d');
-    ctx.drawImage(shot, 0, 0);
-    const { data } = ctx.getImageData(0, 0, 120, 40);
-    let most = 0;
-    for (let i = 0; i < data.length; i += 4)
-      most = Math.max(most, Math.abs(data[i] - data[i + 1]), Math.abs(data[i + 1] - data[i + 2]));
-    return most;
-  };
-  expect(await colourful('btn_a')).toBeGreaterThan(60);
-  expect(await colourful('btn_gray')).toBeLessThan(4);
+  expect(await colourOf('btn_a')).toBeGreaterThan(60);
+  expect(await colourOf('btn_gray')).toBeLessThan(4);
+});
+
+it('draws all pictures again after the device took their memory', async () => {
+  await page.evaluate(async () => {
+    const { __PIXI_APP__: app } = globalThis as unknown as { __PIXI_APP__: import('pixi.js').Application };
+    const { gl } = app.renderer as import('pixi.js').WebGLRenderer;
+    const memory = gl.getExtension('WEBGL_lose_context');
+    const told = (event: string) =>
+      new Promise((resolve) => app.canvas.addEventListener(event, resolve, { once: true }));
+    const lost = told('webglcontextlost');
+    memory?.loseContext();
+    await lost;
+    const restored = told('webglcontextrestored');
+    setTimeout(() => memory?.restoreContext());
+    await restored;
+  });
+  await expect.poll(() => colourOf('fc_count')).toBeGreaterThan(60);
+  expect(await colourOf('btn_a')).toBeGreaterThan(60);
 });

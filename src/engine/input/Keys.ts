@@ -40,8 +40,12 @@ export class Keys {
       const { code, altKey: alt, ctrlKey: ctrl, shiftKey: shift } = event;
       Keys._notices.event('down', [{ code, alt, ctrl, shift } satisfies Key]);
     });
-    window.addEventListener('keyup', (event) => Keys._held.delete(event.code));
-    // Keys that are let go elsewhere are not heard of.
+    window.addEventListener('keyup', ({ code, key }) => {
+      Keys._held.delete(code);
+      // Some systems don't tell of keys that are let go before the command key.
+      if (key === 'Meta') Keys._held.clear();
+    });
+    // Nor is heard what is let go elsewhere.
     window.addEventListener('blur', () => Keys._held.clear());
   }
 }
