@@ -43,5 +43,16 @@ it('moves the list that goes the way of the finger', async () => {
   await see(page, 'list_rows', /奖励 1\d/);
   await drag(page, 'list_pages', -90, 0);
   await see(page, 'list_pages', /^[456 ]+$/);
+
+  // A screen may close while the finger is still on its list.
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y - 60, { steps: 4 });
+  await page.evaluate(() => {
+    location.hash = '';
+  });
+  await see(page, 'open_lists');
+  await page.mouse.move(x, y - 200, { steps: 4 });
+  await page.mouse.up();
   expect(world.errors).toEqual([]);
 });

@@ -489,6 +489,8 @@ export class Control {
     this._mask = value;
     if (value) {
       value.removeSelf();
+      // It is never seen itself, so one that was hidden serves too.
+      value.visible = true;
       this.node.addChild(value.node);
       markCut(value.node, true);
     }

@@ -171,8 +171,9 @@ function move(event: PointerEvent) {
     return;
   }
   follow(press, event);
+  // A screen may be gone while the finger is still on it.
   for (const follower of [...press.followers])
-    if (press.followers.includes(follower)) follower.move(press.finger);
+    if (press.followers.includes(follower) && !follower.control.destroyed) follower.move(press.finger);
 }
 
 function end(event: PointerEvent) {
