@@ -137,10 +137,15 @@ stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
 
 stageNode.on('pointertapcapture', (event: FederatedPointerEvent) => {
   const press = presses.get(event.pointerId);
-  // A finger that slid off what it pressed has changed its mind: what lies around both places hears of no tap either.
-  const slidOff = press && press.target !== controlOf(event.target);
-  if (slidOff || press?.spoilt || event.button > 0) event.stopImmediatePropagation();
+  if (!press || press.spoilt || event.button > 0 || slidOff(press, event)) event.stopImmediatePropagation();
 });
+
+/** A finger that left what it had pressed has changed its mind: what lies around both places hears of no tap either. */
+function slidOff({ target, finger }: Press, event: FederatedPointerEvent): boolean {
+  if (target === controlOf(event.target)) return false;
+  const { x, y } = stageNode.toLocal(event.global);
+  return Math.hypot(x - finger.startX, y - finger.startY) > SLOP;
+}
 
 stageNode.on('wheel', (event: FederatedWheelEvent) => {
   const delta = wheelWay(event, event.deltaY || event.deltaX);
