@@ -1,16 +1,11 @@
-import { readdirSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { editionPage, editions } from './pages/editions.ts';
 
-/** Every page is an entry of its own: the game, its other editions, the workbench and the separate mini-game. */
-const pages = [
-  'index.html',
-  'minigame.html',
-  ...readdirSync('pages')
-    .filter((file) => file.endsWith('.html'))
-    .map((file) => `pages/${file}`),
-];
+/** Every page is an entry of its own: the game, the workbench and the separate mini-game. */
+const pages = ['index.html', 'pages/bench.html', 'minigame.html'];
 
 /** The renderer in use. Two others stay in files of their own, which nobody fetches. */
 const renderer =
@@ -33,7 +28,7 @@ const firstLayouts = [
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [lightLogin()],
+  plugins: [lightLogin(), otherEditions()],
   build: {
     outDir: process.env.CLIENT_OUT ?? 'out/client',
     emptyOutDir: true,
@@ -90,6 +85,32 @@ function lightLogin(): Plugin {
         .flatMap((name) => file(name)?.moduleIds ?? [])
         .filter((id) => id.startsWith(resolve('src')) && !needed.has(id));
       if (strangers.length) this.error(`The login would wait for ${strangers.join(', ')}`);
+    },
+  };
+}
+
+/** Adds the start pages of the other editions beside the game's own. */
+function otherEditions(): Plugin {
+  return {
+    name: 'other-editions',
+    enforce: 'post',
+    generateBundle(_, bundle) {
+      const game = bundle['index.html'];
+      if (game?.type !== 'asset') return;
+      for (const [name, edition] of Object.entries(editions))
+        this.emitFile({
+          type: 'asset',
+          fileName: `${name}.html`,
+          source: editionPage(edition, String(game.source)),
+        });
+    },
+    configureServer({ middlewares, transformIndexHtml }) {
+      middlewares.use(async ({ url = '' }, rs, next) => {
+        const edition = editions[/^\/(\w+)\.html/.exec(url)?.[1] ?? ''];
+        if (!edition) return next();
+        const page = editionPage(edition, readFileSync('index.html', 'utf8'));
+        rs.setHeader('Content-Type', 'text/html').end(await transformIndexHtml(url, page));
+      });
     },
   };
 }

@@ -1,0 +1,35 @@
+import type { StartPage } from '../src/core/startPage';
+
+/**
+ * The game's other start pages. Each is the page `index.html` under a name of its own, with another title and with
+ * settings that win over that page's: what a page may set stands in `src/core/startPage.ts`.
+ */
+const browser = { loginPanel: 'login', notice: 1 };
+const shell = { notice: 1 };
+/** App shells whose channel logs the player in. */
+const channelShell = { notice: 1, loginPanel: '' };
+
+interface Edition {
+  title: string;
+  settings: StartPage;
+}
+
+export const editions: Readonly<Record<string, Edition>> = {
+  index_apk: { title: 'Vellmoor', settings: { partid: 1001, ...shell } },
+  index_ios: { title: 'Quorreth', settings: { partid: 1001, ...shell } },
+  index_1: { title: 'Quorreth', settings: { partid: 1001, isGM: true } },
+  index_mz: { title: 'Quorreth', settings: { partid: 8903, isGM: true, loginPanel: '' } },
+  index_no_gm: { title: 'qomr', settings: { partid: 1001, isGM: false, ...browser } },
+  index_test: { title: 'qomr', settings: { partid: 1001, isGM: true, ...browser } },
+  index_wanba: { title: 'Quorreth', settings: { partid: 8900, isGM: true, ...browser } },
+  index_2020: { title: 'Dravenholt', settings: { partid: 2020, ...channelShell } },
+  index_2022: { title: 'Dravenholt', settings: { partid: 2022, ...channelShell } },
+  index_2023: { title: 'Dravenholt', settings: { partid: 2023, ...channelShell } },
+  index_2024: { title: 'Dravenholt', settings: { partid: 2024, ...channelShell } },
+};
+
+/** The start page of an edition, made from the game's own. */
+export function editionPage({ title, settings }: Edition, page: string): string {
+  const script = `<script>Object.assign(globalThis, ${JSON.stringify(settings)});</script>`;
+  return page.replace(/<title>.*<\/title>/, `<title>${title}</title>`).replace('</body>', `${script}</body>`);
+}
