@@ -18,22 +18,30 @@ export function findBrowser(): string | undefined {
   return [process.env.CHROMIUM ?? '', ...onPath, ...elsewhere].find((file) => file && existsSync(file));
 }
 
-/** Installs both through the system's package manager where that needs no question; else says what to install. */
-export function installBrowser() {
-  const packages = ['chromium', 'fonts-noto-cjk'];
-  const allowed = process.getuid?.() === 0;
-  if (allowed && spawnSync('apt-get', ['--version']).status === 0) {
+/** Systems with the usual list of fonts say whether a Chinese one is there; all others bring one. */
+function hasChineseFont(): boolean {
+  const list = spawnSync('fc-list', [':lang=zh', 'family'], { encoding: 'utf8' });
+  return list.status === 0 ? list.stdout.trim() !== '' : process.platform !== 'linux';
+}
+
+/** Installs what is missing through the system's package manager where that needs no question; else says what. */
+export function prepareBrowser() {
+  const missing = () => [
+    ...(findBrowser() ? [] : ['chromium']),
+    ...(hasChineseFont() ? [] : ['fonts-noto-cjk', 'fontconfig']),
+  ];
+  const packages = missing();
+  if (!packages.length) return;
+  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
     console.log(`Installing ${packages.join(' and ')} …`);
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env });
-    execFileSync('apt-get', ['install', '-y', '-qq', ...packages], {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env,
-    });
+    const stdio = ['ignore', 'ignore', 'inherit'] as const;
+    execFileSync('apt-get', ['update', '-qq'], { stdio: [...stdio], env });
+    execFileSync('apt-get', ['install', '-y', '-qq', ...packages], { stdio: [...stdio], env });
   }
-  if (!findBrowser()) {
+  if (missing().length) {
     console.error(
-      'The play-throughs need Chromium and a Chinese font: install them, or name the browser in CHROMIUM.',
+      'The play-throughs need Chromium (or its path in CHROMIUM) and a Chinese font: install them.',
     );
     process.exit(1);
   }

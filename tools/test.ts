@@ -1,12 +1,12 @@
 /** `npm test`: types, lint, rules in Node, then play-throughs in a real browser. Stops at the first that fails. */
 import { spawnSync } from 'node:child_process';
-import { findBrowser, installBrowser } from './browser';
+import { prepareBrowser } from './browser';
 
 run('Types', 'tsc');
 run('Lint and format', 'biome', 'ci', '--reporter=summary', '.');
 run('Rules', 'vitest', 'run', '--project', 'rules');
 
-if (!findBrowser()) installBrowser();
+prepareBrowser();
 run('Play-throughs', 'vitest', 'run', '--project', 'play');
 
 function run(title: string, command: string, ...args: string[]) {
