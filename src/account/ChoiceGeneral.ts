@@ -47,6 +47,7 @@ const GUARD = 600;
 const HOLDER_DOWN = 90;
 
 const CREATED = 1;
+
 const failures: Record<number, string> = {
   0: LoginFont.creatfail1,
   2: LoginFont.creatfail2,
@@ -66,7 +67,6 @@ export class ChoiceGeneral extends ScenePage {
     2: this._view.box_1,
     3: this._view.box_3,
   };
-  private readonly _figures: SpineEffect[] = [];
   /** Where the cards stand: behind on the left, behind on the right, in front. */
   private readonly _places = [this._view.box_1, this._view.box_2, this._view.box_3].map(({ x, y }) => ({
     x,
@@ -82,10 +82,8 @@ export class ChoiceGeneral extends ScenePage {
     this._view.btn_jryx.listen('tap', this, this.enterHandler);
     const holders = { 1: this._view.spr_general2, 2: this._view.spr_general1, 3: this._view.spr_general3 };
     for (const number of [1, 2, 3] as const) {
-      const figure = new SpineEffect(holders[number]);
       holders[number].y += HOLDER_DOWN;
-      figure.load(figures[number]);
-      this._figures.push(figure);
+      new SpineEffect(holders[number]).load(figures[number]);
       this._boxes[number].listen('tap', this, this.onChoiceHandler, [number]);
     }
     this._arrange((box, place, scale) => box.pos(place.x, place.y).scale(scale));

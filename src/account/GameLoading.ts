@@ -89,7 +89,6 @@ export class GameLoading {
   private _gameMain: object | undefined;
   /** The server has said why it ends the connection: its end needs no second alert. */
   private _isForbid = false;
-  private _isConnectedOnce = false;
 
   /** `firstFiles` ends when the versions of all files are known. */
   constructor(
@@ -103,6 +102,10 @@ export class GameLoading {
     MessageManager.on(EventEnum.SOCKET_CONNETED, this, this.connectedHandler);
     MessageManager.on(EventEnum.SOCKET_ERROR, this, this.errorHandler);
     MessageManager.on(EventEnum.SOCKET_CLOSE, this, this.closeHandler);
+    ClientSocket.addRspd(Rspd10000, this, this.onRspd10000);
+    ClientSocket.addRspd(Rspd10003, this, this.onRspd10003);
+    ClientSocket.addRspd(Rspd10005, this, this.onRspd10005);
+    ClientSocket.addRspd(Rspd10007, this, this.onRspd10007);
     Global.resume = () => this._resume();
     PlatformEnum.init();
   }
@@ -168,13 +171,6 @@ export class GameLoading {
   }
 
   connectedHandler() {
-    if (!this._isConnectedOnce) {
-      this._isConnectedOnce = true;
-      ClientSocket.addRspd(Rspd10000, this, this.onRspd10000);
-      ClientSocket.addRspd(Rspd10003, this, this.onRspd10003);
-      ClientSocket.addRspd(Rspd10005, this, this.onRspd10005);
-      ClientSocket.addRspd(Rspd10007, this, this.onRspd10007);
-    }
     timer.loop(HEARTBEAT, this, this.heart);
     if (!Global.isInited) this.tryLogin();
   }

@@ -14,12 +14,12 @@ import type { Touch } from '../engine/controls/Control';
 import { ease } from '../engine/ease';
 import { Handler } from '../engine/Handler';
 import { roomyArea } from '../engine/hit';
-import { LogPanel } from '../engine/LogPanel';
 import { Stage } from '../engine/Stage';
 import { storage } from '../engine/storage';
 import { Tween } from '../engine/Tween';
 import { timer } from '../engine/time';
 import { loadingUIUI } from '../layouts/loadingUIUI';
+import { LogGesture } from './LogGesture';
 import { askRecommended, chooseServer, type ServerRow } from './recommendedServer';
 import { ScenePage } from './ScenePage';
 
@@ -36,9 +36,6 @@ const LABEL_FRAMES = 20;
 const LONGEST_LOOP = 100;
 const SHORTEST_LOOP = 20;
 
-/** Taps that open the log for operators. */
-const GESTURE = 6;
-
 /** Height of the bars on the screen. */
 const BARS = 750;
 const BARS_WANBA = 680;
@@ -54,7 +51,7 @@ const ROOM = 600;
 export class LoadingBar extends ScenePage {
   private readonly _view = build(loadingUIUI);
   private _step = 0;
-  private _taps = 0;
+  private readonly _logGesture = new LogGesture();
   /** Later showings only tell how far a load is. */
   private _isInited = false;
 
@@ -246,11 +243,6 @@ export class LoadingBar extends ScenePage {
   }
 
   showLog({ target }: Touch) {
-    if (!GameConfig.isGM || target === this._view.lb_jdts) return;
-    this._taps++;
-    if (this._taps < GESTURE) return;
-    this._taps = 0;
-    if (TraceUtils.hasLog) LogPanel.toggle();
-    else UIManager.show(UIEnum.NOTICE);
+    if (target !== this._view.lb_jdts) this._logGesture.tap();
   }
 }

@@ -9,17 +9,16 @@ import { MessageManager } from '../core/MessageManager';
 import { PlatformEnum } from '../core/PlatformEnum';
 import { startPage } from '../core/startPage';
 import { TipManager } from '../core/TipManager';
-import { TraceUtils } from '../core/TraceUtils';
 import { UIEnum } from '../core/UIEnum';
 import { UIManager } from '../core/UIManager';
 import { build } from '../engine/build';
 import { Handler } from '../engine/Handler';
 import { Leaving } from '../engine/Leaving';
-import { LogPanel } from '../engine/LogPanel';
 import { timer } from '../engine/time';
 import { loginUI } from '../layouts/loginUI';
+import { LogGesture } from './LogGesture';
 import { hostOf } from './meizu';
-import { askRecommended, chooseServer, type ServerRow } from './recommendedServer';
+import { askRecommended, chooseServer, type ServerRow, serverStates, stateIcons } from './recommendedServer';
 import { ScenePage } from './ScenePage';
 
 declare module '../core/EventEnum' {
@@ -28,10 +27,6 @@ declare module '../core/EventEnum' {
   }
 }
 
-export const serverStates = { CLOSED: 0, NEW: 1, HOT: 2 };
-
-const icons = ['loginUI/img_ztw.png', 'loginUI/img_ztx.png', 'loginUI/img_zth.png'];
-
 /** Attempts at the recommended server, and the time between them. */
 const MAX_VALUE = 20;
 const RETRY = 500;
@@ -39,14 +34,11 @@ const RETRY = 500;
 const ROOM = 600;
 const NOTICE_X = 18;
 
-/** Taps on the logo that open the log for operators. */
-const GESTURE = 6;
-
 /** The last page before the game: the chosen server, and the button that starts. */
 export class SelectServer extends ScenePage {
   private readonly _view = build(loginUI);
   private _index = 0;
-  private _times = 0;
+  private readonly _logGesture = new LogGesture();
 
   constructor() {
     super(ROOM);
@@ -55,7 +47,7 @@ export class SelectServer extends ScenePage {
     btn_ksyx.listen('tap', this, this.startHandler);
     btn_notice.listen('tap', this, this.onNoticeHandler);
     btn_notice.visible = !startPage.notice;
-    if (GameConfig.isGM) img_lg.listen('tap', this, this.showLog);
+    img_lg.listen('tap', this._logGesture, this._logGesture.tap);
     lb_wb.visible = ChannelFlags.isH5WanBa;
     this._showPublisher();
     img_lg.skin = `${GameConfig.otherPath}${ChannelFlags.isNuddle ? 'logo2.png' : 'logo.png'}`;
@@ -119,7 +111,8 @@ export class SelectServer extends ScenePage {
   recommendHandler() {
     const { lb_qf, img_zt } = this._view;
     lb_qf.text = `${PlatformEnum.getServerID()}${LoginFont.fu}${GameConfig.serverName}`;
-    img_zt.skin = icons[GameConfig.serverState ?? serverStates.CLOSED] ?? icons[serverStates.CLOSED];
+    img_zt.skin =
+      stateIcons[GameConfig.serverState ?? serverStates.CLOSED] ?? stateIcons[serverStates.CLOSED];
   }
 
   onInitedUid() {
@@ -170,14 +163,6 @@ export class SelectServer extends ScenePage {
         else alert(LoginFont.tip5);
       },
     });
-  }
-
-  showLog() {
-    this._times++;
-    if (this._times < GESTURE) return;
-    this._times = 0;
-    if (TraceUtils.hasLog) LogPanel.toggle();
-    else UIManager.show(UIEnum.NOTICE);
   }
 
   override destory() {

@@ -17,8 +17,7 @@ import { Handler } from '../engine/Handler';
 import { Stage } from '../engine/Stage';
 import { timer } from '../engine/time';
 import { serversUI } from '../layouts/serversUI';
-import { chooseServer, type ServerRow } from './recommendedServer';
-import { serverStates } from './SelectServer';
+import { chooseServer, type ServerRow, serverStates, stateIcons } from './recommendedServer';
 import { isNew, type ServerPages, serverPages } from './serverPages';
 
 /** A failed request is repeated after these times, the last one again and again. */
@@ -94,7 +93,7 @@ export class ServerList extends UIBase {
     const server = cell.dataSource as ServerRow;
     const number = GameConfig.parseInt(server.sid.slice(1));
     cell.getChildByName<Label>('lb_qfwq').text = `${number}${LoginFont.fu}${server.sname}`;
-    cell.getChildByName<Image>('img_zt').skin = iconOf(stateOf(server));
+    cell.getChildByName<Image>('img_zt').skin = stateIcons[stateOf(server)] ?? stateIcons[serverStates.HOT];
     cell.getChildByName<Button>('btn_fwq').listen('tap', this, this.onSelectHandler, [cell]);
   }
 
@@ -118,9 +117,4 @@ export class ServerList extends UIBase {
 function stateOf(server: ServerRow): number {
   const state = Number(server.state);
   return state === serverStates.NEW && !isNew(Number(server.opentime)) ? serverStates.HOT : state;
-}
-
-function iconOf(state: number): string {
-  if (state === serverStates.CLOSED) return 'loginUI/img_ztw.png';
-  return state === serverStates.NEW ? 'loginUI/img_ztx.png' : 'loginUI/img_zth.png';
 }

@@ -10,13 +10,18 @@ export interface ServerRow {
   sname: string;
   host: string;
   port: number | string;
-  /** 0 maintenance, 1 new, 2 hot. */
+  /** One of `serverStates`. */
   state: number | string;
   open_time: number | string;
   opentime?: number | string;
   /** Of a recommended server: 1 on an account's first visit. */
   num?: number | string;
 }
+
+export const serverStates = { CLOSED: 0, NEW: 1, HOT: 2 };
+
+/** The lamp of each state. */
+export const stateIcons = ['loginUI/img_ztw.png', 'loginUI/img_ztx.png', 'loginUI/img_zth.png'];
 
 /** The account whose servers are asked for: the known one, else the last one on this device, else "0". */
 export function localAccount(): string {
@@ -43,7 +48,7 @@ export function chooseServer(server: ServerRow, state = Number(server.state)) {
 }
 
 /** Names come encoded as in an address; one that is damaged is taken as it stands. */
-export function decodeName(name: string): string {
+function decodeName(name: string): string {
   try {
     return decodeURIComponent(name);
   } catch {

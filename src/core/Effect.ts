@@ -15,37 +15,10 @@ const NARROWEST = 0.9;
  */
 export class Effect {
   /** A skill's animation, looping, or once and then gone. The handler runs when a looping one is there. */
-  static addMagic(
-    value: string | number,
-    target: Control,
-    offx = 0,
-    offy = 0,
-    loop = true,
-    completeHandler?: Handler,
-    nameIdx: string | number = '',
-  ): PartBase {
-    return Effect._add(magic(value), target, offx, offy, loop, completeHandler, nameIdx);
-  }
-
-  static removeMagic(value: string | number, target: Control, nameIdx: string | number = '') {
-    Effect._remove(magic(value), target, nameIdx);
-  }
-
-  static addEffect(
-    value: string | number,
-    target: Control,
-    offx = 0,
-    offy = 0,
-    loop = true,
-    completeHandler?: Handler,
-    nameIdx: string | number = '',
-  ): PartBase {
-    return Effect._add(effect(value), target, offx, offy, loop, completeHandler, nameIdx);
-  }
-
-  static removeEffect(value: string | number, target: Control, nameIdx: string | number = '') {
-    Effect._remove(effect(value), target, nameIdx);
-  }
+  static readonly addMagic = adding(magic);
+  static readonly removeMagic = removing(magic);
+  static readonly addEffect = adding(effect);
+  static readonly removeEffect = removing(effect);
 
   /** A hero's figure that breathes. */
   static showGeneral(
@@ -57,15 +30,13 @@ export class Effect {
     nameIdx: string | number = '',
   ): PartBase {
     const { name, atlas } = general(value);
-    return Effect._placed(name + nameIdx, target, offx, offy, (part) => {
+    return placed(name + nameIdx, target, offx, offy, (part) => {
       part.scaleGeneral = scale;
       part.loadAction(atlas, 1, true, Handler.create(part, startBreathing));
     });
   }
 
-  static hideGeneral(value: string | number, target: Control, nameIdx: string | number = '') {
-    Effect._remove(general(value), target, nameIdx);
-  }
+  static readonly hideGeneral = removing(general);
 
   /** A hero's figure at a place in the target's order; on top with -1. */
   static getGeneral(value: string | number, target: Control, index = -1): PartBase {
@@ -75,43 +46,49 @@ export class Effect {
     part.loadAction(atlas);
     return part;
   }
+}
 
-  private static _add(
-    { name, atlas }: Named,
+function adding(kind: (value: string | number) => Named) {
+  return (
+    value: string | number,
     target: Control,
-    offx: number,
-    offy: number,
-    loop: boolean,
-    completeHandler: Handler | undefined,
-    nameIdx: string | number,
-  ): PartBase {
-    return Effect._placed(name + nameIdx, target, offx, offy, (part) =>
+    offx = 0,
+    offy = 0,
+    loop = true,
+    completeHandler?: Handler,
+    nameIdx: string | number = '',
+  ): PartBase => {
+    const { name, atlas } = kind(value);
+    return placed(name + nameIdx, target, offx, offy, (part) =>
       part.loadAction(atlas, 1, true, loop ? completeHandler : Handler.create(part, playOnce)),
     );
-  }
+  };
+}
 
-  private static _placed(
-    name: string,
-    target: Control,
-    offx: number,
-    offy: number,
-    start: (part: PartBase) => void,
-  ): PartBase {
-    let part = find(target, name);
-    if (!part) {
-      part = PartBase.create();
-      part.name = name;
-      target.addChild(part);
-      start(part);
-    }
-    if (offx === 0 && offy === 0) part.pos(Math.trunc(target.width / 2), Math.trunc(target.height / 2));
-    else part.pos(offx, offy);
-    return part;
-  }
+function removing(kind: (value: string | number) => Named) {
+  return (value: string | number, target: Control, nameIdx: string | number = '') => {
+    const name = kind(value).name + nameIdx;
+    for (let part = find(target, name); part; part = find(target, name)) part.recovery();
+  };
+}
 
-  private static _remove({ name }: Named, target: Control, nameIdx: string | number) {
-    for (let part = find(target, name + nameIdx); part; part = find(target, name + nameIdx)) part.recovery();
+function placed(
+  name: string,
+  target: Control,
+  offx: number,
+  offy: number,
+  start: (part: PartBase) => void,
+): PartBase {
+  let part = find(target, name);
+  if (!part) {
+    part = PartBase.create();
+    part.name = name;
+    target.addChild(part);
+    start(part);
   }
+  if (offx === 0 && offy === 0) part.pos(Math.trunc(target.width / 2), Math.trunc(target.height / 2));
+  else part.pos(offx, offy);
+  return part;
 }
 
 interface Named {
@@ -123,9 +100,17 @@ const named = (kind: string, folder: string, value: string | number): Named => {
   const atlas = `${folder}${value}.atlas`;
   return { atlas, name: `${kind}_${atlas}` };
 };
-const magic = (value: string | number) => named('magic', GameConfig.magicPath, value);
-const effect = (value: string | number) => named('effect', GameConfig.effectPath, value);
-const general = (value: string | number) => named('general', GameConfig.generalPath, value);
+function magic(value: string | number) {
+  return named('magic', GameConfig.magicPath, value);
+}
+
+function effect(value: string | number) {
+  return named('effect', GameConfig.effectPath, value);
+}
+
+function general(value: string | number) {
+  return named('general', GameConfig.generalPath, value);
+}
 
 const find = (target: Control, name: string): PartBase | undefined => target.getChildByName<PartBase>(name);
 

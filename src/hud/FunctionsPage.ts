@@ -55,7 +55,6 @@ export class FunctionsPage extends UIBase {
     const button = cell.getChildByName<Button>('btn_open');
     button.label = screen.title ?? '';
     button.gray = !isOpen(screen);
-    button.unlistenAll(this);
-    button.listen('tap', this, () => UIManager.show(screen.name));
+    button.listen('tap', UIManager, UIManager.show, [screen.name]);
   }
 }
