@@ -220,7 +220,7 @@ export function recorded(instrument: Instrument, rings = 2.2): Instrument {
   return (tape, { start, lasts, pitch, loud }) => {
     const strength = Math.max(1, Math.round(loud * STRENGTHS)) / STRENGTHS;
     const held = Math.round(lasts * 20) / 20;
-    const key = `${pitch.toFixed(1)} ${held} ${strength}`;
+    const key = `${pitch} ${held} ${strength}`;
     let sound = known.get(key);
     if (!sound) {
       const own = new Tape(held + rings);
