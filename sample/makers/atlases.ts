@@ -35,6 +35,7 @@ export default maker<Work>({
     'sample/art/picture.ts',
     'sample/art/render.ts',
     'sample/makers/atlases.ts',
+    'src/formats/atlas.ts',
   ],
 
   async jobs() {

@@ -128,6 +128,7 @@ export default maker<Order>({
     'sample/art/kit',
     'sample/art/parts/icon.ts',
     'sample/makers/effects.ts',
+    'src/formats/ByteBuffer.ts',
   ],
 
   jobs() {

@@ -175,7 +175,13 @@ const sizes = {
 };
 
 export default maker<Wanted[]>({
-  code: ['sample/art/kit', 'sample/art/parts', 'sample/art/things.ts', 'sample/makers/icons.ts'],
+  code: [
+    'sample/art/kit',
+    'sample/art/parts',
+    'sample/art/things.ts',
+    'sample/makers/icons.ts',
+    'src/formats/atlas.ts',
+  ],
 
   jobs() {
     const jobs: Job<Wanted[]>[] = [];

@@ -23,7 +23,13 @@ const WALKED = '2';
 const HANGS = 140;
 
 export default maker<Region>({
-  code: ['sample/art/kit', 'sample/art/land', 'sample/art/scenes/hangMap.ts', 'sample/makers/regions.ts'],
+  code: [
+    'sample/art/kit',
+    'sample/art/land',
+    'sample/art/scenes/hangMap.ts',
+    'sample/makers/regions.ts',
+    'src/formats/atlas.ts',
+  ],
 
   jobs: () =>
     new Sheet('sample/tables/map.tsv').rows
