@@ -18,13 +18,13 @@ export interface Finish {
   rim?: number;
 }
 
-export function rgb(colour: string): [number, number, number] {
+function rgb(colour: string): [number, number, number] {
   const value = Number.parseInt(colour.slice(1), 16);
   return [value >> 16, (value >> 8) & 255, value & 255];
 }
 
 /** Part of the way from one colour to another. */
-export function mix(from: string, to: string, part: number): string {
+function mix(from: string, to: string, part: number): string {
   const [a, b] = [rgb(from), rgb(to)];
   const mixed = a.map((value, index) => Math.round(value + (b[index] - value) * part));
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
@@ -145,13 +145,6 @@ export function at(
   ctx.translate(x, y);
   ctx.rotate(turn);
   ctx.scale(sx, sy);
-  draw();
-  ctx.restore();
-}
-
-export function blurred(ctx: Context, radius: number, draw: () => void) {
-  ctx.save();
-  ctx.filter = `blur(${radius}px)`;
   draw();
   ctx.restore();
 }

@@ -28,6 +28,29 @@ export interface House {
   sign?: string;
 }
 
+export const COTTAGE: House = {
+  width: 264,
+  wall: '#fff0d2',
+  roof: '#f0655d',
+  height: 200,
+  roofHeight: 126,
+  chimney: true,
+};
+export const TALL_HOUSE: House = {
+  width: 244,
+  wall: '#d9f0ff',
+  roof: '#4f8fe0',
+  height: 228,
+  roofHeight: 134,
+};
+export const BROAD_HOUSE: House = {
+  width: 284,
+  wall: '#ffe08a',
+  roof: '#a86bd8',
+  height: 214,
+  roofHeight: 108,
+};
+
 export function house(ctx: Context, { width, wall, roof, height, roofHeight, awning, chimney, sign }: House) {
   const half = width / 2;
   standingShadow(ctx, 12, -3, half * 1.12, 13);

@@ -7,6 +7,12 @@ export interface Drawing {
   draw(ctx: Context): void;
 }
 
+export const sized = (width: number, height: number, draw: Drawing['draw']): Drawing => ({
+  width,
+  height,
+  draw,
+});
+
 /** Frames of one size side by side, row by row. Few columns keep within what an old phone can hold. */
 export function frames(
   width: number,

@@ -17,7 +17,7 @@ import {
   stroke,
 } from './brush';
 
-export const FUR = '#f7ab45';
+const FUR = '#f7ab45';
 const STRIPE = '#c9722c';
 const CREAM = '#fff3dc';
 const PINK = '#ff9fa4';

@@ -15,7 +15,7 @@ import {
   stroke,
 } from './brush';
 import { star } from './character';
-import { type Drawing, frames } from './drawing';
+import { type Drawing, frames, sized } from './drawing';
 import { drawFace } from './hamster';
 import { letters } from './lettering';
 import { coin, cookie } from './track';
@@ -157,12 +157,6 @@ const threeLooks = (width: number, height: number, colour: string, icon: Icon, r
 /** Frames: up, down. */
 const twoLooks = (width: number, height: number, colour: string, icon: Icon) =>
   frames(width, height, 2, (ctx, frame) => button(ctx, width, height, { colour, icon, down: frame === 1 }));
-
-const sized = (width: number, height: number, draw: (ctx: Context) => void): Drawing => ({
-  width,
-  height,
-  draw,
-});
 
 // Icons of the counters
 

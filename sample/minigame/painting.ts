@@ -18,7 +18,7 @@ import {
   stroke,
 } from './brush';
 import * as town from './buildings';
-import type { Drawing } from './drawing';
+import { type Drawing, sized } from './drawing';
 import { hamsterFront } from './hamster';
 import { letters } from './lettering';
 import * as plants from './plants';
@@ -105,22 +105,12 @@ function hills(ctx: Context) {
 
 function village(ctx: Context) {
   const houses: [number, number, number, town.House][] = [
-    [
-      432,
-      398,
-      0.27,
-      { width: 264, wall: '#fff0d2', roof: '#f0655d', height: 200, roofHeight: 126, chimney: true },
-    ],
-    [505, 404, 0.3, { width: 244, wall: '#d9f0ff', roof: '#4f8fe0', height: 228, roofHeight: 134 }],
-    [92, 402, 0.27, { width: 284, wall: '#ffe08a', roof: '#a86bd8', height: 214, roofHeight: 108 }],
-    [
-      1010,
-      404,
-      0.34,
-      { width: 264, wall: '#fff0d2', roof: '#f0a03d', height: 200, roofHeight: 126, chimney: true },
-    ],
-    [1118, 412, 0.38, { width: 244, wall: '#ffe6ee', roof: '#4fb5a0', height: 228, roofHeight: 134 }],
-    [1500, 410, 0.34, { width: 284, wall: '#ffe08a', roof: '#f0655d', height: 214, roofHeight: 108 }],
+    [432, 398, 0.27, town.COTTAGE],
+    [505, 404, 0.3, town.TALL_HOUSE],
+    [92, 402, 0.27, town.BROAD_HOUSE],
+    [1010, 404, 0.34, { ...town.COTTAGE, roof: '#f0a03d' }],
+    [1118, 412, 0.38, { ...town.TALL_HOUSE, wall: '#ffe6ee', roof: '#4fb5a0' }],
+    [1500, 410, 0.34, { ...town.BROAD_HOUSE, roof: '#f0655d' }],
   ];
   for (const [x, y, size, house] of houses) at(ctx, x, y, () => town.house(ctx, house), { sx: size });
   at(ctx, 24, 408, () => town.windmill(ctx), { sx: 0.4 });
@@ -185,27 +175,17 @@ function way(ctx: Context) {
 }
 
 function trees(ctx: Context) {
-  const blossom = {
-    leaves: '#ff9fc2',
-    width: 240,
-    height: 200,
-    trunkHeight: 84,
-    seed: 3,
-    blossom: '#fff0f5',
-  };
-  const apple = { leaves: '#54b35a', width: 228, height: 204, trunkHeight: 80, seed: 4, fruit: '#f4474f' };
-  const round = { leaves: '#6cc24f', width: 220, height: 210, trunkHeight: 74, seed: 1 };
   const standing: [number, number, number, () => void][] = [
-    [560, 424, 0.42, () => plants.tree(ctx, round)],
-    [470, 466, 0.62, () => plants.tree(ctx, blossom)],
-    [28, 486, 0.66, () => plants.tree(ctx, apple)],
-    [690, 470, 0.6, () => plants.tree(ctx, apple)],
+    [560, 424, 0.42, () => plants.tree(ctx, plants.ROUND_TREE)],
+    [470, 466, 0.62, () => plants.tree(ctx, plants.CHERRY_TREE)],
+    [28, 486, 0.66, () => plants.tree(ctx, plants.APPLE_TREE)],
+    [690, 470, 0.6, () => plants.tree(ctx, plants.APPLE_TREE)],
     [850, 430, 0.44, () => plants.poplar(ctx)],
     [884, 436, 0.4, () => plants.poplar(ctx)],
-    [1220, 470, 0.62, () => plants.tree(ctx, round)],
-    [1400, 452, 0.5, () => plants.tree(ctx, blossom)],
-    [1560, 500, 0.8, () => plants.tree(ctx, apple)],
-    [1030, 490, 0.7, () => plants.tree(ctx, blossom)],
+    [1220, 470, 0.62, () => plants.tree(ctx, plants.ROUND_TREE)],
+    [1400, 452, 0.5, () => plants.tree(ctx, plants.CHERRY_TREE)],
+    [1560, 500, 0.8, () => plants.tree(ctx, plants.APPLE_TREE)],
+    [1030, 490, 0.7, () => plants.tree(ctx, plants.CHERRY_TREE)],
   ];
   for (const [x, y, size, draw] of standing) at(ctx, x, y, draw, { sx: size });
 }
@@ -342,11 +322,11 @@ export const paintingDrawings: Record<string, Drawing> = {
   [`${backgrounds}mainbg.jpg`]: view(0, HEIGHT),
   [`${backgrounds}mainbg-above.jpg`]: view(-ABOVE, ABOVE),
   [`${backgrounds}mainbg-below.jpg`]: view(HEIGHT, BELOW),
-  [`${backgrounds}maintitle.png`]: { width: 412, height: 196, draw: title },
+  [`${backgrounds}maintitle.png`]: sized(412, 196, title),
 };
 
 export const pageDrawings: Record<string, Drawing> = {
-  'shareLogo.png': { width: 540, height: 300, draw: share },
-  'media/graphics/splash/mobile/cover-start.jpg': { width: 540, height: 960, draw: cover },
-  'media/graphics/orientate/landscape.jpg': { width: 800, height: 600, draw: turnDevice },
+  'shareLogo.png': sized(540, 300, share),
+  'media/graphics/splash/mobile/cover-start.jpg': sized(540, 960, cover),
+  'media/graphics/orientate/landscape.jpg': sized(800, 600, turnDevice),
 };

@@ -18,15 +18,7 @@ import {
 } from './brush';
 
 /** A cloud of leaves out of round tufts, lit from the upper left. */
-export function foliage(
-  ctx: Context,
-  x: number,
-  y: number,
-  rx: number,
-  ry: number,
-  colour: string,
-  seed: number,
-) {
+function foliage(ctx: Context, x: number, y: number, rx: number, ry: number, colour: string, seed: number) {
   const random = dice(seed);
   const tufts = Array.from({ length: 11 }, (_, index) => {
     const angle = (index / 11) * Math.PI * 2 + random() * 0.3;
@@ -68,7 +60,7 @@ function trunk(ctx: Context, height: number, width: number, colour = '#a9693f') 
   paint(ctx, path, colour, { shade: 7 });
 }
 
-export interface Tree {
+interface Tree {
   leaves: string;
   width: number;
   height: number;
@@ -77,6 +69,24 @@ export interface Tree {
   blossom?: string;
   seed: number;
 }
+
+export const ROUND_TREE: Tree = { leaves: '#6cc24f', width: 220, height: 210, trunkHeight: 74, seed: 1 };
+export const CHERRY_TREE: Tree = {
+  leaves: '#ff9fc2',
+  width: 240,
+  height: 200,
+  trunkHeight: 84,
+  seed: 3,
+  blossom: '#fff0f5',
+};
+export const APPLE_TREE: Tree = {
+  leaves: '#54b35a',
+  width: 228,
+  height: 204,
+  trunkHeight: 80,
+  seed: 4,
+  fruit: '#f4474f',
+};
 
 export function tree(ctx: Context, { leaves, width, height, trunkHeight, fruit, blossom, seed }: Tree) {
   standingShadow(ctx, 8, -2, width * 0.42, 12);

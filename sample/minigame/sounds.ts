@@ -1,7 +1,7 @@
 /** The mini-game's sounds, synthesised: nine effects and a tune that runs in a circle. */
+import { RATE } from '../sound/tape';
+import { wav } from '../sound/wav';
 import { dice } from './brush';
-
-const RATE = 22050;
 
 type Wave = Float32Array;
 type Voice = (time: number) => number;
@@ -370,27 +370,11 @@ function melody(wave: Wave, start: number, notes: string[], whistled: boolean) {
   });
 }
 
-/** A sound as a file: plain samples, one channel of 16 bits. Browsers go by the content, not by the name. */
+/** Browsers go by the content of a sound's file, not by its name. */
 function file(wave: Wave): Uint8Array {
   const loudest = wave.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
   const scale = loudest > 0.95 ? 0.95 / loudest : 1;
-  const bytes = Buffer.alloc(44 + wave.length * 2);
-  bytes.write('RIFF', 0);
-  bytes.writeUInt32LE(bytes.length - 8, 4);
-  bytes.write('WAVEfmt ', 8);
-  bytes.writeUInt32LE(16, 16);
-  bytes.writeUInt16LE(1, 20);
-  bytes.writeUInt16LE(1, 22);
-  bytes.writeUInt32LE(RATE, 24);
-  bytes.writeUInt32LE(RATE * 2, 28);
-  bytes.writeUInt16LE(2, 32);
-  bytes.writeUInt16LE(16, 34);
-  bytes.write('data', 36);
-  bytes.writeUInt32LE(wave.length * 2, 40);
-  wave.forEach((value, index) => {
-    bytes.writeInt16LE(Math.round(value * scale * 32767), 44 + index * 2);
-  });
-  return bytes;
+  return wav(Int16Array.from(wave, (value) => Math.round(value * scale * 32767)));
 }
 
 export const soundNames = [...Object.keys(effects), 'bgm'];

@@ -2,7 +2,7 @@
 import { at, type Context, ellipse, fill, inside, lighter, paint, shape, soft, stroke } from './brush';
 import * as town from './buildings';
 import { star } from './character';
-import { type Drawing, frames } from './drawing';
+import { type Drawing, frames, sized } from './drawing';
 import * as road from './obstacles';
 import * as plants from './plants';
 
@@ -21,58 +21,17 @@ function standing(width: number, height: number, draw: (ctx: Context) => void): 
 }
 
 const scenery: Drawing[] = [
-  standing(250, 310, (ctx) =>
-    plants.tree(ctx, { leaves: '#6cc24f', width: 220, height: 210, trunkHeight: 74, seed: 1 }),
-  ),
+  standing(250, 310, (ctx) => plants.tree(ctx, plants.ROUND_TREE)),
   standing(130, 410, plants.poplar),
-  standing(270, 310, (ctx) =>
-    plants.tree(ctx, {
-      leaves: '#ff9fc2',
-      width: 240,
-      height: 200,
-      trunkHeight: 84,
-      seed: 3,
-      blossom: '#fff0f5',
-    }),
-  ),
-  standing(260, 310, (ctx) =>
-    plants.tree(ctx, {
-      leaves: '#54b35a',
-      width: 228,
-      height: 204,
-      trunkHeight: 80,
-      seed: 4,
-      fruit: '#f4474f',
-    }),
-  ),
+  standing(270, 310, (ctx) => plants.tree(ctx, plants.CHERRY_TREE)),
+  standing(260, 310, (ctx) => plants.tree(ctx, plants.APPLE_TREE)),
   standing(170, 108, (ctx) => plants.bush(ctx, 150, '#5cb955')),
   standing(170, 108, (ctx) => plants.bush(ctx, 152, '#58b06a', '#fff6fa')),
   standing(150, 226, plants.sunflowers),
   standing(200, 100, plants.tulips),
-  standing(330, 372, (ctx) =>
-    town.house(ctx, {
-      width: 264,
-      wall: '#fff0d2',
-      roof: '#f0655d',
-      height: 200,
-      roofHeight: 126,
-      chimney: true,
-    }),
-  ),
-  standing(310, 400, (ctx) =>
-    town.house(ctx, { width: 244, wall: '#d9f0ff', roof: '#4f8fe0', height: 228, roofHeight: 134 }),
-  ),
-  standing(350, 360, (ctx) =>
-    town.house(ctx, {
-      width: 284,
-      wall: '#ffe08a',
-      roof: '#a86bd8',
-      height: 214,
-      roofHeight: 108,
-      awning: '#ff6b7d',
-      sign: 'bread',
-    }),
-  ),
+  standing(330, 372, (ctx) => town.house(ctx, town.COTTAGE)),
+  standing(310, 400, (ctx) => town.house(ctx, town.TALL_HOUSE)),
+  standing(350, 360, (ctx) => town.house(ctx, { ...town.BROAD_HOUSE, awning: '#ff6b7d', sign: 'bread' })),
   standing(330, 470, town.windmill),
   standing(260, 262, town.cafe),
   standing(130, 330, town.lamp),
@@ -333,11 +292,6 @@ export function cloud(ctx: Context, width: number, height: number) {
   ctx.restore();
 }
 
-const sized = (width: number, height: number, draw: (ctx: Context) => void): Drawing => ({
-  width,
-  height,
-  draw,
-});
 /** A cloud's white top rises a little over its height; without room there it would look cut off. */
 const cloudPicture = (width: number, height: number) =>
   sized(width, height + 4, (ctx) => at(ctx, 0, 4, () => cloud(ctx, width, height)));
