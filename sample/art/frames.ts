@@ -26,7 +26,7 @@ import { plaqueTitle } from './parts/title';
 import type { Picture } from './picture';
 
 /** A red paper lantern around (0, 0), 96 high. */
-export function lantern(ctx: Context, glow = 34) {
+function lantern(ctx: Context, glow = 34) {
   const body = 'M-34-36C-64-18-64 32-34 48H34C64 32 64-18 34-36Z';
   shadowed(ctx, { colour: '#FFB25A', blur: glow, down: 0 }, () => fill(ctx, body, '#FFD98C'));
   fill(ctx, body, linear(ctx, [-50, -36, 50, 48], ['#FF9A5A', '#E8503A', '#A8242E']));
@@ -100,7 +100,7 @@ export const titledFrame = (at = 32, title = '', plaqueAt = at): Picture => ({
 });
 
 /** The card that a hero stands on: lit from behind, hills at its foot, a rim in the colour of the quality. */
-export const heroCard = (rank = 4): Picture => ({
+export const heroCard = (rank: number): Picture => ({
   width: 210,
   height: 250,
   draw: (ctx, { width, height }) => {
@@ -198,7 +198,7 @@ export const rewardBand = (title: string, { width = 576, height = 560 } = {}): P
 });
 
 /** Golden feathers to both sides of a title. */
-export function titleWings(ctx: Context, reach: number) {
+function titleWings(ctx: Context, reach: number) {
   for (const to of [-1, 1])
     placed(ctx, { x: to * reach, stretchX: to, stretchY: 1 }, () => {
       for (const [turn, length] of [
@@ -216,18 +216,3 @@ export function titleWings(ctx: Context, reach: number) {
         });
     });
 }
-
-/** Rays and light without a frame: behind a title that announces something won. */
-export const glory: Picture = {
-  width: 420,
-  height: 420,
-  draw: (ctx, { width, height }) => {
-    const radius = Math.min(width, height) / 2;
-    rays(ctx, width / 2, height / 2, [radius, radius * 0.8], 0.5);
-    fill(
-      ctx,
-      ellipse(width / 2, height / 2, radius * 0.7),
-      radial(ctx, width / 2, height / 2, radius * 0.7, [withAlpha('#FFE9B0', 0.6), withAlpha('#FFE9B0', 0)]),
-    );
-  },
-};

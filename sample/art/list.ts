@@ -40,7 +40,7 @@ export function listMark(name: string): string {
 /** Titles of pages and pop-ups, one file each: a page needs no other's. */
 export const TITLES = 'title';
 
-export const folderOf = (skin: string) => skin.slice(0, skin.indexOf('/'));
+const folderOf = (skin: string) => skin.slice(0, skin.indexOf('/'));
 
 /** Every skin there is, by its package: those of layouts and those that only a list names. */
 export async function wishesByPackage(): Promise<Map<string, Wish[]>> {

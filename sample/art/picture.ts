@@ -18,21 +18,21 @@ import {
 } from './kit/brush';
 import { type Hex, withAlpha } from './kit/colour';
 import { font } from './kit/fonts';
-import { widthOf, write, writeGold } from './kit/text';
+import { widthOf, writeGold } from './kit/text';
 import { type BackdropLook, backdrop, edgeShade } from './land/backdrop';
 import { type Area, area, shrunk } from './parts/area';
-import { pennant, redDot, stamp, star, type TagTone, tag, tagWidth } from './parts/badge';
+import { redDot, stamp, star, type TagTone, tag, tagWidth } from './parts/badge';
 import { type BarTone, barFill, knob, trough } from './parts/bar';
 import { type ButtonLook, button, roundButton, type Sign, wayBack } from './parts/button';
-import { cell, cellPlus } from './parts/cell';
-import { type Currency, coin, moneyPlate } from './parts/coin';
+import { cellPlus } from './parts/cell';
+import { type Currency, moneyPlate } from './parts/coin';
 import { type IconLook, icon } from './parts/icon';
-import { classMark, classSigns, factionMark, seal } from './parts/marks';
+import { factionMark } from './parts/marks';
 import { functionMedallion } from './parts/medallion';
 import { damageGlyph, damageWord, type NumberTone } from './parts/number';
 import { corners, goldRim } from './parts/ornament';
 import type { ButtonTone, Enamel } from './parts/palette';
-import { lacquerBox, pageSheet, panel, parchmentSheet, plate, tipCard, toastBand } from './parts/panel';
+import { lacquerBox, pageSheet, panel, parchmentSheet, plate, toastBand } from './parts/panel';
 import { checkBox, choiceFrame, field, type RowLook, row } from './parts/row';
 import { sideTab, tab } from './parts/tab';
 import { parchmentRibbon, plaqueTitle, ribbonTitle, ribbonWidth, titleStrip } from './parts/title';
@@ -197,12 +197,6 @@ export const paper: Picture = {
   },
 };
 
-export const darkFrame: Picture = {
-  width: 120,
-  height: 120,
-  draw: (ctx, at) => tipCard(ctx, area(3, 2, at.width - 6, at.height - 10)),
-};
-
 export const darkBar: Picture = {
   width: 420,
   height: 68,
@@ -239,13 +233,6 @@ export const veil: Picture = {
   stretched: true,
   draw: (ctx, at) => fillBox(ctx, 0, 0, at.width, at.height, 'rgba(22,8,30,.74)'),
 };
-
-export const nothing = (width = 8, height = 8): Picture => ({
-  width,
-  height,
-  stretched: true,
-  draw: () => {},
-});
 
 export const choice = (diameter = 94): Picture => ({
   width: diameter,
@@ -322,18 +309,6 @@ export const goldWords = (text: string, size = 34): Picture => ({
     }),
 });
 
-/** Plain letters with a dark stroke. */
-export const words = (text: string, colour: Hex = '#FFF6E0', size = 22): Picture => ({
-  width: Math.ceil(measure((ctx) => widthOf(ctx, text, size)) + 8),
-  height: Math.ceil(size * 1.5),
-  draw: (ctx, { width, height }) =>
-    write(ctx, text, width / 2, height / 2, size, colour, {
-      align: 'center',
-      stroke: '#361430',
-      strokeWidth: 4,
-    }),
-});
-
 // ── Numbers
 
 export interface SheetLook {
@@ -401,21 +376,10 @@ export const label = (text: string, tone: TagTone = 'warm', height = 30): Pictur
   draw: (ctx, at) => tag(ctx, area(2, 1, at.width - 4, at.height - 5), text, tone),
 });
 
-export const flag = (text: string): Picture => ({
-  width: 40,
-  height: 78,
-  draw: (ctx, at) => pennant(ctx, aboveShadow(at), text),
-});
 export const seared = (text: string, colour?: Hex): Picture => ({
   width: 110,
   height: 76,
   draw: (ctx, at) => stamp(ctx, at, text, colour),
-});
-
-export const qualitySeal = (rank: number, size = 46): Picture => ({
-  width: size,
-  height: size,
-  draw: (ctx, at) => seal(ctx, 2, 1, Math.min(at.width, at.height) - 5, rank),
 });
 
 export const faction = (index: number, size = 50): Picture => ({
@@ -425,30 +389,11 @@ export const faction = (index: number, size = 50): Picture => ({
     factionMark(ctx, width / 2, height / 2 - 1, Math.min(width, height) / 2 - 2.5, index),
 });
 
-export const career = (index: number, size = 36): Picture => ({
-  width: size,
-  height: size,
-  draw: (ctx, { width, height }) =>
-    classMark(ctx, width / 2, height / 2, Math.min(width, height) - 2, classSigns[index]),
-});
-
-export const money = (kind: Currency, size = 34): Picture => ({
-  width: size,
-  height: size,
-  draw: (ctx, { width, height }) => coin(ctx, width / 2, height / 2 - 0.5, Math.min(width, height) - 4, kind),
-});
-
 /** The pill behind an amount of money. */
 export const purse = (kind?: Currency, plus = true): Picture => ({
   width: 152,
   height: 36,
   draw: (ctx, at) => moneyPlate(ctx, area(3, 2, at.width - 6, at.height - 4), kind, plus),
-});
-
-export const itemCell = (rank?: number, size = 80): Picture => ({
-  width: size,
-  height: size,
-  draw: (ctx, at) => cell(ctx, 1, 1, Math.min(at.width, at.height) - 3, rank),
 });
 
 export const plus = (size = 31): Picture => ({
@@ -517,20 +462,5 @@ export const vista = (look: BackdropLook, width = 600, height = 180): Picture =>
       );
     });
     outline(ctx, shape, goldRim(ctx, 0, 0, at.width, at.height), 2.6);
-  },
-});
-
-/** Soft light behind something precious. */
-export const halo = (colour: Hex = '#FFDF9A', size = 240): Picture => ({
-  width: size,
-  height: size,
-  draw: (ctx, { width, height }) => {
-    const radius = Math.min(width, height) / 2;
-    const light = radial(ctx, width / 2, height / 2, radius, [
-      withAlpha(colour, 0.9),
-      withAlpha(colour, 0.35),
-      withAlpha(colour, 0),
-    ]);
-    fill(ctx, ellipse(width / 2, height / 2, radius), light);
   },
 });

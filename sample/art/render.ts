@@ -55,7 +55,7 @@ function stack(skin: string, picture: Picture, { width, height }: Size, states: 
  * A stretched picture stays as small as its borders allow; every other one gets the size that layouts show it at.
  * Where they give only one side, the other keeps the proportion.
  */
-export function sizeOf({ width, height, stretched }: Picture, wish: Wish): Size {
+function sizeOf({ width, height, stretched }: Picture, wish: Wish): Size {
   if (wish.grid && stretched) {
     const [top = 0, right = 0, bottom = 0, left = 0] = wish.grid;
     return {

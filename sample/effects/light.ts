@@ -344,6 +344,5 @@ export function flames(
 }
 
 export const fading = (time: number, from: number, to = 1) => 1 - smoothStep(from, to, time);
-export const rising = (time: number, from: number, to: number) => smoothStep(from, to, time);
 /** Quick at first: how far a blow has come. */
 export const struck = (time: number, until: number) => 1 - (1 - clamp(time / until, 0, 1)) ** 3;

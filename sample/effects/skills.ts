@@ -30,8 +30,6 @@ import {
 
 type Shape = (stuff: Stuff, seed: number) => Effect;
 
-const turned = (ctx: Context, turn: number, draw: () => void) => placed(ctx, { turn }, draw);
-
 /* ---- blows ---- */
 
 /** One sweep: the light runs along the blade's way, then dies from its tail. */
@@ -63,7 +61,7 @@ const slash: Shape = (stuff, seed) => ({
   frames: 9,
   interval: 45,
   draw(ctx, time) {
-    turned(ctx, -18, () => {
+    placed(ctx, { turn: -18 }, () => {
       placed(ctx, { x: -10, y: 46, stretchY: 0.9 }, () => cut(ctx, stuff, time, 84, -168, 6, 34));
     });
     flare(ctx, 10, 0, 46 * struck(time, 0.5), stuff, fading(time, 0.3, 0.8));
@@ -81,7 +79,7 @@ const cross: Shape = (stuff, seed) => ({
       [38, 0],
       [142, 0.2],
     ])
-      turned(ctx, turn, () => {
+      placed(ctx, { turn }, () => {
         const flight = time - delay;
         const head = -112 + 224 * struck(flight, 0.3);
         const tail = -112 + 224 * struck(Math.max(0, flight - 0.3), 0.6);
@@ -188,10 +186,7 @@ const lance: Shape = (stuff, seed) => ({
   density: 0.75,
   draw(ctx, time) {
     const charge = time < 0.25 ? time / 0.25 : 1;
-    if (time < 0.3) {
-      flare(ctx, -120, 0, 50 * charge, stuff, 1);
-      wave(ctx, 0, 0, stuff);
-    }
+    if (time < 0.3) flare(ctx, -120, 0, 50 * charge, stuff, 1);
     const flight = time - 0.2;
     if (flight <= 0) return;
     const head = -150 + 300 * struck(flight, 0.28);
@@ -645,12 +640,12 @@ const bloom: Shape = (stuff, seed) => ({
     const open = struck(time, 0.5);
     placed(ctx, { y: 74, stretchX: 1, stretchY: 0.34 }, () => {
       shining(ctx, () => glow(ctx, 0, 0, 92, stuff.light, 0.8 * strength));
-      for (const [size, count, lag] of [
-        [1, 8, 22.5],
-        [0.62, 8, 0],
+      for (const [size, lag] of [
+        [1, 22.5],
+        [0.62, 0],
       ])
-        for (let petal = 0; petal < count; petal++)
-          placed(ctx, { turn: (petal * 360) / count + lag + time * 30, stretchX: open * size }, () => {
+        for (let petal = 0; petal < 8; petal++)
+          placed(ctx, { turn: petal * 45 + lag + time * 30, stretchX: open * size }, () => {
             const shape = 'M10 0C26-20 62-24 86 0C62 24 26 20 10 0Z';
             fill(ctx, shape, withAlpha(mix(stuff.light, stuff.core, 0.3), 0.55 * strength));
             beam(ctx, shape, stuff, 2, strength * 0.7);
@@ -748,7 +743,7 @@ const flash: Shape = (stuff, seed) => {
   };
 };
 
-export const SHAPES: Record<string, Shape> = {
+const SHAPES: Record<string, Shape> = {
   slash,
   cross,
   crescent,

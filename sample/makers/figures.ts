@@ -46,7 +46,7 @@ const BOSS_SCALE = 0.56;
 const FRAMES = { wait: 8, move: 8, attack: 8 };
 
 export default maker<Order>({
-  code: ['sample/figures', 'sample/art/kit', 'sample/makers/figures.ts'],
+  code: ['sample/figures', 'sample/art/kit', 'sample/art/parts/icon.ts', 'sample/makers/figures.ts'],
 
   jobs() {
     const all: Order[] = [

@@ -15,7 +15,7 @@ export const hours = {
 } as const satisfies Record<string, { sky: readonly Hex[]; tint: Hex; strength: number; cloud: Hex }>;
 export type Hour = keyof typeof hours;
 
-export const landmarks = ['pagoda', 'hall', 'gate', 'bridge', 'waterfall', 'none'] as const;
+const landmarks = ['pagoda', 'hall', 'gate', 'bridge', 'waterfall', 'none'] as const;
 export type Landmark = (typeof landmarks)[number];
 
 export interface BackdropLook {

@@ -18,7 +18,7 @@ import { type Chance, pick } from '../kit/chance';
 import { darken, type Hex, lighten, mix, withAlpha } from '../kit/colour';
 
 /** Height of a smooth line through points at a given place. */
-export function heightAt(points: readonly Point[], x: number): number {
+function heightAt(points: readonly Point[], x: number): number {
   for (let index = 0; index < points.length - 1; index++) {
     const [[fromX, fromY], [toX, toY]] = [points[index], points[index + 1]];
     if (x < fromX || x > toX) continue;

@@ -25,6 +25,6 @@ const pin = (who: string): Picture => ({
 
 export default {
   'hangUpUI/common_bg.jpg': sky,
-  'hangUpUI/head1.png': pin('man'),
-  'hangUpUI/head2.png': pin('woman'),
+  'hangUpUI/head1.png': pin('role1'),
+  'hangUpUI/head2.png': pin('role2'),
 } satisfies Pictures;

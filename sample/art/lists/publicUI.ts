@@ -1,5 +1,5 @@
 /** What most screens share: frames, grounds, confirm and close, stars, the red dot. */
-import { alertFrame, heroCard } from '../frames';
+import { alertFrame } from '../frames';
 import {
   backFace,
   choice,
@@ -31,7 +31,6 @@ export default {
   'publicUI/d3.png': darkPlate,
   'publicUI/img_bd.png': veil,
   'publicUI/name_role.png': darkPlate,
-  'publicUI/card_frame.png': heroCard(),
   'publicUI/btn_return.png': backFace,
   'publicUI/btn_gb.png': roundFace('close'),
   'publicUI/btn_qd.png': face('确定'),

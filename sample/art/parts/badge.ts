@@ -58,7 +58,7 @@ export function star(ctx: Context, x: number, y: number, radius: number, lit = t
 }
 
 /** Colours of tags by what they say. */
-export const tagTones = {
+const tagTones = {
   good: ['#3E9A62', '#1C6A40'],
   plain: ['#3E86BE', '#1E4E86'],
   warm: ['#F2A03A', '#B8601A'],

@@ -17,7 +17,7 @@ import type { Area } from './area';
 import { goldRim } from './ornament';
 import type { Tones } from './palette';
 
-export const barTones = {
+const barTones = {
   life: ['#D9FF9A', '#62CC4A', '#1E8A3A'],
   enemy: ['#FFB59A', '#E8483A', '#9C1A28'],
   anger: ['#FFF2A0', '#FFB02E', '#D85A14'],

@@ -133,7 +133,7 @@ function buttonCaption(ctx: Context, { x, y, width, height }: Area, caption: str
 }
 
 /** Signs on round buttons, drawn on a field of 52 × 52 around (0, 0). */
-export const sign = {
+const sign = {
   close: 'M-7-7L7 7M7-7L-7 7',
   plus: 'M0-10V10M-10 0H10',
   minus: 'M-10 0H10',

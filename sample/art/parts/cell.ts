@@ -131,7 +131,6 @@ function goldCorners(ctx: Context, x: number, y: number, size: number) {
       },
       () => {
         fill(ctx, CELL_CORNER, linear(ctx, [-2, -2, 12, 14], ['#FFFBE0', '#F4BF50', '#B26C20']));
-        ctx.lineWidth = 1;
         line(ctx, CELL_CORNER, '#5E3012', 1);
       },
     );

@@ -69,7 +69,7 @@ export function moneyPlate(ctx: Context, { x, y, width, height }: Area, kind?: C
   if (plus) smallPlus(ctx, x + width - height * 0.46, y + height / 2, height * 0.37);
 }
 
-export function smallPlus(ctx: Context, x: number, y: number, radius: number) {
+function smallPlus(ctx: Context, x: number, y: number, radius: number) {
   const [light, middle, deep] = buttonTones.main;
   fill(
     ctx,

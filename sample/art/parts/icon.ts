@@ -29,16 +29,24 @@ export const hasSilhouette = (name: string) => name in drawings;
 /** How many separate pieces a silhouette has. */
 export const pieceCount = (name: string) => silhouetteOf(name).pieces.length;
 
-function silhouetteOf(name: string): Silhouette {
-  const kept = known.get(name);
-  if (kept) return kept;
+/** A silhouette as it was drawn, and each closed line of it alone. */
+export function drawingOf(name: string): { whole: Path2D; lines: Path2D[] } {
   if (!hasSilhouette(name)) throw new Error(`There is no silhouette "${name}"`);
   const whole = new Path2D();
   for (const [, path] of drawings[name].body.matchAll(/ d="([^"]+)"/g)) whole.addPath(new Path2D(path));
-  const outlines = whole
+  const lines = whole
     .toSVGString()
     .split(/(?=M)/)
-    .map((text) => measured(new Path2D(text)))
+    .map((text) => new Path2D(text));
+  return { whole, lines };
+}
+
+function silhouetteOf(name: string): Silhouette {
+  const kept = known.get(name);
+  if (kept) return kept;
+  const { whole, lines } = drawingOf(name);
+  const outlines = lines
+    .map(measured)
     .filter((piece) => piece.area > 1)
     .sort((a, b) => b.area - a.area);
   const hull = new Path2D();
@@ -61,7 +69,6 @@ export interface IconLook {
   ground?: Hex;
   /** Degrees. */
   turn?: number;
-  mirrored?: boolean;
 }
 
 /**
@@ -75,7 +82,7 @@ export function icon(
   y: number,
   size: number,
   colours: Hex | readonly Hex[],
-  { ground, turn = 0, mirrored = false }: IconLook = {},
+  { ground, turn = 0 }: IconLook = {},
 ) {
   const { whole, hull, pieces, bounds } = silhouetteOf(name);
   const [left, top, right, bottom] = bounds;
@@ -87,7 +94,7 @@ export function icon(
   ctx.save();
   ctx.translate(x, y);
   ctx.rotate((turn * Math.PI) / 180);
-  ctx.scale(scale * (mirrored ? -1 : 1), scale);
+  ctx.scale(scale, scale);
   ctx.translate(-(left + right) / 2, -(top + bottom) / 2);
   shadowed(
     ctx,
@@ -135,17 +142,4 @@ function edges(ctx: Context, whole: Path2D, unit: number, size: number, colour: 
   ctx.clip(whole);
   edge(-width * 1.1, -width * 1.3, withAlpha(mix(darken(colour, 0.6), '#3A1648', 0.3), 0.42));
   edge(width * 0.8, width * 0.8, withAlpha('#FFF6D8', 0.75));
-}
-
-/** The silhouette in one colour, for watermarks. */
-export function flatIcon(ctx: Context, name: string, x: number, y: number, size: number, colour: string) {
-  const { whole, bounds } = silhouetteOf(name);
-  const [left, top, right, bottom] = bounds;
-  const scale = size / Math.max(right - left, bottom - top);
-  ctx.save();
-  ctx.translate(x, y);
-  ctx.scale(scale, scale);
-  ctx.translate(-(left + right) / 2, -(top + bottom) / 2);
-  fill(ctx, whole, colour);
-  ctx.restore();
 }

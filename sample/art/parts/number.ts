@@ -5,7 +5,7 @@ import { font } from '../kit/fonts';
 import { widthOf, write } from '../kit/text';
 
 /** Three tones of the letters from top to foot, and their stroke. */
-export const numberTones = {
+const numberTones = {
   hit: ['#FFFFFF', '#FFE3C8', '#FF9A6A', '#7A1626'],
   critical: ['#FFFCE0', '#FFE04A', '#FF7A1A', '#7A1010'],
   heal: ['#F6FFE0', '#A6F27A', '#2FA84A', '#0E4A2A'],

@@ -68,7 +68,7 @@ const CORNER =
   'M-5 9C-5 0 0-5 9-5H46C40 3 32 5 25 3C29 11 25 19 17 19C10 19 7 12 12 8C5 10 9 5 3 12C-1 18 3 22 3 25C5 32 3 40-5 46Z';
 
 /** A cloud scroll in gold on one corner of a frame; `toRight` and `toBottom` say which way it opens. */
-export function corner(ctx: Context, [x, y]: Point, toRight: number, toBottom: number, scale = 1) {
+function corner(ctx: Context, [x, y]: Point, toRight: number, toBottom: number, scale = 1) {
   placed(ctx, { x, y, stretchX: toRight * scale, stretchY: toBottom * scale }, () => {
     shadowed(ctx, { colour: 'rgba(30,8,30,.5)', blur: 5, right: 1, down: 2 }, () =>
       fill(ctx, CORNER, linear(ctx, [-5, -5, 34, 34], ['#FFF3C4', '#F2C261', '#A96A22'])),

@@ -18,9 +18,6 @@ export const ink = {
   faint: '#A08868',
 } as const;
 
-/** Stroke of light letters on lacquer. */
-export const INK_STROKE = '#26102A';
-
 /** Light, face, deep, lip. */
 export const buttonTones = {
   main: ['#9BE07C', '#43AE57', '#1C7A40', '#0B5A2C'],

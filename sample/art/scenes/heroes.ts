@@ -1,17 +1,13 @@
 /** Heroes and monsters who stand still in a picture: on the first page, on banners, in portraits. */
 import type { Canvas } from '@napi-rs/canvas';
-import { heroes, monsters } from '../../figures/cast';
-import { heroFigure } from '../../figures/hero/figure';
-import { heroLook, roleLook } from '../../figures/hero/looks';
-import { monster } from '../../figures/monsters/monsters';
+import { figureOf } from '../../figures/figureOf';
 import { buildFigure } from '../../figures/rig/build';
 import { drawPose } from '../../figures/rig/draw';
-import type { Figure } from '../../figures/rig/types';
 import { headOf } from '../../figures/world';
 import { type Context, ellipse, fill, fineness, lay, placed, radial } from '../kit/brush';
 
 export interface Standing {
-  /** The figure number of a hero or monster in the tables, `man` or `woman` for the player. */
+  /** As `figureOf` knows them. */
   who: string;
   /** Where the feet stand. */
   x: number;
@@ -27,18 +23,6 @@ export interface Standing {
 const REACH = 300;
 const HEIGHT = 430;
 const BELOW = 40;
-
-/** The player's own figure. */
-const roles: Record<string, number> = { man: 1, woman: 2 };
-
-function figureOf(who: string): Figure {
-  const hero = heroes().find(({ res }) => res === who);
-  if (hero) return heroFigure(heroLook(hero.id, hero.wishes));
-  const beast = monsters().find(({ res }) => res === who);
-  if (beast) return monster(beast.look);
-  if (who in roles) return heroFigure(roleLook(roles[who]));
-  throw new Error(`There is no figure ${who}`);
-}
 
 export function stand(
   ctx: Context,

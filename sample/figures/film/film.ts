@@ -8,13 +8,9 @@ import { chromium, type Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { findBrowser } from '../../../tools/browser';
 import { type Canvas, sheet } from '../../art/kit/brush';
-import { heroes, monsters } from '../cast';
-import { heroFigure } from '../hero/figure';
-import { heroLook, roleLook } from '../hero/looks';
-import { monster } from '../monsters/monsters';
+import { figureOf } from '../figureOf';
 import { buildFigure } from '../rig/build';
 import type { Track } from '../rig/skeleton';
-import type { Figure } from '../rig/types';
 import type { Player } from './page';
 
 const SCALE = 0.45;
@@ -56,15 +52,6 @@ try {
 } finally {
   await browser.close();
   await server.close();
-}
-
-function figureOf(name: string): Figure {
-  if (name.startsWith('role')) return heroFigure(roleLook(+name.slice(4)));
-  const hero = heroes().find(({ res }) => res === name);
-  if (hero) return heroFigure(heroLook(hero.id, hero.wishes));
-  const found = monsters().find(({ res }) => res === name);
-  if (!found) throw new Error(`Nobody is called ${name}`);
-  return monster(found.look);
 }
 
 async function stripOf(page: Page, name: string): Promise<Canvas> {

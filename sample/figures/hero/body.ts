@@ -5,6 +5,7 @@
 import { placed } from '../../art/kit/brush';
 import { ahead } from '../rig/bones';
 import { direction, placement, transform } from '../rig/geometry';
+import { withStrands } from '../rig/strands';
 import { trailOf } from '../rig/trail';
 import type { Bone, Ctx, Point, Strand, Trail } from '../rig/types';
 import type { Body, Dyed, HeldWeapon, Limbs, Side } from './types';
@@ -40,12 +41,7 @@ export function bodyBones(body: Body, strands: Strand[], trails: Trail[]) {
     const nock = beside(arms.far[2], weapons.far.string.nock);
     bones.push({ name: 'nock', parent: 'farWeapon', at: nock }, { name: 'arrow', parent: 'nock', at: nock });
   }
-  for (const { bones: names, joints, anchor } of strands)
-    names.forEach((name, index) => {
-      bones.push({ name, parent: index ? names[index - 1] : anchor, at: joints[index] });
-    });
-  for (const strand of strands) strand.anchorAt = bones.find(({ name }) => name === strand.anchor)?.at;
-  return [...bones, ...trails.flatMap((trail) => trail.ghosts)];
+  return [...withStrands(bones, strands), ...trails.flatMap((trail) => trail.ghosts)];
 }
 
 function limbBones({ arms, legs }: Body, side: Side) {

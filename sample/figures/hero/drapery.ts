@@ -12,6 +12,7 @@ import {
   TRIM,
 } from '../../art/kit/brush';
 import { mix, withAlpha } from '../../art/kit/colour';
+import { onCurve } from '../rig/geometry';
 import { alongStrand, bandNet } from '../rig/mesh';
 import type { Ctx, Point } from '../rig/types';
 import type { Dyed, Look } from './types';
@@ -131,24 +132,11 @@ export function paintRibbon(ctx: Ctx, colour: string) {
 
 export function ribbonNet(anchor: string, bones: string[]) {
   const points: Point[] = [];
-  for (let step = 0; step <= 48; step++) points.push(onCurve(RIBBON_STRAND, step / 48));
+  const last = RIBBON_STRAND.length - 1;
+  for (let step = 0; step <= 48; step++) {
+    const position = (step / 48) * last;
+    const index = Math.min(last - 1, Math.floor(position));
+    points.push(onCurve(RIBBON_STRAND, index, position - index));
+  }
   return bandNet(points, RIBBON.halfWidth, alongStrand(anchor, bones, RIBBON_STRAND, 1));
-}
-
-function onCurve(joints: Point[], share: number): Point {
-  const position = share * (joints.length - 1);
-  const index = Math.min(joints.length - 2, Math.floor(position));
-  const along = position - index;
-  const at = (offset: number) => joints[Math.max(0, Math.min(joints.length - 1, index + offset))];
-  const onAxis = (axis: 0 | 1) => {
-    const [before, from, to, after] = [-1, 0, 1, 2].map((offset) => at(offset)[axis]);
-    return (
-      0.5 *
-      (2 * from +
-        (to - before) * along +
-        (2 * before - 5 * from + 4 * to - after) * along ** 2 +
-        (3 * from - before - 3 * to + after) * along ** 3)
-    );
-  };
-  return [onAxis(0), onAxis(1)];
 }

@@ -1,6 +1,6 @@
 /** What heroes wear on the head. `front` lies over the hair, `behind` under it; `loose` flutters along its strand. */
 import type { Shape } from '../../art/kit/brush';
-import { ellipse, fill, folds, GOLD, line, paint, TRIM, VERMILION } from '../../art/kit/brush';
+import { ellipse, fill, folds, GOLD, line, paint, placed, TRIM, VERMILION } from '../../art/kit/brush';
 import { withAlpha } from '../../art/kit/colour';
 import type { Ctx, Point } from '../rig/types';
 import type { Headgear, Look } from './types';
@@ -295,14 +295,11 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
         [-22, 150],
         [16, 150],
         [44, 132],
-      ]) {
-        ctx.save();
-        ctx.translate(0, -214);
-        ctx.rotate((turn * Math.PI) / 180);
-        line(ctx, `M0 0V${-long}`, '#7A4412', 5);
-        paint(ctx, `M2 ${-long}L${turn < 0 ? -62 : 62} ${-long + 26}L2 ${-long + 52}Z`, look.colours.sash);
-        ctx.restore();
-      }
+      ])
+        placed(ctx, { y: -214, turn }, () => {
+          line(ctx, `M0 0V${-long}`, '#7A4412', 5);
+          paint(ctx, `M2 ${-long}L${turn < 0 ? -62 : 62} ${-long + 26}L2 ${-long + 52}Z`, look.colours.sash);
+        });
     },
     front(ctx, look) {
       HEADGEAR.helmet.front?.(ctx, look);

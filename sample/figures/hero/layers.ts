@@ -2,7 +2,7 @@
 import { line, placed } from '../../art/kit/brush';
 import { smoothStep } from '../rig/geometry';
 import { layer, soft } from '../rig/layers';
-import { across, alongStrand, only } from '../rig/mesh';
+import { across, alongStrand, hanging, only } from '../rig/mesh';
 import { trailNet } from '../rig/trail';
 import type { Ctx, Layer, Net, Point, Strand, Trail } from '../rig/types';
 import { paintForearm, paintHand, paintPalm, paintPauldron, paintUpperArm, paintWideSleeve } from './arms';
@@ -68,8 +68,7 @@ export function layersOf(look: Look, body: Body, strands: Strand[], trails: Trai
   ].filter((each) => !!each);
 }
 
-const hanging = ({ anchor, bones, joints }: Strand, columns: number, rows: number) =>
-  soft(alongStrand(anchor, bones, joints), columns, rows);
+const hung = (strand: Strand, columns: number, rows: number) => soft(hanging(strand), columns, rows);
 
 /* ---- behind the body ---- */
 
@@ -78,7 +77,7 @@ function backdrop({ look, strand }: Hero) {
   return [
     look.halo &&
       layer('halo', 'halo', (ctx) => paintHalo(ctx, look), { coarse: 1.8, rimless: true, alpha: 0.8 }),
-    cape && layer('cape', 'chest', (ctx) => paintCape(ctx, cape), hanging(strand.cape, 6, 6)),
+    cape && layer('cape', 'chest', (ctx) => paintCape(ctx, cape), hung(strand.cape, 6, 6)),
     ribbon &&
       layer('ribbon', 'chest', (ctx) => paintRibbon(ctx, ribbon), {
         rimless: true,
@@ -104,8 +103,8 @@ function backHair({ look, strand }: Hero) {
 }
 
 /** A tail swings, the hair on the skull doesn't, though both are one picture. */
-function hairWeights({ anchor, bones, joints }: Strand, skullEnds?: number) {
-  const swinging = alongStrand(anchor, bones, joints);
+function hairWeights(strand: Strand, skullEnds?: number) {
+  const swinging = hanging(strand);
   return skullEnds
     ? across(swinging, only('head'), (x) => smoothStep(skullEnds - 10, skullEnds, x))
     : swinging;
@@ -142,7 +141,6 @@ function sleeve({ look, body, strand }: Hero, side: Side) {
 }
 
 function lowerBody({ look, body, strand, robed }: Hero) {
-  const panel = ({ anchor, bones, joints }: Strand) => alongStrand(anchor, bones, joints);
   const leg = (side: Side) =>
     layer(
       `${side}Leg`,
@@ -160,7 +158,7 @@ function lowerBody({ look, body, strand, robed }: Hero) {
       ),
     );
   return [
-    robed && layer('train', 'skirt', (ctx) => paintTrain(ctx, look), hanging(strand.train, 5, 5)),
+    robed && layer('train', 'skirt', (ctx) => paintTrain(ctx, look), hung(strand.train, 5, 5)),
     leg('far'),
     leg('near'),
     layer(
@@ -168,7 +166,7 @@ function lowerBody({ look, body, strand, robed }: Hero) {
       'skirt',
       (ctx) => SKIRTS[look.dress](ctx, look),
       soft(
-        across(panel(strand.skirtNear), panel(strand.skirtFar), (x) => smoothStep(-30, 34, x)),
+        across(hanging(strand.skirtNear), hanging(strand.skirtFar), (x) => smoothStep(-30, 34, x)),
         7,
         6,
       ),
@@ -179,14 +177,14 @@ function lowerBody({ look, body, strand, robed }: Hero) {
 function upperBody({ look, strand }: Hero) {
   const waist = (_: number, y: number) => smoothStep(-128, -166, y);
   return [
-    layer('sideSash', 'hips', (ctx) => paintSideSash(ctx, look), hanging(strand.sash, 3, 5)),
+    layer('sideSash', 'hips', (ctx) => paintSideSash(ctx, look), hung(strand.sash, 3, 5)),
     layer(
       'torso',
       'chest',
       (ctx) => paintTorso(ctx, look),
       soft(across(only('hips'), only('ribs'), waist), 4, 7),
     ),
-    layer('frontSash', 'hips', (ctx) => paintFrontSash(ctx, look), hanging(strand.tassel, 2, 6)),
+    layer('frontSash', 'hips', (ctx) => paintFrontSash(ctx, look), hung(strand.tassel, 2, 6)),
   ];
 }
 
@@ -279,7 +277,7 @@ function head({ look, strand }: Hero) {
         'plume',
         'head',
         inHead((ctx) => loose.paint(ctx, look)),
-        hanging(strand.plume, 5, 3),
+        hung(strand.plume, 5, 3),
       ),
     layer(
       'frontHair',
@@ -297,7 +295,7 @@ function scarf({ look, strand }: Hero) {
   const { scarf } = look;
   return scarf
     ? [
-        layer('scarfTail', 'chest', (ctx) => paintScarfTail(ctx, scarf), hanging(strand.scarf, 7, 3)),
+        layer('scarfTail', 'chest', (ctx) => paintScarfTail(ctx, scarf), hung(strand.scarf, 7, 3)),
         layer('scarf', 'chest', (ctx) => paintScarf(ctx, scarf)),
       ]
     : [];

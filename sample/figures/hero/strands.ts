@@ -1,7 +1,8 @@
 /** Everything on a hero that hangs or flies: from where, along which line, how stiff (see cloth.ts for the habits). */
 import { turnOf } from '../rig/bones';
 import { shortestTurn } from '../rig/geometry';
-import type { Habits, Point, Strand, World } from '../rig/types';
+import { strand } from '../rig/strands';
+import type { Strand, World } from '../rig/types';
 import { beside } from './body';
 import { RIBBON_STRAND } from './drapery';
 import { CAPE_STRAND, SCARF_STRAND } from './dress';
@@ -28,14 +29,6 @@ const HAIR = {
   locks: { stiff: 130, damp: 10, follow: 0.8, wind: 1.2, limit: 14, backLimit: 14 },
   plume: { stiff: 110, follow: 0.8, wind: 3, limit: 50 },
 };
-
-const strand = (name: string, anchor: string, joints: Point[], habits: Partial<Habits>): Strand => ({
-  name,
-  anchor,
-  joints,
-  bones: joints.slice(1).map((_, index: number) => name + (index + 1)),
-  ...habits,
-});
 
 export const strandsOf = (look: Look, arms: Limbs): Strand[] =>
   [

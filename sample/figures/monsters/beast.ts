@@ -1,5 +1,5 @@
 /** Four-legged ones: foxes, lions, deer, bulls. A species brings head, tails and whatever grows on its back. */
-import { fill, folds, linear, paint, placed } from '../../art/kit/brush';
+import { fill, folds, glowing, linear, paint, placed } from '../../art/kit/brush';
 import { mix, withAlpha } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
 import { worldOf } from '../rig/bones';
@@ -7,8 +7,9 @@ import { placement, smoothStep, transform } from '../rig/geometry';
 import { layer, soft } from '../rig/layers';
 import { standing } from '../rig/limbs';
 import { across, alongStrand, netOf, only as onlyBone } from '../rig/mesh';
+import { withStrands } from '../rig/strands';
 import type { Bone, Channels, Ctx, Figure, Habits, Layer, Painter, Point, Pose, Strand } from '../rig/types';
-import { bonesAt, creature, pointsOf, strandOf, withStrands } from './creature';
+import { bonesAt, creature, pointsOf, strandOf } from './creature';
 import { poseByName } from './named';
 import { prowling } from './prowling';
 
@@ -72,7 +73,7 @@ const BONES = [
 
 /* ---- painting ---- */
 
-export function paintBody(ctx: Ctx, { fur, coat }: BeastColours) {
+function paintBody(ctx: Ctx, { fur, coat }: BeastColours) {
   paint(
     ctx,
     'M-74-82C-78-114-42-128-6-121C22-116 44-128 60-114C74-100 70-68 54-54C30-42-22-42-48-50C-66-56-72-68-74-82Z',
@@ -125,11 +126,7 @@ function paintLeg(ctx: Ctx, name: string, { fur, socks }: BeastColours) {
 }
 
 function paintWisp(ctx: Ctx, { glow }: BeastColours) {
-  ctx.save();
-  ctx.shadowColor = glow;
-  ctx.shadowBlur = 18;
-  fill(ctx, 'M-96-238C-83-225-80-207-96-199C-112-207-104-220-96-238Z', glow);
-  ctx.restore();
+  glowing(ctx, glow, 18, () => fill(ctx, 'M-96-238C-83-225-80-207-96-199C-112-207-104-220-96-238Z', glow));
   fill(ctx, 'M-96-217C-90-212-90-204-96-203C-102-204-102-212-96-217Z', '#FFF6D8');
 }
 

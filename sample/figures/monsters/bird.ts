@@ -5,9 +5,10 @@ import { paintShadow } from '../hero/drapery';
 import { placement, smoothStep, transform } from '../rig/geometry';
 import { layer, soft } from '../rig/layers';
 import { across, alongStrand, netOf, only as onlyBone } from '../rig/mesh';
+import { withStrands } from '../rig/strands';
 import type { Ctx, Figure, Layer, Painter, Point } from '../rig/types';
-import { bonesAt, creature, pointsOf, strandOf, withStrands } from './creature';
-import { eyesShown, type Features, only } from './features';
+import { bonesAt, creature, pointsOf, strandOf } from './creature';
+import { eyesShown, type Features } from './features';
 import { fluttering, flying } from './fluttering';
 
 export interface BirdColours {
@@ -50,7 +51,7 @@ const paintBody: BirdPainter = (ctx, { coat, breast }) => {
   });
 };
 
-export const paintWing: BirdPainter = (ctx, { coat, tips }) => {
+const paintWing: BirdPainter = (ctx, { coat, tips }) => {
   paint(
     ctx,
     'M8-122C-20-130-52-118-74-92C-88-76-96-62-100-46C-84-50-78-50-72-56C-70-48-66-46-58-50C-54-44-46-44-40-52C-18-54 10-72 18-98C20-112 16-120 8-122Z',
@@ -133,16 +134,8 @@ export function bird(species: BirdSpecies, colours: BirdColours): Figure {
     layer(
       'eyes',
       'eyes',
-      only(
-        { open: raised('open'), fierce: raised('fierce'), shut: raised('shut'), hurt: raised('hurt') },
-        'open',
-        'fierce',
-        'shut',
-        'hurt',
-      ),
-      {
-        rimless: true,
-      },
+      { open: raised('open'), fierce: raised('fierce'), shut: raised('shut'), hurt: raised('hurt') },
+      { rimless: true },
     ),
     layer('nearWing', 'nearWing', up(wing)),
     species.front && layer('front', 'all', (ctx) => species.front?.(ctx, colours)),
@@ -157,6 +150,5 @@ export function bird(species: BirdSpecies, colours: BirdColours): Figure {
   });
 }
 
-export const roundEye = (x: number, y: number, size: number): Features['eyes'] => [[x, y, size]];
 export const spot = (ctx: Ctx, x: number, y: number, size: number, colour: string) =>
   fill(ctx, ellipse(x, y, size), colour);

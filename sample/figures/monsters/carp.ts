@@ -7,16 +7,9 @@ import type { Shape } from '../../art/kit/brush';
 import { ellipse, fill, folds, GOLD, line, linear, Path2D, paint, radial, TRIM } from '../../art/kit/brush';
 import { darken, lighten, mix, shadeOf, withAlpha } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
+import { withStrands } from '../rig/strands';
 import type { Ctx, Figure, Layer, Motion, Point, Strand } from '../rig/types';
-import {
-  bonesAt,
-  type ColourPainter,
-  creature,
-  hangingFrom,
-  painted,
-  strandOf,
-  withStrands,
-} from './creature';
+import { bonesAt, type ColourPainter, creature, hangingFrom, painted, strandOf } from './creature';
 import { key } from './named';
 
 const COLOURS = { skin: '#FFF4E4', patch: '#E2553C', fin: '#F6C9A4', glow: '#A4E9FF', cloud: '#F3E6D8' };

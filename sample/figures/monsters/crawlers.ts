@@ -134,7 +134,6 @@ const hexagon = (x: number, y: number, size: number) =>
 
 /** It believes that every boat is its lost child. */
 export const SEA_TURTLE: Thing = {
-  portrait: [58, -108, 216],
   ...TURTLE,
   body(ctx, colours) {
     const [coat, pale] = colours.colours;

@@ -1,6 +1,7 @@
 /** What builds of monsters share: short ways to write bones and strands, and layers painted in a monster's colours. */
 import { layer, soft } from '../rig/layers';
 import { hanging } from '../rig/mesh';
+import { strand } from '../rig/strands';
 import type { Bone, Ctx, Figure, Habits, Layer, Motion, Painter, Point, Strand } from '../rig/types';
 import { poseByName } from './named';
 
@@ -18,23 +19,8 @@ export const bonesAt = (places: Record<string, [parent: string, x: number, y: nu
 export const pointsOf = (line: string): Point[] =>
   line.split(' ').map((pair) => pair.split(',').map(Number) as Point);
 
-export const strandOf = (name: string, anchor: string, line: string, habits: Partial<Habits>): Strand => {
-  const joints = pointsOf(line);
-  return { name, anchor, joints, bones: joints.slice(1).map((_, index) => name + (index + 1)), ...habits };
-};
-
-/** Adds the bones of all strands to a body's own; a strand may hang from an earlier one. */
-export function withStrands(own: Bone[], strands: Strand[]): Bone[] {
-  const bones = own.slice();
-  for (const strand of strands) {
-    const { anchor, joints, bones: names } = strand;
-    strand.anchorAt = bones.find(({ name }) => name === anchor)!.at;
-    names.forEach((name, index) => {
-      bones.push({ name, parent: index ? names[index - 1] : anchor, at: joints[index] });
-    });
-  }
-  return bones;
-}
+export const strandOf = (name: string, anchor: string, line: string, habits: Partial<Habits>): Strand =>
+  strand(name, anchor, pointsOf(line), habits);
 
 /** Writes layers whose painters are handed the colours. */
 export function painted<C>(colours: C) {

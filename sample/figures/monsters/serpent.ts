@@ -2,11 +2,13 @@
 import { curveThrough, ellipse, fill, GOLD, line, paint, placed, TRIM, VERMILION } from '../../art/kit/brush';
 import { darken, lighten, mix, withAlpha } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
+import { onCurve } from '../rig/geometry';
 import { layer, soft } from '../rig/layers';
 import { hanging } from '../rig/mesh';
+import { withStrands } from '../rig/strands';
 import type { Ctx, Figure, Layer, Point } from '../rig/types';
 import { paintCloud, paintWater, SWIMMER, SWIMMING_REST, swimming } from './carp';
-import { creature, hangingFrom, pointsOf, strandOf, withStrands } from './creature';
+import { creature, hangingFrom, pointsOf, strandOf } from './creature';
 import { atFullLength, onItsSide } from './falls';
 import { eyesShown, type Features, only } from './features';
 import type { Thing, ThingColours } from './thing';
@@ -152,20 +154,8 @@ function paintLength(ctx: Ctx, { colours: [coat], belly, mane }: DragonColours) 
 /** More points between the joints, so that the body has no corners. */
 function smooth(joints: Point[]): Point[] {
   const fine: Point[] = [];
-  for (let index = 0; index < joints.length - 1; index++) {
-    const at = (offset: number) => joints[Math.max(0, Math.min(joints.length - 1, index + offset))];
-    const [before, from, to, after] = [at(-1), at(0), at(1), at(2)];
-    for (let step = 0; step < 6; step++) {
-      const share = step / 6;
-      const axis = (each: 0 | 1) =>
-        0.5 *
-        (2 * from[each] +
-          (to[each] - before[each]) * share +
-          (2 * before[each] - 5 * from[each] + 4 * to[each] - after[each]) * share ** 2 +
-          (3 * from[each] - before[each] - 3 * to[each] + after[each]) * share ** 3);
-      fine.push([axis(0), axis(1)]);
-    }
-  }
+  for (let index = 0; index < joints.length - 1; index++)
+    for (let step = 0; step < 6; step++) fine.push(onCurve(joints, index, step / 6));
   return [...fine, joints[joints.length - 1]];
 }
 

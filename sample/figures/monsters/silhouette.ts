@@ -1,12 +1,8 @@
 /** Things with a soul of their own are painted from the same silhouettes as icons, but in the light of figures. */
-import { createRequire } from 'node:module';
 import { PathOp } from '@napi-rs/canvas';
 import { type Context, line, Path2D, paint, placed } from '../../art/kit/brush';
 import { contourOf, darken } from '../../art/kit/colour';
-
-const drawings: Record<string, { body: string }> = createRequire(import.meta.url)(
-  '@iconify-json/game-icons/icons.json',
-).icons;
+import { drawingOf } from '../../art/parts/icon';
 
 interface Piece {
   path: Path2D;
@@ -16,15 +12,10 @@ interface Piece {
 const boundsOf = (path: Path2D) => path.computeTightBounds();
 
 function piecesOf(name: string): { hull: Path2D; pieces: Piece[] } {
-  const whole = new Path2D();
-  for (const [, path] of drawings[name].body.matchAll(/ d="([^"]+)"/g)) whole.addPath(new Path2D(path));
-  const outlines = whole
-    .toSVGString()
-    .split(/(?=M)/)
-    .map((text) => new Path2D(text));
+  const { whole, lines } = drawingOf(name);
   const hull = new Path2D();
-  for (const outline of outlines) hull.op(outline, PathOp.Union);
-  const pieces = outlines
+  for (const outline of lines) hull.op(outline, PathOp.Union);
+  const pieces = lines
     .map((outline) => {
       const path = new Path2D(outline).op(new Path2D(whole), PathOp.Intersect);
       const [left, top, right, bottom] = boundsOf(path);

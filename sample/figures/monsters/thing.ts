@@ -2,13 +2,14 @@
  * Things that were used for a hundred years and woke up: bells, jars, lanterns, umbrellas. The thing itself is the
  * body; it gets a face, and either feet and fists or nothing to stand on.
  */
-import { ellipse, line, paint, placed } from '../../art/kit/brush';
+import { ellipse, fillBox, line, paint, placed, radial } from '../../art/kit/brush';
 import { lighten, mix } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
 import { soft } from '../rig/layers';
 import { hanging } from '../rig/mesh';
+import { withStrands } from '../rig/strands';
 import type { Bone, Ctx, Figure, Layer, Motion } from '../rig/types';
-import { bonesAt, type ColourPainter, creature, painted, strandOf, withStrands } from './creature';
+import { bonesAt, type ColourPainter, creature, painted, strandOf } from './creature';
 import { eyesShown, type Features, mouthsShown, only } from './features';
 import { HEAVY_REST, heavyMotions, livingMotions } from './heavy';
 import { HOVERING_REST, hovering } from './hovering';
@@ -165,12 +166,12 @@ export function thing(kind: Thing, colours: ThingColours): Figure {
 }
 
 function paintLight(ctx: Ctx, [x, y, size]: NonNullable<Thing['light']>, glow: string) {
-  const light = ctx.createRadialGradient(x, y, 0, x, y, size);
-  light.addColorStop(0, '#FFFDF0');
-  light.addColorStop(0.3, mix(glow, '#FFF4D0', 0.5));
-  light.addColorStop(1, `${glow}00`);
-  ctx.fillStyle = light;
-  ctx.fillRect(x - size, y - size, size * 2, size * 2);
+  const light = radial(ctx, x, y, size, [
+    [0, '#FFFDF0'],
+    [0.3, mix(glow, '#FFF4D0', 0.5)],
+    [1, `${glow}00`],
+  ]);
+  fillBox(ctx, x - size, y - size, size * 2, size * 2, light);
 }
 
 const mirrored =

@@ -1,17 +1,8 @@
 /** Packs pictures on one page. */
 import { type Canvas, createCanvas } from '../../art/kit/brush';
+import type { Place, Size } from '../../art/kit/pack';
 
 const GAP = 2;
-
-interface Size {
-  width: number;
-  height: number;
-}
-
-export interface Place {
-  x: number;
-  y: number;
-}
 
 /** Places boxes tallest first, each where it rises least above what already lies there. Null when they don't fit. */
 export function pack(sizes: Size[], page: number, height = page): Place[] | null {

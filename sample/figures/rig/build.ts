@@ -1,6 +1,7 @@
 /** From a figure's description to what the game loads: skeleton, atlas and page. */
 import type { Canvas } from '../../art/kit/brush';
-import { drawPage, type Place, pack } from './atlas';
+import type { Place } from '../../art/kit/pack';
+import { drawPage, pack } from './atlas';
 import { bake, FRAME_RATE } from './bake';
 import { paintPictures } from './pictures';
 import { type Atlas, atlasOf, type Skeleton, skeletonOf } from './skeleton';

@@ -14,6 +14,22 @@ export function smoothStep(low: number, high: number, value: number) {
   return share * share * (3 - 2 * share);
 }
 
+/** A point of the soft curve through all joints: `along` (0 to 1) from one of them to the next. */
+export function onCurve(joints: Point[], index: number, along: number): Point {
+  const at = (offset: number) => joints[Math.max(0, Math.min(joints.length - 1, index + offset))];
+  const onAxis = (axis: 0 | 1) => {
+    const [before, from, to, after] = [-1, 0, 1, 2].map((offset) => at(offset)[axis]);
+    return (
+      0.5 *
+      (2 * from +
+        (to - before) * along +
+        (2 * before - 5 * from + 4 * to - after) * along ** 2 +
+        (3 * from - before - 3 * to + after) * along ** 3)
+    );
+  };
+  return [onAxis(0), onAxis(1)];
+}
+
 export const shortestTurn = (angle: number) => ((((angle + 180) % 360) + 360) % 360) - 180;
 
 export function multiply([a, b, c, d, x, y]: Matrix, [e, f, g, h, moveX, moveY]: Matrix): Matrix {

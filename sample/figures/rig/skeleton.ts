@@ -1,5 +1,5 @@
 /** Writes a figure as a DragonBones skeleton (JSON, format 5.5) with its texture atlas. */
-import type { Place } from './atlas';
+import type { Place } from '../../art/kit/pack';
 import { FRAME_RATE } from './bake';
 import type { Animation, Bone, BoneKeys, Figure, Keyed, Layer, Net, Picture } from './types';
 
@@ -136,7 +136,7 @@ function boneData({ name, parent, at: [x, y] }: Bone, bones: Bone[]) {
   return { name, ...(parent && { parent }), transform: { x: rounded(x - parentX), y: rounded(y - parentY) } };
 }
 
-export function pictureName({ layer, owner = layer, name }: Picture) {
+function pictureName({ layer, owner = layer, name }: Picture) {
   return Object.keys(owner.pictures ?? {}).length > 1 ? `${owner.name}-${name}` : owner.name;
 }
 
