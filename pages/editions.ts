@@ -1,8 +1,8 @@
-import type { StartPage } from '../src/core/startPage';
+import type { StartPage } from '../src/core/host/startPage';
 
 /**
  * The game's other start pages. Each is the page `index.html` under a name of its own, with another title and with
- * settings that win over that page's: what a page may set stands in `src/core/startPage.ts`.
+ * settings that win over that page's: what a page may set stands in `src/core/host/startPage.ts`.
  */
 const browser = { loginPanel: 'login', notice: 1 };
 const shell = { notice: 1 };

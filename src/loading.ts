@@ -1,16 +1,16 @@
 /** Stage one: everything up to the game itself, which it fetches once the player is in. */
-import { fetchFirstFiles, readSettings } from './account/firstFiles';
-import { GameLoading } from './account/GameLoading';
-import { LoadingBar } from './account/LoadingBar';
-import { LoginModule } from './account/LoginModule';
-import { NoticeView } from './account/NoticeView';
-import { SelectServer } from './account/SelectServer';
-import { ServerList } from './account/ServerList';
-import { ChannelFlags } from './core/ChannelFlags';
+import { fetchFirstFiles, readSettings } from './account/login/firstFiles';
+import { GameLoading } from './account/login/GameLoading';
+import { LoadingBar } from './account/login/LoadingBar';
+import { LoginModule } from './account/login/LoginModule';
+import { NoticeView } from './account/login/NoticeView';
+import { SelectServer } from './account/login/SelectServer';
+import { ServerList } from './account/login/ServerList';
 import { GameConfig } from './core/GameConfig';
-import { startPage } from './core/startPage';
-import { UIEnum } from './core/UIEnum';
-import { UIManager } from './core/UIManager';
+import { ChannelFlags } from './core/host/ChannelFlags';
+import { startPage } from './core/host/startPage';
+import { UIEnum } from './core/screens/UIEnum';
+import { UIManager } from './core/screens/UIManager';
 import { showClickEvent } from './devtools/clickLog';
 import { page } from './engine/page';
 import { Stage } from './engine/Stage';
@@ -40,6 +40,6 @@ showClickEvent();
 GameConfig.gameLoading = new GameLoading(firstFiles, {
   // All layouts lie in one file, so that no later screen fetches its own: one of them brings all.
   layouts: () => import('./layouts/frames/popup'),
-  newRole: () => import('./account/newRole'),
+  newRole: () => import('./account/login/newRole'),
   game: () => import('./main'),
 });

@@ -1,15 +1,15 @@
 /** Stage two: the game itself. */
-import { GameLoading } from './account/GameLoading';
-import { joinAccount } from './account/joinAccount';
-import { UserModel } from './account/UserModel';
+import { GameLoading } from './account/login/GameLoading';
+import { joinAccount } from './account/player/joinAccount';
+import { UserModel } from './account/player/UserModel';
+import { LoaderManager } from './core/data/LoaderManager';
+import { SoundManager } from './core/effects/SoundManager';
 import { GameConfig } from './core/GameConfig';
 import { Global } from './core/Global';
-import { Layers } from './core/Layers';
-import { LoaderManager } from './core/LoaderManager';
-import { SoundManager } from './core/SoundManager';
+import { Layers } from './core/screens/Layers';
+import { UIEnum } from './core/screens/UIEnum';
+import { UIManager } from './core/screens/UIManager';
 import { TraceUtils } from './core/TraceUtils';
-import { UIEnum } from './core/UIEnum';
-import { UIManager } from './core/UIManager';
 import { hearDeveloperLines } from './devtools/developerLines';
 import { Sprite } from './engine/controls/Sprite';
 import { page } from './engine/page';

@@ -1,11 +1,11 @@
+import { requireGameData } from '../../src/core/data/gameData';
+import { LoaderManager } from '../../src/core/data/LoaderManager';
 import { EventEnum } from '../../src/core/EventEnum';
 import { GameConfig } from '../../src/core/GameConfig';
 import { Global } from '../../src/core/Global';
-import { requireGameData } from '../../src/core/gameData';
-import { Layers } from '../../src/core/Layers';
-import { LoaderManager } from '../../src/core/LoaderManager';
 import { MessageManager } from '../../src/core/MessageManager';
-import { TipManager } from '../../src/core/TipManager';
+import { TipManager } from '../../src/core/prompts/TipManager';
+import { Layers } from '../../src/core/screens/Layers';
 import { Handler } from '../../src/engine/Handler';
 import { Stage } from '../../src/engine/Stage';
 

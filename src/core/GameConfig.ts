@@ -1,8 +1,8 @@
 import * as folders from '../config/folders';
 import { stageSize } from '../engine/stageSize';
 import { time } from '../engine/time';
-import { ChannelFlags } from './ChannelFlags';
 import { EventEnum } from './EventEnum';
+import { ChannelFlags } from './host/ChannelFlags';
 import { MessageManager } from './MessageManager';
 
 /** Settings of the start page, the chosen server and what login brought: one set for the whole run. */

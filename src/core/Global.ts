@@ -3,11 +3,11 @@ import { reloadPage } from '../engine/page';
 import { trace } from '../engine/trace';
 import { ByteBuffer } from '../formats/ByteBuffer';
 import { readArchive } from '../formats/dataFiles';
-import { ByteUtils } from './ByteUtils';
-import { ChannelFlags } from './ChannelFlags';
+import { ByteUtils } from './data/ByteUtils';
+import { LanguageManager } from './data/LanguageManager';
 import { GameConfig } from './GameConfig';
-import { LanguageManager } from './LanguageManager';
-import { startPage } from './startPage';
+import { ChannelFlags } from './host/ChannelFlags';
+import { startPage } from './host/startPage';
 import { TraceUtils } from './TraceUtils';
 
 /** Where fetched files lie until they are read. */

@@ -1,5 +1,5 @@
+import { UIBase } from '../core/screens/UIBase';
 import { TraceUtils } from '../core/TraceUtils';
-import { UIBase } from '../core/UIBase';
 import { build } from '../engine/build';
 import type { Touch } from '../engine/controls/Control';
 import { Stage } from '../engine/Stage';

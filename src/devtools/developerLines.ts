@@ -1,7 +1,7 @@
-import { TWO_BUTTONS } from '../core/AlertMediator';
-import { ClientSocket } from '../core/ClientSocket';
-import { TipManager } from '../core/TipManager';
-import { UIManager } from '../core/UIManager';
+import { ClientSocket } from '../core/net/ClientSocket';
+import { TWO_BUTTONS } from '../core/prompts/AlertMediator';
+import { TipManager } from '../core/prompts/TipManager';
+import { UIManager } from '../core/screens/UIManager';
 import { Rspd12616 } from '../protocol/operator';
 
 const commands: Record<string, (...words: string[]) => void> = {

@@ -1,9 +1,9 @@
-import { UserModel } from '../account/UserModel';
+import { UserModel } from '../account/player/UserModel';
 import type { FunctionOpenVo } from '../config/player';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
-import { TipManager } from '../core/TipManager';
-import { UIManager } from '../core/UIManager';
+import { TipManager } from '../core/prompts/TipManager';
+import { UIManager } from '../core/screens/UIManager';
 import { Button } from '../engine/controls/Button';
 import type { Control } from '../engine/controls/Control';
 

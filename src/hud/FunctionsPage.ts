@@ -1,10 +1,10 @@
-import { UserModel } from '../account/UserModel';
+import { UserModel } from '../account/player/UserModel';
 import { EventEnum } from '../core/EventEnum';
-import { Layers } from '../core/Layers';
 import { MessageManager } from '../core/MessageManager';
-import { UIBase } from '../core/UIBase';
-import { type ScreenEntry, screens } from '../core/UIEnum';
-import { UIManager } from '../core/UIManager';
+import { Layers } from '../core/screens/Layers';
+import { UIBase } from '../core/screens/UIBase';
+import { type ScreenEntry, screens } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
 import { build } from '../engine/build';
 import type { Button } from '../engine/controls/Button';
 import type { Control } from '../engine/controls/Control';

@@ -1,7 +1,7 @@
-import { UserModel } from '../account/UserModel';
+import { UserModel } from '../account/player/UserModel';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
-import type { UIBase } from '../core/UIBase';
+import type { UIBase } from '../core/screens/UIBase';
 
 /** A screen closes what stands in its own slot and in so many after it. */
 const REACH = 4;

@@ -1,11 +1,11 @@
-import { UserModel } from '../account/UserModel';
+import { UserModel } from '../account/player/UserModel';
 import { EventEnum } from '../core/EventEnum';
-import { Layers } from '../core/Layers';
 import { MessageManager } from '../core/MessageManager';
-import { MoneyUtil } from '../core/MoneyUtil';
-import { UIBase } from '../core/UIBase';
-import { UIEnum } from '../core/UIEnum';
-import { UIManager } from '../core/UIManager';
+import { Layers } from '../core/screens/Layers';
+import { UIBase } from '../core/screens/UIBase';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
+import { MoneyUtil } from '../core/values/MoneyUtil';
 import { build } from '../engine/build';
 import { Sprite } from '../engine/controls/Sprite';
 import { topbarUI } from '../layouts/topbarUI';

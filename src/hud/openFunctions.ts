@@ -1,4 +1,4 @@
-import { UserModel } from '../account/UserModel';
+import { UserModel } from '../account/player/UserModel';
 import type { FunctionOpenVo } from '../config/player';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';

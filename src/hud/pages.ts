@@ -1,4 +1,4 @@
-import { worldIsCovered } from '../account/worldIsCovered';
+import { worldIsCovered } from '../account/player/worldIsCovered';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import type { Control } from '../engine/controls/Control';

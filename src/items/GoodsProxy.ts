@@ -1,7 +1,7 @@
-import { ClientSocket } from '../core/ClientSocket';
 import { EventEnum } from '../core/EventEnum';
-import { goods } from '../core/goods';
 import { MessageManager } from '../core/MessageManager';
+import { ClientSocket } from '../core/net/ClientSocket';
+import { goods } from '../core/values/goods';
 import { Rqst10800, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
 import type { StruckGoods } from '../protocol/records';
 import { GoodsTypeEnum } from '../protocol/things';

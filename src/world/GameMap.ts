@@ -1,8 +1,8 @@
 import { EventEnum } from '../core/EventEnum';
-import { LayoutManager } from '../core/LayoutManager';
 import { MessageManager } from '../core/MessageManager';
-import { UIEnum } from '../core/UIEnum';
-import { UIManager } from '../core/UIManager';
+import { LayoutManager } from '../core/screens/LayoutManager';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
 import { Image } from '../engine/controls/Image';
 import { Sprite } from '../engine/controls/Sprite';
 import { Stage } from '../engine/Stage';

@@ -1,11 +1,11 @@
-import { neighbours } from '../account/neighbours';
-import { UserModel } from '../account/UserModel';
+import { neighbours } from '../account/player/neighbours';
+import { UserModel } from '../account/player/UserModel';
 import { EventEnum } from '../core/EventEnum';
+import { SpineEffect } from '../core/effects/SpineEffect';
+import { SpineEnum } from '../core/effects/SpineEnum';
 import { Global } from '../core/Global';
-import { MapTypeEnum } from '../core/MapTypeEnum';
 import { MessageManager } from '../core/MessageManager';
-import { SpineEffect } from '../core/SpineEffect';
-import { SpineEnum } from '../core/SpineEnum';
+import { MapTypeEnum } from '../core/values/MapTypeEnum';
 import type { Sprite } from '../engine/controls/Sprite';
 import { Stage } from '../engine/Stage';
 import { Rqst10101 } from '../protocol/scene';

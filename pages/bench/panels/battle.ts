@@ -1,10 +1,10 @@
 /** A fight that never ends: figures step up, strike and cast; numbers fly, bars shrink, the fallen stand up again. */
-import { BloodBar } from '../../../src/core/BloodBar';
-import { BloodEffect } from '../../../src/core/BloodEffect';
-import { Effect } from '../../../src/core/Effect';
+import { BloodBar } from '../../../src/core/effects/BloodBar';
+import { BloodEffect } from '../../../src/core/effects/BloodEffect';
+import { Effect } from '../../../src/core/effects/Effect';
+import { SpineBase } from '../../../src/core/effects/SpineBase';
+import { SpineEnum } from '../../../src/core/effects/SpineEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { SpineBase } from '../../../src/core/SpineBase';
-import { SpineEnum } from '../../../src/core/SpineEnum';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
 import { ease } from '../../../src/engine/ease';

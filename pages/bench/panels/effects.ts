@@ -1,7 +1,7 @@
 /** Frame animations: of screens, skills and states, looping and once; figures that breathe; walkers in all directions. */
-import { Effect } from '../../../src/core/Effect';
+import { Effect } from '../../../src/core/effects/Effect';
+import { PartBase } from '../../../src/core/effects/PartBase';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { PartBase } from '../../../src/core/PartBase';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
 import { Handler } from '../../../src/engine/Handler';

@@ -1,9 +1,9 @@
 /** Heroes, the player's own figure and monsters: waiting, striking, casting, hit and falling. */
-import { BloodBar } from '../../../src/core/BloodBar';
-import { BubbleNum } from '../../../src/core/BubbleNum';
+import { BloodBar } from '../../../src/core/effects/BloodBar';
+import { BubbleNum } from '../../../src/core/effects/BubbleNum';
+import { SpineBase } from '../../../src/core/effects/SpineBase';
+import { SpineEnum } from '../../../src/core/effects/SpineEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { SpineBase } from '../../../src/core/SpineBase';
-import { SpineEnum } from '../../../src/core/SpineEnum';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
 import { timer } from '../../../src/engine/time';

@@ -1,7 +1,7 @@
 /** Every kind of damage and healing, in a fight and in the world; health bars, names, titles and floating texts. */
-import { BloodBar } from '../../../src/core/BloodBar';
-import { BloodEffect } from '../../../src/core/BloodEffect';
-import { BubbleNum } from '../../../src/core/BubbleNum';
+import { BloodBar } from '../../../src/core/effects/BloodBar';
+import { BloodEffect } from '../../../src/core/effects/BloodEffect';
+import { BubbleNum } from '../../../src/core/effects/BubbleNum';
 import { build } from '../../../src/engine/build';
 import { timer } from '../../../src/engine/time';
 import type { Panel } from '../main';

@@ -1,5 +1,5 @@
 /** Alerts, toasts and red dots. */
-import { TipManager } from '../../../src/core/TipManager';
+import { TipManager } from '../../../src/core/prompts/TipManager';
 import { build } from '../../../src/engine/build';
 import { Handler } from '../../../src/engine/Handler';
 import { StruckReward } from '../../../src/protocol/records';

@@ -1,7 +1,8 @@
 /** Every screen by its name, and the log. */
+
+import { screens } from '../../../src/core/screens/UIEnum';
+import { UIManager } from '../../../src/core/screens/UIManager';
 import { TraceUtils } from '../../../src/core/TraceUtils';
-import { screens } from '../../../src/core/UIEnum';
-import { UIManager } from '../../../src/core/UIManager';
 import { LogManager } from '../../../src/devtools/LogManager';
 import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';

@@ -1,6 +1,7 @@
 /** Music and effects, together and apart. */
+
+import { SoundManager } from '../../../src/core/effects/SoundManager';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { SoundManager } from '../../../src/core/SoundManager';
 import { build } from '../../../src/engine/build';
 import { choices } from '../choices';
 import type { Panel } from '../main';

@@ -4,8 +4,8 @@
  */
 import { Container } from 'pixi.js';
 import { type PixiArmatureDisplay, PixiFactory } from 'pixi-dragonbones-runtime';
+import { SpineBase } from '../../../src/core/effects/SpineBase';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { SpineBase } from '../../../src/core/SpineBase';
 import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';
 import { readSkeleton } from '../../../src/engine/skeletons';

@@ -3,7 +3,7 @@
  * controls, in turns and in one run.
  */
 import { Container, Sprite, Texture } from 'pixi.js';
-import { BloodBar } from '../../../src/core/BloodBar';
+import { BloodBar } from '../../../src/core/effects/BloodBar';
 import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';
 import { FrameClip, sequencesOf } from '../../../src/engine/FrameClip';

@@ -1,10 +1,11 @@
 /** A real login on the development server, and what its developer commands make the client show. */
-import { ClientSocket } from '../../../src/core/ClientSocket';
+
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { Http } from '../../../src/core/Http';
 import { MessageManager } from '../../../src/core/MessageManager';
-import { TipManager } from '../../../src/core/TipManager';
+import { ClientSocket } from '../../../src/core/net/ClientSocket';
+import { Http } from '../../../src/core/net/Http';
+import { TipManager } from '../../../src/core/prompts/TipManager';
 import { hearDeveloperLines } from '../../../src/devtools/developerLines';
 import { LogManager } from '../../../src/devtools/LogManager';
 import { build } from '../../../src/engine/build';

@@ -1,0 +1,351 @@
+import { ByteUtils } from '../../core/data/ByteUtils';
+import { requireGameData } from '../../core/data/gameData';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { LoaderManager } from '../../core/data/LoaderManager';
+import { LoginFont } from '../../core/data/LoginFont';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { Global } from '../../core/Global';
+import { ChannelFlags } from '../../core/host/ChannelFlags';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { TraceUtils } from '../../core/TraceUtils';
+import { Handler } from '../../engine/Handler';
+import type { Resource } from '../../engine/Loader';
+import { page } from '../../engine/page';
+import { Stage } from '../../engine/Stage';
+import { timer } from '../../engine/time';
+import { ByteBuffer } from '../../formats/ByteBuffer';
+import {
+  Rqst10000,
+  Rqst10003,
+  Rqst10007,
+  Rspd10000,
+  Rspd10003,
+  Rspd10005,
+  Rspd10007,
+} from '../../protocol/login';
+import { Rqst10002 } from '../../protocol/player';
+import { asksForAccount } from './firstFiles';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    START_GAME: [];
+    LOGIN_COMPLETE: [];
+    CREATER_COMPLETE: [];
+    INITED_UID: [];
+    /** How much has arrived, from 0 to 1; `type` 0 while the opening story loads. */
+    LOAD_PROGRESS: [fraction: number, type?: number];
+  }
+}
+
+const HEARTBEAT = 20_000;
+const LOGIN_RETRY = 2_000;
+
+/** Value of `GameConfig.socketState` from the call to connect until the server answers. */
+const NOT_CONNECTED = 0;
+
+const loginStates = { HAS_ROLE: 0, HAS_NO_ROLE: 1 };
+
+/** Phones whose notch covers the upper edge, and how much of it. */
+const notched = ['375x812', '414x896'];
+const NOTCH = 34;
+
+/** The texts of the server's reasons to end a connection. */
+const kicks = [
+  LoginFont.tip1,
+  LoginFont.RELOGIN,
+  LoginFont.SERVER_KICK,
+  LoginFont.LOGIN_FORBIDDEN,
+  LoginFont.LOGIN_SUPPER,
+  LoginFont.LOGIN_ERROR,
+];
+
+const atlases = ['topUI', 'bottomUI', 'numberUI', 'publicUI', 'popupUI'];
+
+/** What is fetched only later. */
+export interface LaterParts {
+  /** The layouts of all screens. */
+  layouts(): Promise<unknown>;
+  /** The screens on which a role is made, which they register themselves. */
+  newRole(): Promise<unknown>;
+  /** Stage two, with its start object. */
+  game(): Promise<{ GameMain: new () => object }>;
+}
+
+/**
+ * Leads from the start page into the game: settings, account, server, connection, role, and the game itself, which is
+ * fetched only then. Afterwards it keeps the connection alive and tells the player when it ends.
+ */
+export class GameLoading {
+  /** Hears the server's time, once the game is there. */
+  static timeHeard: (seconds: number) => void = () => {};
+
+  private _gameMain: object | undefined;
+  /** The server has said why it ends the connection: its end needs no second alert. */
+  private _isForbid = false;
+
+  /** `firstFiles` ends when the versions of all files are known. */
+  constructor(
+    firstFiles: Promise<void>,
+    private readonly _later: LaterParts,
+  ) {
+    this._prepareStage();
+    firstFiles.then(() => this.loadVersionCompleted());
+    MessageManager.on(EventEnum.START_GAME, this, this.startGame);
+    MessageManager.on(EventEnum.LOGIN_COMPLETE, this, this.loginCompleted);
+    MessageManager.on(EventEnum.SOCKET_CONNETED, this, this.connectedHandler);
+    MessageManager.on(EventEnum.SOCKET_ERROR, this, this.errorHandler);
+    MessageManager.on(EventEnum.SOCKET_CLOSE, this, this.closeHandler);
+    ClientSocket.addRspd(Rspd10000, this, this.onRspd10000);
+    ClientSocket.addRspd(Rspd10003, this, this.onRspd10003);
+    ClientSocket.addRspd(Rspd10005, this, this.onRspd10005);
+    ClientSocket.addRspd(Rspd10007, this, this.onRspd10007);
+    Global.resume = () => this._resume();
+    PlatformEnum.init();
+  }
+
+  // ── Start
+
+  private _prepareStage() {
+    const { width, height } = page.screen;
+    TraceUtils.trace(
+      'stage',
+      `${Stage.width}x${Stage.height}`,
+      'screen',
+      `${width}x${height}`,
+      page.userAgent,
+    );
+    if (/iphone/i.test(page.userAgent) && notched.includes(`${width}x${height}`))
+      GameConfig.offyIponeX = NOTCH;
+    Stage.onResize(this, this.onResizeHandler);
+    GameConfig.changeScale();
+  }
+
+  onResizeHandler() {
+    GameConfig.changeScale();
+    MessageManager.event(EventEnum.STAGE_RESIZE);
+  }
+
+  loadVersionCompleted() {
+    const first = asksForAccount() ? UIEnum.REGISTER : UIEnum.LOADING_BAR;
+    if (first === UIEnum.REGISTER) UIManager.show(first);
+    else this.loginCompleted();
+    UIManager.after(first, () => this._fetchAhead());
+  }
+
+  /** While the player writes, what comes next arrives. */
+  private _fetchAhead() {
+    const { uiPath, otherPath } = GameConfig;
+    TipManager.init();
+    UIManager.preload(UIEnum.LOADING_BAR);
+    LoaderManager.load(
+      [`${uiPath}${UIEnum.SELECT_SERVER}.atlas`, `${otherPath}logo.png`].map((url) => ({ url })),
+    );
+    for (const fetch of [this._later.layouts, this._later.newRole])
+      fetch().catch((error: Error) => TraceUtils.trace('Not fetched ahead:', error.message));
+  }
+
+  loginCompleted() {
+    UIManager.show(UIEnum.LOADING_BAR);
+    if (GameConfig.uid) MessageManager.event(EventEnum.INITED_UID);
+  }
+
+  // ── Connection and login
+
+  startGame() {
+    UIManager.destory(UIEnum.SELECT_SERVER);
+    this.connect();
+  }
+
+  connect() {
+    if (ChannelFlags.isIOS) UIManager.flushdata(UIEnum.LOADING_BAR, 1);
+    else UIManager.show(UIEnum.LOADING_BAR);
+    TraceUtils.trace('server', GameConfig.server);
+    ClientSocket.connect(GameConfig.server);
+  }
+
+  connectedHandler() {
+    timer.loop(HEARTBEAT, this, this.heart);
+    if (!Global.isInited) this.tryLogin();
+  }
+
+  /** Logs in as soon as the account is known. */
+  tryLogin() {
+    const { isLogin, canLogin, partid, sid, uid, ftime, indulge, client, sign } = GameConfig;
+    if (isLogin || !canLogin || !uid) {
+      timer.once(LOGIN_RETRY, this, this.tryLogin);
+      return;
+    }
+    Global.isInited = true;
+    TraceUtils.trace('login', partid, sid, uid, ftime);
+    new Rqst10000(partid, sid, uid, ftime, indulge, client, sign, PlatformEnum.other).send();
+  }
+
+  heart() {
+    new Rqst10003().send();
+    if (Global.crossing) new Rqst10003().sendCross();
+  }
+
+  onRspd10000({ login_state }: Rspd10000) {
+    this._isForbid = false;
+    GameConfig.isLogin = true;
+    const isIn = login_state === loginStates.HAS_ROLE || login_state === loginStates.HAS_NO_ROLE;
+    if (isIn) new Rqst10007().send();
+    if (login_state === loginStates.HAS_ROLE) this.firstLoad();
+    else if (login_state === loginStates.HAS_NO_ROLE) this.loadCreatUI();
+    else TipManager.showAlert(LoginFont.loginfail, ONE_BUTTON);
+    if (ChannelFlags.isH5WanBa) {
+      if (isIn) PlatformEnum.wanbaReport(8, '登陆游戏成功');
+      else PlatformEnum.wanbaReport(9, '登陆游戏失败', '登陆失败');
+    }
+  }
+
+  onRspd10003({ unixtime }: Rspd10003) {
+    GameLoading.timeHeard(unixtime);
+    GameConfig.setSeverTime(unixtime);
+  }
+
+  onRspd10007({ time }: Rspd10007) {
+    GameConfig.setSeverTime(time);
+  }
+
+  /** The server ends the connection and says why. A reason that this client doesn't know is an anomaly. */
+  onRspd10005({ code }: Rspd10005) {
+    if (ChannelFlags.isH5WanBa) PlatformEnum.wanbaReport(0);
+    this._isForbid = true;
+    this._restartAfter(kicks[code] ?? LoginFont.LOGIN_ERROR);
+  }
+
+  errorHandler() {
+    this._restartAfter(LoginFont.tip3);
+  }
+
+  closeHandler() {
+    if (this._isForbid) return;
+    if (ChannelFlags.isH5WanBa) PlatformEnum.wanbaReport(0);
+    this._restartAfter(LoginFont.tip4);
+  }
+
+  private _restartAfter(text: string) {
+    TipManager.showAlert(text, ONE_BUTTON, Handler.create(Global, Global.reload));
+  }
+
+  // ── A new role
+
+  loadCreatUI() {
+    const { dataPath, uiPath } = GameConfig;
+    const files = [
+      `${dataPath}name.data`,
+      `${uiPath}${UIEnum.CREATE_ROLE}.atlas`,
+      `${dataPath}sensitive_word.data`,
+      `${uiPath}${UIEnum.CHOICE_GENERAL}.atlas`,
+    ];
+    this._load(files, this._fetchNewRole);
+  }
+
+  private _fetchNewRole() {
+    this._later.newRole().then(
+      () => this.creatUIComplete(),
+      () => this._restartAfter(LoginFont.datafail),
+    );
+  }
+
+  creatUIComplete() {
+    const { dataPath } = GameConfig;
+    take(`${dataPath}name.data`, (data) => LanguageManager.readNames(new ByteBuffer(data, true)));
+    take(`${dataPath}sensitive_word.data`, (data) =>
+      LanguageManager.readSensitiveWord(ByteUtils.decompress(data)),
+    );
+    UIManager.show(UIEnum.CREATE_ROLE);
+    UIManager.after(UIEnum.CREATE_ROLE, () => UIManager.hide(UIEnum.LOADING_BAR));
+    // The heroes are there when the name is written.
+    UIManager.preload(UIEnum.CHOICE_GENERAL);
+    MessageManager.on(EventEnum.CREATER_COMPLETE, this, this.creatorComplete);
+  }
+
+  creatorComplete() {
+    MessageManager.off(EventEnum.CREATER_COMPLETE, this, this.creatorComplete);
+    UIManager.show(UIEnum.LOADING_BAR);
+    this.firstLoad();
+  }
+
+  // ── The game
+
+  firstLoad() {
+    if (this._gameMain) return this._resumeGame();
+    const { magicPath, dataPath, uiPath, otherPath } = GameConfig;
+    const files = [
+      `${magicPath}AllMagic.mp`,
+      `${dataPath}allData.data`,
+      `${dataPath}client_language.data`,
+      `${dataPath}sensitive_word.data`,
+      ...atlases.map((name) => `${uiPath}${name}.atlas`),
+      `${otherPath}bg_di.jpg`,
+      `${uiPath}handbookUI.atlas`,
+      `${uiPath}hangUpUI.atlas`,
+    ];
+    this._load(files, this.firstComplete);
+  }
+
+  firstComplete() {
+    requireGameData(Handler.create(this, this._startGameBody));
+  }
+
+  private async _startGameBody() {
+    try {
+      const { GameMain } = await this._later.game();
+      this._gameMain ??= new GameMain();
+    } catch (error) {
+      TraceUtils.trace('main', (error as Error).stack);
+      page.alert('main is error');
+    }
+  }
+
+  private _load(urls: string[], complete: (this: GameLoading) => void) {
+    this.firstProgress(0);
+    const files: Resource[] = urls.map((url) => ({ url }));
+    LoaderManager.load(
+      files,
+      Handler.create(this, complete),
+      Global.getProgressHandler(this, this.firstProgress),
+    );
+  }
+
+  firstProgress(fraction: number) {
+    MessageManager.event(EventEnum.LOAD_PROGRESS, [fraction]);
+  }
+
+  // ── Restarting in place
+
+  /** Some hosts keep the page: the same server is connected again, and the game goes on where it was. */
+  private _resume() {
+    const isConnecting = GameConfig.socketState === NOT_CONNECTED;
+    const isBusy = isConnecting || (ClientSocket.isConnected() && !ChannelFlags.isH5MeiZu);
+    if (!GameConfig.server || isBusy) return;
+    GameConfig.isLogin = false;
+    UIManager.clearModuleName();
+    // Without a game to go on with, the screens before it must open again.
+    Global.isReload = !!this._gameMain;
+    timer.clear(this, this.heart);
+    this.connect();
+  }
+
+  /** The game body is there already: it asks for its state again. */
+  private _resumeGame() {
+    new Rqst10002().send();
+    this.heart();
+    Global.enterScene();
+  }
+}
+
+function take(url: string, use: (data: ArrayBuffer) => void) {
+  const data = LoaderManager.getRes<ArrayBuffer>(url);
+  if (data) use(data);
+  LoaderManager.clearRes(url);
+}

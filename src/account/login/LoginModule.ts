@@ -1,0 +1,108 @@
+import { LoaderManager } from '../../core/data/LoaderManager';
+import { LoginFont } from '../../core/data/LoginFont';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { MessageManager } from '../../core/MessageManager';
+import { Http } from '../../core/net/Http';
+import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { build } from '../../engine/build';
+import { Handler } from '../../engine/Handler';
+import { Leaving } from '../../engine/Leaving';
+import { registerUI } from '../../layouts/registerUI';
+import { enlargePanel, ROOM } from './accountPanel';
+import { HintedField } from './HintedField';
+import { RegisterMediator } from './RegisterMediator';
+import { ScenePage } from './ScenePage';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    REGISTER_COMPLETE: [];
+  }
+}
+
+/** The account service's answer: the account id, and what proves it to the game server. */
+export interface AccountAnswer {
+  code: number;
+  username?: string;
+  ftime?: number;
+  sign?: string;
+}
+
+const SUCCESS = 1;
+const ROWS_Y = 655;
+
+const failures: Record<number, string> = { 2: LoginFont.logintip1, 3: LoginFont.logintip2 };
+
+/** Logs a player in by name and password, for editions with accounts of their own. */
+export class LoginModule extends ScenePage {
+  private readonly _view = build(registerUI);
+  private readonly _account = new HintedField(this._view.input_srzh);
+  private readonly _password = new HintedField(this._view.input_srmm, 'password');
+  private _register: RegisterMediator | undefined;
+
+  constructor() {
+    super(ROOM);
+    const { btn_gb, box_test, btn_qq, btn_wx, lb_bt1, box_info, btn_dlzh, btn_zczh } = this._view;
+    for (const part of [box_test, btn_qq, btn_wx, lb_bt1, btn_gb]) part.visible = false;
+    box_info.y = ROWS_Y;
+    btn_dlzh.listen('tap', this, this.loginHandler);
+    btn_zczh.listen('tap', this, this.registerHandler);
+    this._view.input_srmm.listen('confirm', this, this.loginHandler);
+    enlargePanel(this._view);
+    MessageManager.on(EventEnum.REGISTER_COMPLETE, this, this._registered);
+  }
+
+  override getView() {
+    return this._view;
+  }
+
+  loginHandler() {
+    const username = this._account.value;
+    const password = this._password.value;
+    if (!username || !password) return TipManager.showAlert(LoginFont.logintip, ONE_BUTTON);
+    const completed = Handler.create<LoginModule, [], [AccountAnswer | undefined]>(this, this.loginCallBack);
+    Http.send(GameConfig.login ?? '', { username, password }, completed, 'get', 'json');
+  }
+
+  loginCallBack(answer: AccountAnswer | undefined) {
+    // Two presses have two answers.
+    if (!answer || !this.isShow) return;
+    if (answer.code !== SUCCESS) {
+      const text = failures[answer.code];
+      if (text) TipManager.showAlert(text, ONE_BUTTON);
+      return;
+    }
+    GameConfig.ftime = answer.ftime ?? 0;
+    GameConfig.sign = answer.sign ?? '';
+    GameConfig.uid = answer.username ?? '';
+    MessageManager.event(EventEnum.LOGIN_COMPLETE);
+    UIManager.after(UIEnum.LOADING_BAR, () => UIManager.destory(UIEnum.REGISTER));
+  }
+
+  registerHandler() {
+    this._register ??= new RegisterMediator();
+    this._register.show();
+    this.hide();
+  }
+
+  /** Whoever has just registered needn't write it all again. */
+  private _registered() {
+    const { username = '', password = '' } = this._register?.registered ?? {};
+    if (!this._account.value) {
+      this._account.value = username;
+      this._password.value = password;
+    }
+    this.show();
+  }
+
+  override destory() {
+    MessageManager.off(EventEnum.REGISTER_COMPLETE, this, this._registered);
+    this._register?.destory();
+    super.destory();
+    Leaving.destroy(this._view);
+    LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
+  }
+}

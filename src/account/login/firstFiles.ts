@@ -1,0 +1,49 @@
+/** What the first picture needs: it is on its way while the display still starts. */
+import { ByteUtils } from '../../core/data/ByteUtils';
+import { LoaderManager } from '../../core/data/LoaderManager';
+import { GameConfig } from '../../core/GameConfig';
+import { ChannelFlags } from '../../core/host/ChannelFlags';
+import { parseHref, startPage, windowDataInit } from '../../core/host/startPage';
+import { TraceUtils } from '../../core/TraceUtils';
+import { Loader } from '../../engine/Loader';
+import { page } from '../../engine/page';
+import { loadSkin } from '../../engine/skins';
+
+const VERSIONS = 'version.data';
+
+/** Whether the player logs in on the client's own account screen. */
+export const asksForAccount = () =>
+  startPage.loginPanel === 'login' && !GameConfig.uid && !ChannelFlags.isTencentQV;
+
+export function readSettings() {
+  if (startPage.haslog) TraceUtils.enableLog();
+  GameConfig.isWebGL = true;
+  parseHref(startPage.testHref ?? page.address);
+  windowDataInit();
+  GameConfig.checkNoPay(startPage.nopay);
+}
+
+/** Ends when the version of every file is known; the first screen's pictures are then under way. */
+export async function fetchFirstFiles() {
+  if (startPage.path) Loader.base = startPage.path;
+  // Until the version file tells better, nothing old may come from a cache.
+  LoaderManager.version = String(Date.now());
+  if (!ChannelFlags.isIOS) Loader.format = LoaderManager.getVersion;
+  Loader.has = (url) => LoaderManager.versions.has(url);
+  const versions = await Loader.fetch<ArrayBuffer>(VERSIONS);
+  // Operators always see the newest files.
+  if (versions && !GameConfig.isGM) takeVersions(versions);
+  Loader.clear(VERSIONS);
+  const skins = asksForAccount()
+    ? ['registerUI/bg.png', 'loginUI/img_bg.jpg', 'other/logo.png']
+    : ['loadingUI/bg.jpg', 'loadingUI/jdt.png'];
+  for (const skin of skins) loadSkin(skin);
+}
+
+function takeVersions(bytes: ArrayBuffer) {
+  try {
+    LoaderManager.initVersion(ByteUtils.decompress(bytes));
+  } catch (error) {
+    TraceUtils.trace('The version file is damaged', (error as Error).message);
+  }
+}

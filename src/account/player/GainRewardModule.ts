@@ -1,0 +1,49 @@
+import { Layers } from '../../core/screens/Layers';
+import { UIBase } from '../../core/screens/UIBase';
+import { build } from '../../engine/build';
+import { gainlistUIUI } from '../../layouts/popupUI/gainlistUIUI';
+import type { StruckReward } from '../../protocol/records';
+import { GainedCell } from './GainedCell';
+
+const COLUMNS = 4;
+/** A short row moves by so much for every missing cell, and a single row down, so that they look centred. */
+const SHIFT_X = 50;
+const SHIFT_Y = 70;
+
+/** Milliseconds from one cell's appearance to the next. */
+const BEAT = 60;
+
+/** What was just gained, on a band of silk. */
+export class GainRewardModule extends UIBase {
+  private readonly _view = build(gainlistUIUI);
+  private readonly _place = { x: this._view.list_item.x, y: this._view.list_item.y };
+
+  constructor() {
+    super(Layers.popContainer);
+    this._view.list_item.itemRender = GainedCell;
+    this._view.btn_gb.visible = false;
+  }
+
+  override getView() {
+    return this._view;
+  }
+
+  protected override subscribe() {
+    this._view.btn_qd.listen('tap', this, this.hide);
+  }
+
+  protected override unSubscribe() {
+    this._view.btn_qd.unlisten('tap', this, this.hide);
+  }
+
+  override flushData(rewards: StruckReward[]) {
+    const { list_item } = this._view;
+    list_item.array = rewards;
+    list_item.pos(
+      this._place.x + Math.max(0, COLUMNS - rewards.length) * SHIFT_X,
+      this._place.y + (rewards.length > COLUMNS ? 0 : SHIFT_Y),
+    );
+    this.show();
+    for (const [index, cell] of list_item.cells.entries()) (cell as GainedCell).pop(index * BEAT);
+  }
+}

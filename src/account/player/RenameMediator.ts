@@ -1,0 +1,86 @@
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { TipManager } from '../../core/prompts/TipManager';
+import { Layers } from '../../core/screens/Layers';
+import { UIBase } from '../../core/screens/UIBase';
+import { goods } from '../../core/values/goods';
+import { nameWidth, WIDEST_NAME } from '../../core/values/nameWidth';
+import { build } from '../../engine/build';
+import { device } from '../../engine/input/device';
+import { renameUIUI } from '../../layouts/popupUI/renameUIUI';
+import { Rqst13604 } from '../../protocol/legion';
+import { Rqst10705 } from '../../protocol/player';
+import { StruckReward } from '../../protocol/records';
+import { GoodsTypeEnum } from '../../protocol/things';
+import { neighbours } from './neighbours';
+import { UserModel } from './UserModel';
+
+/** Whose name is changed. */
+const kinds = { PLAYER: 0, LEGION: 1 };
+
+const hints = { [kinds.PLAYER]: 255, [kinds.LEGION]: 254 };
+const tips = { EMPTY: 91, TOO_LONG: 121, SENSITIVE: 130 };
+
+const RENAME_LEGION = 6;
+
+/** A phone's keyboard covers the lower half. */
+const RISE = 200;
+
+/** Changes a name for one rename item. */
+export class RenameMediator extends UIBase {
+  private readonly _view = build(renameUIUI);
+  private _kind = kinds.PLAYER;
+
+  constructor() {
+    super(Layers.popContainer);
+    const { btn_gb, btn_qd, input_nr } = this._view;
+    btn_gb.listen('tap', this, this.hide);
+    btn_qd.listen('tap', this, this._confirm);
+    input_nr.listen('focus', this, this._clear);
+    this._change(kinds.PLAYER);
+  }
+
+  override getView() {
+    return this._view;
+  }
+
+  override flushData(kind: number) {
+    this._change(kind);
+    this.show();
+  }
+
+  private _change(kind: number) {
+    this._kind = kind;
+    const { input_nr, img_icon, lb_sl } = this._view;
+    input_nr.prompt = LanguageManager.getLang(hints[kind]);
+    input_nr.text = '';
+    img_icon.skin = goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id: this._item }));
+    lb_sl.text = '1';
+  }
+
+  override layout() {
+    super.layout();
+    if (device.mobile) this._view.y -= RISE * this._view.scaleY;
+  }
+
+  private get _item(): number {
+    return this._kind === kinds.PLAYER
+      ? UserModel.instance.gameConfigVo.name_item
+      : (neighbours.legion?.config.rename_id ?? 0);
+  }
+
+  private _clear() {
+    this._view.input_nr.text = '';
+  }
+
+  private _confirm() {
+    const name = this._view.input_nr.text;
+    const refuse = (tip: number) => TipManager.install.showTip(tip);
+    if (!name) return refuse(tips.EMPTY);
+    if (nameWidth(name) > WIDEST_NAME) return refuse(tips.TOO_LONG);
+    if (LanguageManager.hasSensitiveWord(name)) return refuse(tips.SENSITIVE);
+    if (!TipManager.checkGoods(this._item, 1)) return;
+    if (this._kind === kinds.PLAYER) new Rqst10705(name).send();
+    else new Rqst13604(RENAME_LEGION, 0, 0, 0, name).send();
+    this.hide();
+  }
+}

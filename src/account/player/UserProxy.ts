@@ -1,0 +1,382 @@
+import type { GuideVo } from '../../config/tasks';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { Global } from '../../core/Global';
+import { ChannelFlags } from '../../core/host/ChannelFlags';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { CrossSocket } from '../../core/net/CrossSocket';
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { TraceUtils } from '../../core/TraceUtils';
+import { DateUtils } from '../../core/values/DateUtils';
+import { MapTypeEnum } from '../../core/values/MapTypeEnum';
+import { purseFields } from '../../core/values/MoneyUtil';
+import { Rqst13100, Rspd13100, Rspd13101 } from '../../protocol/city';
+import { Rqst10003 } from '../../protocol/login';
+import {
+  Rqst10004,
+  Rqst10006,
+  Rqst10008,
+  Rqst11803,
+  Rspd10002,
+  Rspd10004,
+  Rspd10006,
+  Rspd10008,
+  Rspd10700,
+  Rspd10701,
+  Rspd10702,
+  Rspd10703,
+  Rspd10705,
+  Rspd10706,
+  Rspd11800,
+  Rspd11801,
+  Rspd11802,
+  Rspd11803,
+  Rspd11804,
+  Rspd12201,
+} from '../../protocol/player';
+import { StruckReward } from '../../protocol/records';
+import { Rspd11602 } from '../../protocol/redPackets';
+import { Rqst11200, Rqst14800, Rspd11200, Rspd11202, Rspd14800 } from '../../protocol/tasks';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
+import { CityModel } from './CityModel';
+import { checkDots } from './dotChecks';
+import { neighbours, reach } from './neighbours';
+import { DAY_POINTS, TaskModel } from './TaskModel';
+import { UserModel } from './UserModel';
+import { worldIsCovered } from './worldIsCovered';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    USER_DATA_COMPLETED: [];
+    UPDATE_MONEY: [type: number];
+    UPDATE_LV: [];
+    UPDATE_POWER: [];
+    UPDATE_VIP: [];
+    UPDATE_MY_NAME: [];
+    SYSTEMPREVIEW_UPDATE: [];
+    ACTIVITY_BTN_UPDATE: [];
+    GET_CODE_REWARD: [];
+    TASK_INFO_UPDATE_MAIN: [];
+    TASK_INFO_UPDATE: [];
+    ACHIEVEMENT_INFO_UPDATE: [];
+    RED_PACKAGE_TIP: [isShown: boolean];
+    ZERO_POINTTIME_UPDATE: [];
+    CITY_INFO_UPDATE: [];
+  }
+}
+
+/** Heroes are looked at again when the coin has moved by more than this. */
+const COIN_STEP = 50_000;
+
+/** A talisman may be chosen every so many levels. */
+const TALISMAN_STEP = 5;
+const TALISMAN_TAB = 8;
+
+/** Levels from which the VIP levels 1, 2 and 3 are free. */
+const freeVip = [10, 20, 30];
+
+const MAIN_LINE = 1;
+const UNDER_WAY = 0;
+/** The main task that offers the first charge. */
+const CHARGE_TASK = 1075;
+const FIRST_PACK = 1;
+const TAKEN = 2;
+
+/** Where gained things are shown: `code` of their message. */
+const gains = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 };
+
+/** Heroes that came by a gift, not by a summons. */
+const GAINED = 6;
+
+const OFFLINE_PAGE = 1;
+const ENTERED = 2;
+
+const mapType = () => neighbours.world?.map?.type;
+
+/** Hears everything that the server tells of the player. */
+export class UserProxy {
+  static readonly install = new UserProxy();
+
+  /** The coin when the heroes were last looked at. */
+  private _updateCoin = 0;
+  private _freeVipInited = false;
+
+  init() {
+    ClientSocket.addRspd(Rspd10002, this, this.onRspd10002);
+    ClientSocket.addRspd(Rspd10004, this, this.onRspd10004);
+    ClientSocket.addRspd(Rspd10006, this, this.onRspd10006);
+    ClientSocket.addRspd(Rspd10008, this, this.onRspd10008);
+    // Everything else changes a record: before there is one, it means nothing.
+    this._hear(Rspd11800, this.onRspd11800);
+    this._hear(Rspd11801, this.onRspd11801);
+    this._hear(Rspd11802, this.onRspd11802);
+    this._hear(Rspd11803, this.onRspd11803);
+    this._hear(Rspd11804, this.onRspd11804);
+    this._hear(Rspd11200, this.onRspd11200);
+    this._hear(Rspd11202, this.onRspd11202);
+    this._hear(Rspd11602, this.onRspd11602);
+    this._hear(Rspd10700, this.onRspd10700);
+    this._hear(Rspd10701, this.onRspd10701);
+    this._hear(Rspd10702, this.onRspd10702);
+    this._hear(Rspd10703, this.onRspd10703);
+    this._hear(Rspd10705, this.onRspd10705);
+    this._hear(Rspd10706, this.onRspd10706);
+    this._hear(Rspd13100, this.onRspd13100);
+    this._hear(Rspd13101, this.onRspd13100);
+    this._hear(Rspd12201, this.onRspd12201);
+    this._hear(Rspd14800, this.onRspd14800);
+    CrossSocket.addRspd(Rspd11800, this, this.onRspd11800);
+  }
+
+  private _hear<T>(
+    reply: Parameters<typeof ClientSocket.addRspd<T, UserProxy>>[0],
+    method: (rspd: T) => void,
+  ) {
+    ClientSocket.addRspd(reply, this, (rspd: T) => {
+      if (UserModel.instance.userData) method.call(this, rspd);
+    });
+  }
+
+  private get _record(): Rspd10002 {
+    return UserModel.instance.userData!;
+  }
+
+  // ── Entering the game
+
+  onRspd10002(record: Rspd10002) {
+    GameConfig.roleID = String(record.playerid);
+    GameConfig.roleName = record.nickname;
+    UserModel.instance.userData = record;
+    PlatformEnum.login();
+    TraceUtils.log('User Data Completed');
+    MessageManager.event(EventEnum.USER_DATA_COMPLETED);
+    reach('entered');
+    Global.isReload = false;
+    this._askForState();
+    reach('asked');
+  }
+
+  private _askForState() {
+    new Rqst11200().send();
+    new Rqst13100().send();
+    new Rqst10004().send();
+    new Rqst11803().send();
+    new Rqst14800().send();
+    new Rqst10008().send();
+    if (ChannelFlags.isBriskoZK || ChannelFlags.isCorvaleZK || ChannelFlags.isBrastel) new Rqst10006().send();
+    new Rqst10003().send();
+  }
+
+  onRspd10004({ opentime }: Rspd10004) {
+    UserModel.instance.openTime = opentime;
+  }
+
+  onRspd10006({ time }: Rspd10006) {
+    TraceUtils.trace(`creteRole:${time}`);
+    GameConfig.createRoleTime = time;
+    PlatformEnum.updateRoleCallWithBack(ENTERED);
+  }
+
+  onRspd10008({ combineTime }: Rspd10008) {
+    if (combineTime)
+      TraceUtils.trace(`合服时间：${DateUtils.dateFormat('Y-M-D h:m:s:S', combineTime * 1000)}`);
+    GameConfig.combineTime = combineTime;
+    MessageManager.event(EventEnum.ACTIVITY_BTN_UPDATE);
+  }
+
+  // ── Money, level, power, name
+
+  onRspd10700({ moneylist }: Rspd10700) {
+    for (const { type, value } of moneylist) {
+      const field = purseFields[type as keyof typeof purseFields];
+      if (field) this._record[field] = value;
+      if (type === MoneyTypeEnum.COIN && Math.abs(value - this._updateCoin) > COIN_STEP) {
+        this._updateCoin = value;
+        checkDots(UIEnum.GENERAL_TRAIN);
+      }
+      if (type === MoneyTypeEnum.DIAMOND) checkDots(UIEnum.FASHION);
+      MessageManager.event(EventEnum.UPDATE_MONEY, type);
+    }
+  }
+
+  onRspd10701({ lv }: Rspd10701) {
+    this._record.lv = lv;
+    PlatformEnum.upadateLevel();
+    this.checkFreeVip();
+    MessageManager.event(EventEnum.UPDATE_LV);
+    MessageManager.event(EventEnum.SYSTEMPREVIEW_UPDATE);
+    neighbours.world?.my?.levelEffect();
+    if (lv % TALISMAN_STEP === 0 && !this._record.lingbao)
+      UserModel.instance.updateReddotStatus(UIEnum.LINGBAO, TALISMAN_TAB, 1);
+    this.checkRedDot();
+  }
+
+  /** The first VIP level is a gift, offered once; one host gives two more. */
+  checkFreeVip() {
+    const { vip, lv } = this._record;
+    const offer = () => UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, 1);
+    if (vip < 1 && lv >= freeVip[0] && !this._freeVipInited && !ChannelFlags.isForbid) {
+      this._freeVipInited = true;
+      offer();
+      if (!neighbours.vip) return;
+      neighbours.vip.hasFreeVipEffect = true;
+      if (mapType() === MapTypeEnum.ASSIST) UIManager.show(UIEnum.FREE_VIP);
+    } else if (ChannelFlags.isH5WanBa && freeVip.some((level, i) => vip <= i && lv >= level)) offer();
+  }
+
+  /** Functions that open at the new level show a dot. */
+  checkRedDot() {
+    neighbours.activities?.checkRedDotByLevel();
+    const opensNow = (module: string) => {
+      const condition = UserModel.instance.functionByModule.get(module)?.condition[0];
+      return condition !== undefined && GameConfig.parseInt(condition) === this._record.lv;
+    };
+    if (opensNow(UIEnum.BA_MEN)) UserModel.instance.updateReddotStatus(UIEnum.BA_MEN, 1, 1);
+    else if (opensNow(UIEnum.MIND)) checkDots(UIEnum.MIND);
+  }
+
+  onRspd10702(rspd: Rspd10702) {
+    const addpower = rspd.power - this._record.power;
+    this._record.power = rspd.power;
+    MessageManager.event(EventEnum.UPDATE_POWER);
+    if (!UIManager.isShow(UIEnum.UPGRADE_PANEL))
+      UIManager.flushdata(UIEnum.POWER_UP, Object.assign(rspd, { addpower }));
+  }
+
+  /** What automatic fights brought: only shown, and only where it doesn't disturb. */
+  onRspd10703({ moneylist }: Rspd10703) {
+    if ((mapType() ?? MapTypeEnum.ASSIST) !== MapTypeEnum.ASSIST || worldIsCovered()) return;
+    const rewards = moneylist.map(
+      ({ type, value }) => new StruckReward({ type: GoodsTypeEnum.MONEY, id: type, num: value }),
+    );
+    TipManager.install.showPrompt(rewards);
+  }
+
+  onRspd10705({ name }: Rspd10705) {
+    this._record.nickname = name;
+    const avatar = neighbours.world?.my;
+    if (avatar) {
+      avatar.struck.nickname = name;
+      avatar.updateName();
+    }
+    MessageManager.event(EventEnum.UPDATE_MY_NAME);
+  }
+
+  onRspd10706() {
+    MessageManager.event(EventEnum.GET_CODE_REWARD);
+  }
+
+  onRspd12201({ level }: Rspd12201) {
+    this._record.vip = level;
+    MessageManager.event(EventEnum.UPDATE_VIP);
+  }
+
+  // ── Notices
+
+  onRspd11800({ id, param }: Rspd11800) {
+    TipManager.install.showSystemTip(id, param);
+  }
+
+  onRspd11801({ goods, code }: Rspd11801) {
+    if (code === gains.IN_POPUP) UIManager.flushdata(UIEnum.GAINREWARD, [goods]);
+    if (code === gains.WITH_BATTLE && neighbours.battle) neighbours.battle.reward = goods;
+    if (code === gains.AT_ONCE) this._showGains(goods);
+  }
+
+  /** Heroes have a screen of their own. */
+  private _showGains(goods: StruckReward[]) {
+    const { recruit } = neighbours;
+    if (!recruit) return TipManager.install.showPrompt(goods);
+    const heroes = goods.filter(({ type }) => type === GoodsTypeEnum.GENERAL);
+    if (heroes.length) {
+      recruit.addGeneral(heroes, GAINED);
+      UIManager.show(UIEnum.RECRUIT);
+    }
+    TipManager.install.showPrompt(goods.filter(({ type }) => type !== GoodsTypeEnum.GENERAL));
+  }
+
+  /** The dots that the server computes: written as they come, also for what isn't open yet. */
+  onRspd11803({ list }: Rspd11803) {
+    const { functionOpen } = UserModel.instance;
+    for (const { id, page, state } of list) {
+      TraceUtils.log('reddot', id, page, state);
+      UserModel.instance.writeReddot(id, page, state);
+      const record = functionOpen.get(`${id}_1`) ?? functionOpen.get(`${id}_2`);
+      if (record) MessageManager.event(EventEnum.REDDOT_UPDATE, record.module);
+    }
+    MessageManager.event(EventEnum.REDDOT_UPDATE_INIT);
+  }
+
+  onRspd11802(rspd: Rspd11802) {
+    UserModel.instance.offRewards = rspd;
+    UIManager.jumpPage(UIEnum.EARNING, OFFLINE_PAGE);
+  }
+
+  /** A new day: what counts by days is asked for again. */
+  onRspd11804() {
+    new Rqst11803().send();
+    new Rqst11200().send();
+    reach('newDay');
+    MessageManager.event(EventEnum.ZERO_POINTTIME_UPDATE);
+  }
+
+  onRspd11602({ code }: Rspd11602) {
+    MessageManager.event(EventEnum.RED_PACKAGE_TIP, code === 0);
+  }
+
+  // ── Tasks and the city
+
+  onRspd11200({ task_info, integral }: Rspd11200) {
+    const model = TaskModel.instance;
+    let isOther = false;
+    let isNewMain = false;
+    for (const entry of task_info) {
+      if (entry.TaskThread !== MAIN_LINE) {
+        model.task.set(entry.TaskId, entry);
+        isOther = true;
+        continue;
+      }
+      const before = model.mainTask;
+      isNewMain ||= before?.TaskId !== entry.TaskId;
+      model.mainTask = entry;
+      MessageManager.event(EventEnum.TASK_INFO_UPDATE_MAIN);
+      const offersCharge = entry.TaskId === CHARGE_TASK && entry.TaskState === UNDER_WAY;
+      const { packs } = neighbours;
+      if (before && offersCharge && packs && packs.info[FIRST_PACK] !== TAKEN)
+        UIManager.show(UIEnum.FIRST_CHARGE);
+    }
+    if (isOther) {
+      model.task.set(DAY_POINTS, integral);
+      MessageManager.event(EventEnum.TASK_INFO_UPDATE);
+      model.updateTip();
+    }
+    if (isNewMain && model.mainVo) this._guide(model.guideVos.get(model.mainVo.guide));
+  }
+
+  /** A new main task begins its step of the guide afresh. */
+  private _guide(step: GuideVo | undefined) {
+    if (step) step.is_complete = false;
+    neighbours.guide?.initGuideView(step);
+  }
+
+  onRspd11202({ task_list }: Rspd11202) {
+    for (const entry of task_list) TaskModel.instance.setAchievement(entry);
+    MessageManager.event(EventEnum.ACHIEVEMENT_INFO_UPDATE);
+    TaskModel.instance.updateTipAchievement();
+  }
+
+  onRspd13100({ build_info }: Rspd13100 | Rspd13101) {
+    for (const building of build_info) CityModel.install.info.set(building.pos, building);
+    MessageManager.event(EventEnum.CITY_INFO_UPDATE);
+    checkDots(UIEnum.CITY);
+  }
+
+  onRspd14800({ id }: Rspd14800) {
+    UserModel.instance.systemPreviewID = id;
+    MessageManager.event(EventEnum.SYSTEMPREVIEW_UPDATE);
+  }
+}

@@ -1,0 +1,54 @@
+import type { GuideVo } from '../../config/tasks';
+import type { StruckReward } from '../../protocol/records';
+
+/** The player's own figure in the world. */
+export interface Avatar {
+  struck: { nickname: string; skin: number; wing_stage: number; month_state: number };
+  updateName(): void;
+  levelEffect(): void;
+}
+
+type Looks = Readonly<Record<number, { resources: number } | undefined>>;
+
+/**
+ * What the player's state needs of features further down. Each hands over its own model when it starts, and the
+ * compiler sees whether it fits: `neighbours.recruit = RecruitModel.instance`. Whoever isn't there is asked nothing.
+ */
+interface Neighbours {
+  /** The figure, once it stands somewhere, and the map that it stands on. */
+  world: { readonly my?: Avatar; readonly map?: { readonly type: number } };
+
+  titles: { readonly titleDatas: Looks };
+  fashions: { readonly fashionDatas: Looks };
+  mounts: { getMountVo(level: number): { res_id: number } | undefined };
+  wings: { getWingVo(rank: number, star: number): { res_id: number } | undefined };
+
+  guide: { initGuideView(step: GuideVo | undefined): void };
+  /** Shows the heroes that were gained; `kind` says by what. */
+  recruit: { addGeneral(heroes: StruckReward[], kind: number): void };
+  /** Keeps what a fight brought until its result is shown. */
+  battle: { reward: StruckReward[] };
+  activities: { checkRedDotByLevel(): void };
+  vip: { hasFreeVipEffect: boolean };
+  /** Charge packs by their kind; 2: taken. */
+  packs: { readonly info: Readonly<Record<number, number>> };
+  legion: { readonly config: { readonly rename_id: number } };
+}
+
+export const neighbours: Partial<Neighbours> = {};
+
+type Step = () => unknown;
+
+/** Moments at which features do something of their own, in the order in which they joined. */
+export const moments = {
+  /** The player's record is there and nothing has been asked yet: proxies register their replies. */
+  entered: [] as Step[],
+  /** The first requests are out; those of features may follow. */
+  asked: [] as Step[],
+  /** A new day: features ask again for what counts by days. */
+  newDay: [] as Step[],
+};
+
+export function reach(moment: keyof typeof moments) {
+  for (const step of moments[moment]) step();
+}

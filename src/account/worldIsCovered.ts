@@ -1,6 +1,0 @@
-import { Layers } from '../core/Layers';
-
-/** Whether a full page hides the world. Such a page brings its own ground. */
-export function worldIsCovered(): boolean {
-  return Layers.uiContainer.children.some((view) => view.getChildByName('img_ground'));
-}

@@ -1,0 +1,14 @@
+import { unzlibSync } from 'fflate';
+import { ByteBuffer } from '../../formats/ByteBuffer';
+
+/** Turns the bytes of a data file into something to read, big-endian. */
+export class ByteUtils {
+  /** Inflates a deflated file. It fails on anything else. */
+  static decompress(data: ArrayBuffer | Uint8Array): ByteBuffer {
+    return new ByteBuffer(unzlibSync(data instanceof Uint8Array ? data : new Uint8Array(data)));
+  }
+
+  static no_decompress(data: ArrayBuffer | Uint8Array): ByteBuffer {
+    return new ByteBuffer(data);
+  }
+}

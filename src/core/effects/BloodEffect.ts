@@ -1,0 +1,118 @@
+import { FontClip } from '../../engine/controls/FontClip';
+import { Image } from '../../engine/controls/Image';
+import { Handler } from '../../engine/Handler';
+import { Pool } from '../../engine/Pool';
+import { renew } from '../../engine/renew';
+import { Tween } from '../../engine/Tween';
+
+const POOL = 'BloodEffect';
+const SHEET = '0123456789.-万亿';
+const SPACING = -15;
+
+/** How wide a character counts when the number is centred. */
+const CHARACTER = 20;
+const WIDE_CHARACTER = 35;
+const STEP = 14;
+
+/** In the world a number flies this far, to the upper left or the upper right. */
+const FLIGHT = 120;
+const LEFT = -0.8 * Math.PI;
+const RIGHT = -0.2 * Math.PI;
+
+interface Style {
+  /** The word before the digits; the spaces keep its place free. */
+  head?: string;
+  digits?: string;
+  wide?: boolean;
+}
+
+/** By kind of hit, as battle reports number them; 0 is damage in the world. */
+const styles: Record<number, Style> = {
+  0: { digits: 'bjsh' },
+  1: { digits: 'shsz' },
+  2: { head: 'bj', digits: 'bjsh', wide: true },
+  3: { head: 'kz', digits: 'kzsh' },
+  4: { head: 'zl', digits: 'zlsh' },
+  5: { head: 'ft', digits: 'shsz' },
+  7: { head: 'wmz' },
+  8: { digits: 'shsz' },
+  9: { head: 'xx', digits: 'zlsh' },
+  10: { head: 'wy', digits: 'shsz' },
+};
+
+/** A number of damage or healing that flies up from whoever was hit, and is gone. */
+export class BloodEffect extends FontClip {
+  private readonly _head = new Image();
+
+  static creat(): BloodEffect {
+    return Pool.take(POOL, () => new BloodEffect());
+  }
+
+  constructor() {
+    super();
+    this.sheet = SHEET;
+    this.spaceX = SPACING;
+    this.mouseEnabled = false;
+  }
+
+  /**
+   * Dresses the number for its kind and lets it fly. `value` is empty for a dodge. In a fight (sx, sy) is who is hit;
+   * in the world it is who strikes, and (ex, ey) who is hit. The caller puts the number on its layer.
+   */
+  start(value: string | number, sx: number, sy: number, type = 0, ex = 0, ey = 0, isScene = false) {
+    const { head, digits, wide } = styles[type] ?? styles[1];
+    this._head.removeSelf();
+    if (head) {
+      this._head.skin = `numberUI/${head}.png`;
+      this.addChild(this._head);
+    }
+    this.skin = digits ? `numberUI/${digits}.png` : '';
+    this.value = digits ? `${head ? '   ' : ''}-${value}` : '     ';
+    const length = this.value.length;
+    if (isScene) this._flyAway(sx > ex ? LEFT : RIGHT, ex, ey, length);
+    else this._rise(sx, sy, length * (wide ? WIDE_CHARACTER : CHARACTER));
+  }
+
+  /** Takes the number off the stage and gives it back to its pool. */
+  recovery() {
+    Tween.clearAll(this);
+    renew(this);
+    this.mouseEnabled = false;
+    Pool.give(POOL, this);
+  }
+
+  /** Off to one side, from somewhere about the place, and up a little. */
+  private _flyAway(angle: number, x: number, y: number, length: number) {
+    this.pos(x + scatter(100, 25), y + scatter(80, 20) + STEP * length * 0.25);
+    const there = { x: this.x + FLIGHT * Math.cos(angle), y: this.y + FLIGHT * Math.sin(angle) };
+    this._fly([
+      [there, 400],
+      [{ y: there.y - 30 }, 150],
+    ]);
+  }
+
+  /** Straight up, then larger and smaller again about its middle. */
+  private _rise(x: number, y: number, width: number) {
+    const left = x - width * 0.5;
+    this.pos(left, y - 20);
+    this._fly([
+      [{ y: y - 150 }, 300],
+      [{ x: left - width * 0.25, y: y - 175, scaleX: 1.5, scaleY: 1.5 }, 300],
+      [{ x: left, y: y - 200, scaleX: 1, scaleY: 1 }, 200],
+    ]);
+  }
+
+  private _fly([stage, ...rest]: Stage[]) {
+    if (!stage) {
+      this.recovery();
+      return;
+    }
+    const [there, duration] = stage;
+    Tween.to<BloodEffect>(this, there, duration, undefined, Handler.create(this, this._fly, [rest]));
+  }
+}
+
+type Stage = [there: { x?: number; y?: number; scaleX?: number; scaleY?: number }, duration: number];
+
+/** A whole number from -below up to, not including, range - below. */
+const scatter = (range: number, below: number) => Math.floor(Math.random() * range - below);

@@ -1,0 +1,147 @@
+import { FrameClip, sequencesOf } from '../../engine/FrameClip';
+import type { Handler } from '../../engine/Handler';
+import { type LoadedAtlas, Loader } from '../../engine/Loader';
+import { Pool } from '../../engine/Pool';
+import { renew } from '../../engine/renew';
+import { traceOnce } from '../../engine/trace';
+
+const POOL = 'PartBase';
+/** Atlases hold the directions 0 (up) to 4 (down), clockwise; the other three are mirrored. */
+const DRAWN_DIRS = 5;
+const SHORTEST_INTERVAL = 30;
+const USUAL_INTERVAL = 100;
+
+/**
+ * One frame animation from one atlas, facing one of eight directions: bodies, mounts and wings of those who walk
+ * the world, and all effects.
+ */
+export class PartBase extends FrameClip {
+  /** Whether a breathing figure grows (1) or shrinks (-1), and from which size; see `Effect.showGeneral`. */
+  dirGeneral = 1;
+  scaleGeneral = 1;
+  /** The first frame: its place in the whole picture and its size. */
+  readonly rect = { x: 0, y: 0, width: 0, height: 0 };
+  private _path = '';
+  private _atlas: LoadedAtlas | undefined;
+  private _completeHandler: Handler | undefined;
+  /** Counts what was asked for, so that a late atlas finds out that nobody waits for it. */
+  private _load = 0;
+  /** The direction asked for, and the sequence that shows it. */
+  private _realDir = 0;
+  private _dir = 0;
+  private _isMoreDir = false;
+  private _currentAnimation = '';
+
+  static create(): PartBase {
+    return Pool.take(POOL, () => new PartBase());
+  }
+
+  /**
+   * Shows the atlas at `path`, looping, as soon as it is there. The handler runs once then. An atlas that can't be
+   * had counts as played: the handler runs and the end is told, so that nobody waits for it.
+   */
+  loadAction(path: string, _dirs = 1, _loop = true, completeHandler?: Handler) {
+    this._path = path;
+    this._atlas = undefined;
+    this._completeHandler = completeHandler;
+    const load = ++this._load;
+    const there = Loader.get<LoadedAtlas>(path);
+    if (there) this._start(there);
+    else
+      Loader.fetch<LoadedAtlas>(path).then((atlas) => {
+        if (load !== this._load || this.destroyed) return;
+        if (atlas) this._start(atlas);
+        else this._missing();
+      });
+  }
+
+  get atlasComplete(): boolean {
+    return this._atlas !== undefined;
+  }
+
+  get dir(): number {
+    return this._realDir;
+  }
+
+  set dir(value: number) {
+    if (value === this._realDir) return;
+    this._realDir = value;
+    const mirrored = value >= DRAWN_DIRS && !this._isMoreDir;
+    this.scaleX = mirrored ? -1 : 1;
+    this._dir = mirrored ? 8 - value : value;
+    this.exeAction();
+  }
+
+  /** True for atlases with a sequence for every index: all eight directions, or the faces of a die. */
+  set isMoreDir(value: boolean) {
+    this._isMoreDir = value;
+  }
+
+  /** Plays the sequence of the current direction, unless it plays already; with `restart` also then. */
+  exeAction(start = 0, restart = false) {
+    if (!this._atlas) return;
+    const sequences = sequencesOf(this._atlas);
+    if (this._dir >= sequences.length) {
+      this._dir = 0;
+      this._realDir = 0;
+      this.scaleX = 1;
+    }
+    const wanted = this._path + this._dir;
+    if (!restart && wanted === this._currentAnimation) return;
+    this._currentAnimation = wanted;
+    if (this._atlas.data.reverse === 1) this.scaleX = -1;
+    this.loop = true;
+    this.play(sequences[this._dir], start);
+  }
+
+  /** Takes the part off the stage and gives it back to its pool. */
+  recovery() {
+    this.reset();
+    Pool.give(POOL, this);
+  }
+
+  /** Makes the part as new; what is still loading no longer reaches it. */
+  reset() {
+    this._load++;
+    this._completeHandler = undefined;
+    this.clear();
+    this.removeChildren();
+    renew(this);
+    this._path = '';
+    this._currentAnimation = '';
+    this._atlas = undefined;
+    this._realDir = 0;
+    this._dir = 0;
+    this._isMoreDir = false;
+    this.loop = true;
+    this.dirGeneral = 1;
+    this.rect.width = 0;
+  }
+
+  private _start(atlas: LoadedAtlas) {
+    this._atlas = atlas;
+    const { interval = USUAL_INTERVAL, offx = 0, offy = 0 } = atlas.data;
+    const [first] = sequencesOf(atlas)[0];
+    if (first && !this.rect.width) {
+      const { x, y, width, height } = first.trim ?? first.orig;
+      Object.assign(this.rect, { x, y, width, height });
+    }
+    this.interval = interval >= SHORTEST_INTERVAL ? interval : USUAL_INTERVAL;
+    this.pivotX = offx;
+    this.pivotY = offy;
+    this.exeAction(0, true);
+    this._complete();
+  }
+
+  private _missing() {
+    traceOnce(`找不到资源:${this._path}`);
+    this._complete();
+    this.notify('end');
+  }
+
+  private _complete() {
+    const handler = this._completeHandler;
+    this._completeHandler = undefined;
+    handler?.run();
+  }
+}

@@ -1,0 +1,54 @@
+import { Sound } from '../../engine/Sound';
+import { storage } from '../../engine/storage';
+import { GameConfig } from '../GameConfig';
+
+/** Where the device keeps the player's wishes; the settings write them. */
+const HAS_MUSIC = 'qvtn_has_music';
+const HAS_SOUND = 'qvtn_has_sound';
+const VOLUME = 'qvtn_music';
+
+/** The game's music and sound effects, as far as the player wants to hear them. */
+export class SoundManager {
+  /** Takes over what the player chose last time; music, effects and the usual volume when there is nothing. */
+  static init() {
+    GameConfig.isSoundBg = storage.get(HAS_MUSIC) !== '0';
+    GameConfig.isSound = storage.get(HAS_SOUND) !== '0';
+    const volume = Number.parseInt(storage.get(VOLUME) ?? '', 10);
+    if (!Number.isNaN(volume)) GameConfig.baseMusic = volume * 0.01;
+    SoundManager.setMusicVolume(GameConfig.baseMusic);
+    SoundManager.setSoundVolume(GameConfig.baseMusic);
+  }
+
+  /** Plays a piece over and over until another one or `stopMusic`. */
+  static playMusic(url: string) {
+    if (GameConfig.isSoundBg) Sound.playMusic(url);
+  }
+
+  static stopMusic() {
+    Sound.stopMusic();
+  }
+
+  static playSound(url: string) {
+    if (GameConfig.isSound) Sound.playEffect(url);
+  }
+
+  /** Stops the effects and lets the music go on. */
+  static stopAllSound() {
+    Sound.stopEffects();
+  }
+
+  /** Stops the music too. */
+  static stopAll() {
+    Sound.stopMusic();
+    Sound.stopEffects();
+  }
+
+  /** From 0 to 1. */
+  static setMusicVolume(volume: number) {
+    Sound.musicVolume = volume;
+  }
+
+  static setSoundVolume(volume: number) {
+    Sound.effectsVolume = volume;
+  }
+}

@@ -1,0 +1,51 @@
+import { storage } from '../../engine/storage';
+import { GameConfig } from '../GameConfig';
+import { Http } from '../net/Http';
+
+/**
+ * What the client asks of a channel's software. This base is the road without any: the account screen or the page's
+ * address logs the player in, and there is nothing to pay with or to share to. A channel overrides what it offers.
+ */
+export class ChannelAdapter {
+  /** Whether the host offers a share menu, wants a hint before it, lets players keep the game or follow it. */
+  readonly needShare: boolean = false;
+  readonly needMask: boolean = false;
+  readonly needCollection: boolean = false;
+  readonly needConcern: boolean = false;
+  /** The channel's own software, for those who know it. */
+  gamegd: unknown;
+
+  /** Starts the channel's software, which may log the player in. */
+  init() {}
+
+  /** Starts a login that waits for the server choice. */
+  initLogin() {}
+
+  /** The player is in the game: the server-list service counts the visit, and the device remembers the account. */
+  login() {
+    const { partid, sid, uid, serverurl } = GameConfig;
+    if (serverurl) Http.send(serverurl, { a: 'user_player_game', partid, sn: sid, uid });
+    storage.set(String(partid), uid);
+  }
+
+  createRole() {}
+
+  upadateLevel() {}
+
+  /** Reports the role. 0: level up, 1: created, 2: entered the game. */
+  updateRoleCallWithBack(_state: number) {}
+
+  /** Pays for a top-up record. */
+  pay(_id: number) {}
+
+  /** Goes on with a payment whose order the server has made. */
+  callBack() {}
+
+  loginCallback(_sign: string) {}
+
+  share() {}
+
+  collection() {}
+
+  wanbaReport(_type: number, _missionId: string, _cause: string) {}
+}

@@ -1,0 +1,138 @@
+import { EventEnum } from '../EventEnum';
+import { GameConfig } from '../GameConfig';
+import { MessageManager } from '../MessageManager';
+import { ChannelAdapter } from './ChannelAdapter';
+import { ChannelFlags } from './ChannelFlags';
+
+declare module '../EventEnum' {
+  interface EventArgs {
+    PAY_CALLBACK: [];
+  }
+}
+
+/** What the WanBa host page tells of its player. */
+interface OpenData {
+  openkey?: string;
+  appid?: string;
+  pf?: string;
+  qua?: { meybeQua?: string };
+}
+
+/** One product has another name in the iOS shop. */
+const IOS_PRODUCT = 11;
+const IOS_PRODUCT_CODE = '25_3';
+
+const LEAST_ORDER = 10000;
+const MOST_ORDER = 99999;
+
+/**
+ * The one door to the distribution channels: which one this is, by the flags, and everything that its software does
+ * for the client. The adapter of the running channel stands behind it.
+ */
+export class PlatformEnum extends ChannelFlags {
+  /** The names of the iOS shell's products, by top-up record. */
+  static readonly productCode: string[] = [];
+  private static _adapter = new ChannelAdapter();
+
+  /** Called once, when the start-up is done. */
+  static init() {
+    MessageManager.on(EventEnum.PAY_CALLBACK, PlatformEnum._adapter, PlatformEnum._adapter.callBack);
+    PlatformEnum._adapter.init();
+  }
+
+  static initLogin() {
+    PlatformEnum._adapter.initLogin();
+  }
+
+  /** The player's record has arrived. */
+  static login() {
+    if (PlatformEnum.isIOS) PlatformEnum.productCode[IOS_PRODUCT] = IOS_PRODUCT_CODE;
+    PlatformEnum._adapter.login();
+  }
+
+  static createRole() {
+    PlatformEnum._adapter.createRole();
+  }
+
+  static upadateLevel() {
+    PlatformEnum._adapter.upadateLevel();
+  }
+
+  /** 0: level up, 1: role created, 2: entered the game. */
+  static updateRoleCallWithBack(state: number) {
+    PlatformEnum._adapter.updateRoleCallWithBack(state);
+  }
+
+  /** Starts the payment of a top-up record. */
+  static pay(id: number) {
+    PlatformEnum._adapter.pay(id);
+  }
+
+  /** The server has made the order; its values lie in `GameConfig.argsformat`. */
+  static payCallBack() {
+    MessageManager.event(EventEnum.PAY_CALLBACK);
+  }
+
+  static loginCallback(sign: string) {
+    PlatformEnum._adapter.loginCallback(sign);
+  }
+
+  static share() {
+    PlatformEnum._adapter.share();
+  }
+
+  static collection() {
+    PlatformEnum._adapter.collection();
+  }
+
+  static wanbaReport(type: number, missionId = '0', cause = '') {
+    PlatformEnum._adapter.wanbaReport(type, missionId, cause);
+  }
+
+  static get needShare(): boolean {
+    return PlatformEnum._adapter.needShare;
+  }
+
+  static get needMask(): boolean {
+    return PlatformEnum._adapter.needMask;
+  }
+
+  static get needCollection(): boolean {
+    return PlatformEnum._adapter.needCollection;
+  }
+
+  static get needConcern(): boolean {
+    return PlatformEnum._adapter.needConcern;
+  }
+
+  static get gamegd(): unknown {
+    return PlatformEnum._adapter.gamegd;
+  }
+
+  /** What the login message tells the server beyond the account. */
+  static get other(): string {
+    if (GameConfig.client === 1) return GameConfig.other;
+    if (PlatformEnum.isTolvane) return '';
+    const open = (globalThis as { OPEN_DATA?: OpenData }).OPEN_DATA;
+    if (PlatformEnum.isH5WanBa && open)
+      return [open.openkey, open.appid, open.pf, open.qua?.meybeQua].join('-');
+    if (PlatformEnum.isH5MeiZu) return argument('token');
+    if (PlatformEnum.is_H5TAMSIN) return argument('session');
+    return '';
+  }
+
+  /** The chosen server's number: its id without the letter before it. */
+  static getServerID(): number {
+    return GameConfig.parseInt(GameConfig.sid.slice(1));
+  }
+
+  /** A new order number of the client's own. */
+  static getOrderId(): string {
+    const chance = LEAST_ORDER + Math.round(Math.random() * (MOST_ORDER - LEAST_ORDER));
+    return `CP${Date.now()}${GameConfig.partid}${GameConfig.roleID ?? ''}${chance}`;
+  }
+}
+
+function argument(name: string): string {
+  return String(GameConfig.argsformat[name] ?? '');
+}

@@ -1,0 +1,107 @@
+import { GameConfig } from '../GameConfig';
+import { TraceUtils } from '../TraceUtils';
+import { ChannelFlags } from './ChannelFlags';
+
+/** What a start page may define before the client starts. What it leaves out counts as not set. */
+export interface StartPage {
+  /** Channel id. */
+  partid?: number | string;
+  /** Addresses of the services: server list, login, registration. */
+  serverurl?: string;
+  login?: string;
+  register?: string;
+  /** "login" for editions with an account screen of their own. */
+  loginPanel?: string;
+  /** Socket scheme, "ws://" or "wss://". */
+  wss?: string;
+  /** Hides the notice button. */
+  notice?: number;
+  /** Operator mode, and what only it allows. */
+  isGM?: boolean;
+  uid?: string;
+  /** The account that the server accepts as an operator's, which switches the mode on by itself. */
+  operatorUid?: string;
+  haslog?: unknown;
+  /** Channels without paid entries. */
+  nopay?: readonly (number | string)[];
+  appid?: string;
+  isIos?: unknown;
+  isNuddle?: unknown;
+  /** What an edition must say of its publication. */
+  publication?: { approval: string; isbn: string; owner: string; registration: string; publisher: string };
+  /** Base address of all resources. */
+  path?: string;
+  /** Replaces the page's own address when its arguments are read. */
+  testHref?: string;
+  /** Restarts without loading the page anew, as some hosts do. */
+  isqqmini?: unknown;
+  onMiniGame?: unknown;
+}
+
+export const startPage = globalThis as StartPage;
+
+/** Keys of the packed argument, in the order in which they are looked for. */
+const packed = ['partid', 'indulge', 'ftime', 'client', 'uid'] as const;
+
+/** Reads the page's arguments. A packed argument with the login's proof stands above plain ones. */
+export function parseHref(address: string) {
+  const { argsformat } = GameConfig;
+  for (const piece of (address.split('?')[1] ?? '').split('&')) {
+    const [key, value = ''] = piece.split('=');
+    if (key) argsformat[key] = value;
+  }
+  if (argsformat.data) {
+    GameConfig.sign = String(argsformat.sign ?? '');
+    for (const element of decode(String(argsformat.data)).split('&')) takePacked(element);
+    return;
+  }
+  if (argsformat.uid) GameConfig.uid = String(argsformat.uid);
+  if (argsformat.partid) GameConfig.partid = GameConfig.parseInt(String(argsformat.partid));
+}
+
+/** An element is known by its exact key; else by the first key that it contains, as older hosts send them. */
+function takePacked(element: string) {
+  const exact = packed.find((key) => element.startsWith(`${key}=`));
+  const key = exact ?? packed.find((one) => element.includes(one));
+  if (!key) return;
+  const value = element.slice(key.length + 1);
+  if (key === 'uid') GameConfig.uid = value;
+  else GameConfig[key] = GameConfig.parseInt(value);
+}
+
+function decode(base64: string): string {
+  try {
+    const bytes = Uint8Array.from(atob(base64), (one) => one.charCodeAt(0));
+    return new TextDecoder().decode(bytes);
+  } catch {
+    TraceUtils.trace('The page address holds a damaged argument');
+    return '';
+  }
+}
+
+/** Takes over the start page's settings, which win over the page's arguments. */
+export function windowDataInit() {
+  const { argsformat } = GameConfig;
+  if (startPage.partid) {
+    GameConfig.partid = GameConfig.parseInt(startPage.partid);
+    TraceUtils.trace('partid', GameConfig.partid);
+  }
+  if (startPage.isGM) {
+    GameConfig.isGM = true;
+    GameConfig.isLog = true;
+    argsformat.isGM = true;
+  }
+  if (startPage.haslog) argsformat.haslog = true;
+  if (startPage.serverurl) GameConfig.serverurl = startPage.serverurl;
+  GameConfig.login = startPage.login;
+  GameConfig.register = startPage.register;
+  if (startPage.wss) GameConfig.ws = startPage.wss;
+  GameConfig.appid = String(argsformat.appid || startPage.appid || '');
+  if (startPage.isIos) {
+    argsformat.isIos = true;
+    GameConfig.isLog = true;
+  }
+  if (GameConfig.isGM && startPage.uid) GameConfig.uid = startPage.uid;
+  if (argsformat.isNuddle || startPage.isNuddle) ChannelFlags.isNuddle = true;
+  if (argsformat.isLog) GameConfig.isLog = true;
+}

@@ -1,0 +1,94 @@
+import { Handler, type Method } from '../../engine/Handler';
+import { Socket } from '../../engine/socket';
+import { traceOnce } from '../../engine/trace';
+import { ByteBuffer } from '../../formats/ByteBuffer';
+import { PacketBase, type Route } from '../../formats/PacketBase';
+import type { Readable } from '../../formats/record';
+import { TraceUtils } from '../TraceUtils';
+
+/** A message that the server sends; its class knows its id. */
+type Reply<T> = (new () => T & Readable) & { readonly id: number };
+
+interface Registration {
+  reply: Reply<unknown>;
+  handler: Handler<[rspd: unknown]>;
+}
+
+/** The server's time comes every 20 seconds: too often for the log. */
+const HEARTBEAT = 10003;
+
+/**
+ * A connection that carries messages: it sends frames, reads each received one as the reply of its id and calls the
+ * one handler of that id. What can't be sent or read is dropped; nothing is tried again.
+ */
+export abstract class GameSocket {
+  protected readonly link = new Socket({
+    opened: () => this.onOpen(),
+    received: (data) => this.receive(data),
+    failed: () => this.onError(),
+    closed: () => this.onClose(),
+  });
+  private readonly _registered = new Map<number, Registration>();
+
+  /** `sent` and `received` begin the connection's lines in the log. */
+  protected constructor(
+    route: Route,
+    private readonly _words: { sent: string; received: string },
+  ) {
+    PacketBase.routes[route] = (frame, id) => {
+      TraceUtils.log(`${this._words.sent}${id}  ${frame.length}`);
+      this.send(frame);
+    };
+  }
+
+  /** Calls a method at every reply of its kind. Each kind has one handler: the latest. */
+  addRspd<T, C>(reply: Reply<T>, caller: C, method: Method<C, [], [rspd: T]>) {
+    this._registered.get(reply.id)?.handler.clear();
+    const handler = Handler.create<C, [], [rspd: unknown]>(
+      caller,
+      method as Method<C, [], [unknown]>,
+      [],
+      false,
+    );
+    this._registered.set(reply.id, { reply, handler });
+  }
+
+  remvoeRspd(reply: Reply<unknown>) {
+    this._registered.get(reply.id)?.handler.clear();
+    this._registered.delete(reply.id);
+  }
+
+  send(frame: ByteBuffer) {
+    if (!this.link.isOpen) return;
+    this.link.send(frame.data);
+    frame.clear();
+  }
+
+  close() {
+    this.link.close();
+  }
+
+  /** One message of the server: its length, which nobody needs, its id and its fields. */
+  receive(data: ArrayBuffer) {
+    const bytes = new ByteBuffer(data);
+    if (bytes.length < 4) return traceOnce('A message without an id was dropped');
+    bytes.readU16();
+    const id = bytes.readU16();
+    if (id !== HEARTBEAT) TraceUtils.log(`${this._words.received}${id}  ${bytes.length}`);
+    const known = this._registered.get(id);
+    if (!known) return;
+    const rspd = new known.reply() as Readable;
+    try {
+      rspd.readFromByte(bytes);
+    } catch (error) {
+      return traceOnce(`Message ${id} ends before its fields and was dropped: ${(error as Error).name}`);
+    }
+    known.handler.run(rspd);
+  }
+
+  protected abstract onOpen(): void;
+  protected abstract onError(): void;
+  protected abstract onClose(): void;
+}
+
+PacketBase.refused = (id, reason) => TraceUtils.trace(`Message ${id} was not sent: ${reason}`);

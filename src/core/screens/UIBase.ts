@@ -1,0 +1,197 @@
+import type { Control, Touch } from '../../engine/controls/Control';
+import { Dialog } from '../../engine/controls/Dialog';
+import type { Image } from '../../engine/controls/Image';
+import type { AnyMethod } from '../../engine/Handler';
+import { Leaving } from '../../engine/Leaving';
+import { Stage } from '../../engine/Stage';
+import { EventEnum } from '../EventEnum';
+import { GameConfig } from '../GameConfig';
+import { MessageManager } from '../MessageManager';
+import { TraceUtils } from '../TraceUtils';
+import { Entrance } from './Entrance';
+import { Layers } from './Layers';
+import { LayoutManager } from './LayoutManager';
+
+declare module '../EventEnum' {
+  interface EventArgs {
+    /** A screen was put on its container, or taken off it. */
+    SHOW: [screen: UIBase];
+    HIDE: [screen: UIBase];
+    /** The stage has a new size and the screens their new scale. */
+    STAGE_RESIZE: [];
+  }
+}
+
+/** Milliseconds in which a closed screen fades away. */
+const PANEL_LEAVES = 140;
+const SCENE_LEAVES = 180;
+
+/** Who leads new players through the game hears of everything they open and tap. */
+export interface GuideNotices {
+  opened(screen: string): void;
+  /** The names of the tapped control and of those around it, from the innermost on. */
+  tapped(controls: readonly string[]): void;
+}
+
+/**
+ * The base of every screen: a view that is put on its container and taken off it, and that listens to the game only
+ * meanwhile. On the stage or one of its layers it is scaled and centred; inside another screen it stays where that
+ * has put it. A screen with a name answers the screen manager's requests.
+ */
+export abstract class UIBase {
+  static guide: GuideNotices | undefined;
+
+  /** A full page: the bars lay the common ground behind it. */
+  showBg = false;
+  /** Scales the view with the stage wherever it lies. */
+  protected _enableUI = false;
+  /**
+   * How the screen comes and goes: a `panel` springs up and fades away, a `page` fades in, a `scene` stands at once and
+   * fades away over the next one. By itself a pop-up is a panel, and what lies among the full pages is a page.
+   */
+  protected motion: 'panel' | 'page' | 'scene' | 'none' | undefined;
+  private _name = '';
+
+  constructor(protected readonly container: Control) {}
+
+  abstract getView(): Control;
+
+  get name(): string {
+    return this._name;
+  }
+
+  set name(value: string) {
+    this._name = value;
+    this.getView().name = value;
+    this.init();
+  }
+
+  get isShow(): boolean {
+    return !!this.getView().parent;
+  }
+
+  /** Starts to listen to what the screen shows; its `unSubscribe` ends the same. */
+  protected subscribe() {}
+
+  protected unSubscribe() {}
+
+  show() {
+    if (this.isShow) return;
+    const view = this.getView();
+    TraceUtils.log(`show:${this._name}`);
+    view.listen('added', this, this.subscribe).listen('removed', this, this._removed);
+    MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
+    Leaving.end(view);
+    view.keepsTaps = true;
+    this.layout();
+    this.container.addChild(view);
+    this._enter();
+    MessageManager.event(EventEnum.SHOW, this);
+    if (!this._name) return;
+    view.listen('tap', this, this._tapped);
+    UIBase.guide?.opened(this._name);
+  }
+
+  hide() {
+    if (!this.isShow) return;
+    const view = this.getView();
+    Entrance.end(view);
+    view.removeSelf();
+    if (this._motion === 'panel') Leaving.start(view, PANEL_LEAVES);
+    if (this._motion === 'scene') Leaving.start(view, SCENE_LEAVES);
+    MessageManager.event(EventEnum.HIDE, this);
+  }
+
+  swap() {
+    if (this.isShow) this.hide();
+    else this.show();
+  }
+
+  /** Opens the screen at one of its pages; what the number means is the screen's own. */
+  jump(_page: number) {
+    this.show();
+  }
+
+  /** Takes what the caller of `UIManager.flushdata` hands over. */
+  flushData(..._data: unknown[]) {}
+
+  /** Scales and centres the view; a page inside another screen only when it has a name or is forced. */
+  layout(force = false) {
+    const view = this.getView();
+    Entrance.end(view);
+    this.exeScale();
+    if (this._isOnStage || this._name || force) LayoutManager.pop(view);
+    const backdrop = view.getChildByName('img_black') as Image | undefined;
+    if (backdrop) this._cover(backdrop);
+  }
+
+  protected exeScale() {
+    if (this._enableUI || (GameConfig.canUIScale && this._isOnStage)) this.getView().scale(GameConfig.xScale);
+  }
+
+  /** Ends the screen: it hears nothing any more. */
+  destory() {
+    for (const [type, method] of this._requests()) MessageManager.off(type, this, method);
+    if (this.isShow) this.hide();
+  }
+
+  /** Listens to the screen manager's requests. */
+  protected init() {
+    for (const [type, method] of this._requests()) MessageManager.on(type, this, method);
+  }
+
+  /** Whether the view lies on the stage itself or on one of its layers. */
+  private get _isOnStage(): boolean {
+    return this.container === Stage.root || this.container.parent === Stage.root;
+  }
+
+  private get _motion() {
+    if (this.motion) return this.motion;
+    if (!this._isOnStage) return 'none';
+    if (this.getView() instanceof Dialog) return 'panel';
+    return this.container === Layers.uiContainer ? 'page' : 'none';
+  }
+
+  private _enter() {
+    const motion = this._motion;
+    if (motion !== 'panel' && motion !== 'page') return;
+    const view = this.getView();
+    Entrance.start(view, motion === 'panel', view.getChildByName('img_black'));
+  }
+
+  private _requests(): [type: string, method: AnyMethod][] {
+    return [
+      [this._name + EventEnum.SHOW, this.show],
+      [this._name + EventEnum.HIDE, this.hide],
+      [this._name + EventEnum.SWAP, this.swap],
+      [this._name + EventEnum.JUMP, this.jump],
+      [this._name + EventEnum.FLUSH_DATA, this.flushData],
+    ];
+  }
+
+  private _removed() {
+    this.unSubscribe();
+    const view = this.getView();
+    view.unlisten('added', this, this.subscribe);
+    view.unlisten('removed', this, this._removed);
+    MessageManager.off(EventEnum.STAGE_RESIZE, this, this.layout);
+  }
+
+  /** Stretches the dimming backdrop over the whole stage, wherever the view lies and however it is scaled. */
+  private _cover(backdrop: Image) {
+    const { x, y, scaleX, scaleY } = this.getView();
+    const from = this.container.fromStage(0, 0);
+    const to = this.container.fromStage(Stage.width, Stage.height);
+    backdrop.pos((from.x - x) / scaleX, (from.y - y) / scaleY);
+    backdrop.size((to.x - from.x) / scaleX, (to.y - from.y) / scaleY);
+    backdrop.sizeGrid ||= '1,1,1,1';
+  }
+
+  private _tapped({ target }: Touch) {
+    if (!UIBase.guide) return;
+    const names: string[] = [];
+    for (let one: Control | null = target; one && one !== this.getView(); one = one.parent)
+      if (one.name) names.push(one.name);
+    UIBase.guide.tapped(names);
+  }
+}

@@ -1,0 +1,97 @@
+/** The server list, the start button and the ends of a connection. */
+import '../../helpers/display';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { GameLoading } from '../../../src/account/login/GameLoading';
+import { SelectServer } from '../../../src/account/login/SelectServer';
+import { isNew, serverPages } from '../../../src/account/login/serverPages';
+import { LoginFont } from '../../../src/core/data/LoginFont';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { GameConfig } from '../../../src/core/GameConfig';
+import { MessageManager } from '../../../src/core/MessageManager';
+import { ClientSocket } from '../../../src/core/net/ClientSocket';
+import { TipManager } from '../../../src/core/prompts/TipManager';
+import { Loader } from '../../../src/engine/Loader';
+import { ByteBuffer } from '../../../src/formats/ByteBuffer';
+
+vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
+const alert = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
+const told = () => alert.mock.calls.map(([text]) => text);
+
+beforeEach(() => alert.mockClear());
+
+test('the latest servers of a group stand on its first page', () => {
+  const row = { sid: 's1', sname: '', host: '', port: 1, state: 1, open_time: 0 };
+  const { titles, pages } = serverPages({
+    server_list: [
+      { type_name: 'A', list: [[row], [], []] },
+      { type_name: 'B', list: [[]] },
+    ],
+  });
+  expect(titles).toEqual([LoginFont.nearLogin, 'A41-60', 'A21-40', 'A1-20', 'B1-20']);
+  expect(pages.map((page) => page.length)).toEqual([0, 1, 0, 0, 0]);
+});
+
+test.each([
+  ['this morning', [2026, 4, 5, 1], true],
+  ['yesterday', [2026, 4, 4, 23], false],
+  ['tomorrow', [2026, 4, 6, 1], false],
+  ['next year', [2027, 0, 1], true],
+  ['on this day a year ago', [2025, 4, 5, 23], false],
+] as const)('a server that opens %s', (_, [year, month, day, hour = 0], answer) => {
+  const opening = new Date(year, month, day, hour).getTime() / 1000;
+  expect(isNew(opening, new Date(2026, 4, 5, 12))).toBe(answer);
+});
+
+describe('the start button', () => {
+  const screen = new SelectServer();
+  const start = vi.fn();
+  MessageManager.on(EventEnum.START_GAME, start, start);
+  const ready = { sid: 's1', server: 'ws://x', serverState: 2, serverOpenTime: 0, localUid: 'u1', uid: 'u1' };
+  const later = Math.floor(Date.now() / 1000) + 3600;
+
+  test.each([
+    ['without a server', { server: '' }, LoginFont.logintip5],
+    ['before the opening', { serverState: 0, serverOpenTime: later }, /^首服于\d+年\d+月\d+日 \d+:\d\d开启$/],
+    ['in maintenance', { serverState: 0 }, LoginFont.tip1],
+    ['for another account', { localUid: '0' }, LoginFont.tip5],
+    ['without an account', { localUid: '', uid: '' }, '游戏登陆中'],
+    ['with the account "0"', { localUid: '0', uid: '0' }, '游戏登陆中'],
+    ['with all it needs', {}, undefined],
+  ])('%s', (_, change, text) => {
+    Object.assign(GameConfig, ready, change);
+    start.mockClear();
+    screen.startHandler();
+    if (text) expect(told()).toEqual([typeof text === 'string' ? text : expect.stringMatching(text)]);
+    expect(start).toHaveBeenCalledTimes(text ? 0 : 1);
+  });
+});
+
+describe('the end of a connection', () => {
+  vi.stubGlobal('screen', { width: 720, height: 1280 });
+  const never = new Promise<never>(() => {});
+  const loading = new GameLoading(never, { layouts: () => never, newRole: () => never, game: () => never });
+  loading.connectedHandler();
+
+  const kick = (code: number) => {
+    const bytes = new ByteBuffer();
+    bytes.writeU16(5);
+    bytes.writeU16(10005);
+    bytes.writeU8(code);
+    ClientSocket.receive(bytes.data.slice().buffer);
+  };
+
+  test('is told once when the server says why, also for a reason that nobody knows', () => {
+    for (const code of [0, 1, 2, 3, 4, 5, 9]) kick(code);
+    loading.closeHandler();
+    const { tip1, RELOGIN, SERVER_KICK, LOGIN_FORBIDDEN, LOGIN_SUPPER, LOGIN_ERROR } = LoginFont;
+    expect(told()).toEqual([
+      tip1,
+      RELOGIN,
+      SERVER_KICK,
+      LOGIN_FORBIDDEN,
+      LOGIN_SUPPER,
+      LOGIN_ERROR,
+      LOGIN_ERROR,
+    ]);
+  });
+});

@@ -1,0 +1,64 @@
+import { expect, test, vi } from 'vitest';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { MessageManager } from '../../../src/core/MessageManager';
+import { CDManager } from '../../../src/core/values/CDManager';
+import { time } from '../../../src/engine/time';
+
+test.each<[name: string, payload: unknown[], arguments_: unknown[]]>([
+  ['nothing', [], []],
+  ['0', [0], [0]],
+  ['false', [false], [false]],
+  ['an empty text', [''], ['']],
+  ['a list, spread', [[1, ['a']]], [1, ['a']]],
+  ['a list as one argument', [[['a']]], [['a']]],
+])('a listener hears %s after its bound arguments', (_, payload, heard) => {
+  const listener = { hear: vi.fn() };
+  MessageManager.on('news', listener, listener.hear, ['bound']);
+  MessageManager.event('news', ...(payload as [unknown]));
+  MessageManager.off('news', listener, listener.hear);
+  MessageManager.event('news');
+  expect(listener.hear.mock.calls).toEqual([['bound', ...heard]]);
+});
+
+test('listeners hear at once and in their order, also of events within events, until they leave', () => {
+  const log: string[] = [];
+  const second = {
+    hear(what: unknown) {
+      log.push(`second ${what}`);
+    },
+  };
+  const first = {
+    hear(what: unknown) {
+      log.push(`first ${what}`);
+      if (what === 'a') MessageManager.event('news', 'b');
+      else MessageManager.off('news', second, second.hear);
+    },
+  };
+  MessageManager.on('news', first, first.hear);
+  MessageManager.on('news', first, first.hear);
+  MessageManager.on('news', second, second.hear);
+  MessageManager.event('news', 'a');
+  MessageManager.off('news', first, first.hear);
+  expect(log).toEqual(['first a', 'first b']);
+});
+
+test('no event is called as a request to a screen', () => {
+  const requests = [EventEnum.SHOW, EventEnum.HIDE, EventEnum.SWAP, EventEnum.JUMP, EventEnum.FLUSH_DATA];
+  const names = Object.values(EventEnum);
+  expect(names).toHaveLength(291);
+  expect(new Set(names).size).toBe(291);
+  expect(names.filter((name) => requests.some((request) => new RegExp(`UI${request}$`).test(name)))).toEqual(
+    [],
+  );
+});
+
+test('a cool-down runs from what was left of it', () => {
+  const clock = vi.spyOn(time, 'now').mockReturnValue(1000);
+  CDManager.setCD('skill', 5000, 3000);
+  expect([CDManager.isReady('skill'), CDManager.surplusPercent('skill')]).toEqual([false, 0.6]);
+  clock.mockReturnValue(2500);
+  expect(CDManager.surplusPercent('skill')).toBe(0.3);
+  clock.mockReturnValue(4000);
+  expect([CDManager.isReady('skill'), CDManager.surplusPercent('skill')]).toEqual([true, 0]);
+  expect([CDManager.isReady('other'), CDManager.surplusPercent('other')]).toEqual([true, 0]);
+});

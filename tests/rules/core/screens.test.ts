@@ -1,0 +1,167 @@
+import '../../helpers/display';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Sheet } from '../../../sample/data/Sheet';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { GameConfig } from '../../../src/core/GameConfig';
+import { Global } from '../../../src/core/Global';
+import { MessageManager } from '../../../src/core/MessageManager';
+import { Layers } from '../../../src/core/screens/Layers';
+import { UIBase } from '../../../src/core/screens/UIBase';
+import { type ScreenEntry, screens, UIEnum } from '../../../src/core/screens/UIEnum';
+import { UIManager } from '../../../src/core/screens/UIManager';
+import { Box } from '../../../src/engine/controls/Box';
+import type { Touch } from '../../../src/engine/controls/Control';
+import { Image } from '../../../src/engine/controls/Image';
+import type { Handler } from '../../../src/engine/Handler';
+import { Loader } from '../../../src/engine/Loader';
+import { Stage } from '../../../src/engine/Stage';
+import { stageSize } from '../../../src/engine/stageSize';
+
+/** What the screens did, in order. */
+const log: string[] = [];
+
+class Page extends UIBase {
+  private readonly _view = new Box().size(720, 1280);
+
+  constructor() {
+    super(Layers.popContainer);
+    const backdrop = new Image();
+    backdrop.name = 'img_black';
+    this._view.addChild(backdrop);
+  }
+
+  override getView() {
+    return this._view;
+  }
+
+  override jump(page: number) {
+    super.jump(page);
+    log.push(`page ${page}`);
+  }
+
+  override flushData(...data: unknown[]) {
+    log.push(`data ${JSON.stringify(data)}`);
+  }
+
+  protected override subscribe() {
+    log.push('subscribe');
+  }
+
+  protected override unSubscribe() {
+    log.push('unSubscribe');
+  }
+}
+
+/** Loads under way: the atlas, and what happens when it arrives. */
+let loads: [url: string | undefined, arrived: Handler | undefined][];
+
+beforeEach(() => {
+  loads = [];
+  log.length = 0;
+  vi.spyOn(Loader, 'load').mockImplementation((list, complete) => {
+    loads.push([list[0]?.url, complete]);
+  });
+  Stage.root.addChild(Layers.popContainer);
+  UIManager.register(UIEnum.VIP, Page);
+  UIManager.register(UIEnum.RECHARGE, Page);
+  MessageManager.on(EventEnum.SHOW, log, heardShow);
+  MessageManager.on(EventEnum.HIDE, log, heardHide);
+});
+
+afterEach(() => {
+  for (const name of [UIEnum.VIP, UIEnum.RECHARGE]) UIManager.destory(name);
+  UIManager.checkFunction = undefined;
+  Global.isReload = false;
+});
+
+const heardShow = (screen: UIBase) => log.push(`SHOW ${screen.name}`);
+const heardHide = (screen: UIBase) => log.push(`HIDE ${screen.name}`);
+const arrive = () => {
+  for (const [, arrived] of loads.splice(0)) arrived?.run();
+};
+
+test('the names of the screens are those of the tables', () => {
+  const rows = new Sheet('sample/tables/screens.tsv').rows.map(({ cells }) => [
+    cells.member,
+    { name: cells.value, layer: cells.layer || undefined, title: cells['~title'] || undefined },
+  ]);
+  expect(rows).toHaveLength(132);
+  expect(Object.fromEntries(rows)).toEqual(screens satisfies Record<string, ScreenEntry>);
+});
+
+test('requests wait for their screen and follow in their order', () => {
+  UIManager.show(UIEnum.VIP);
+  UIManager.jumpPage(UIEnum.VIP, 2);
+  UIManager.hide(UIEnum.VIP);
+  UIManager.flushdata(UIEnum.VIP, [[1, 2]]);
+  expect(loads.map(([url]) => url)).toEqual(Array(3).fill('ui/vipUI.atlas'));
+  arrive();
+  expect(log).toEqual(['subscribe', `SHOW ${UIEnum.VIP}`, 'page 2', 'data [[1,2]]']);
+
+  log.length = 0;
+  UIManager.hide(UIEnum.VIP);
+  UIManager.swap(UIEnum.VIP);
+  expect(log).toEqual(['unSubscribe', `HIDE ${UIEnum.VIP}`, 'subscribe', `SHOW ${UIEnum.VIP}`]);
+  expect(loads).toEqual([]);
+
+  UIManager.open(`${UIEnum.RECHARGE},1`);
+  arrive();
+  expect(UIManager.allModuleInstance.size, 'two names of one class are two screens').toBe(2);
+  UIManager.clearModuleName();
+  expect([UIEnum.VIP, UIEnum.RECHARGE].map(UIManager.isShow)).toEqual([false, false]);
+
+  log.length = 0;
+  UIManager.destory(UIEnum.VIP);
+  MessageManager.event(UIEnum.VIP + EventEnum.SHOW);
+  expect(log).toEqual([]);
+});
+
+test('a closed function opens nothing, and only alerts open during a restart', () => {
+  const check = vi.fn(() => false);
+  UIManager.checkFunction = check;
+  UIManager.jumpPage(UIEnum.VIP, 3);
+  UIManager.open('-1');
+  expect(check.mock.calls).toEqual([[UIEnum.VIP, 4, true]]);
+  expect(loads).toEqual([]);
+
+  UIManager.checkFunction = undefined;
+  Global.isReload = true;
+  UIManager.show(UIEnum.VIP);
+  expect(loads).toEqual([]);
+});
+
+test('the guide hears of every screen that opens and of every control that is tapped', () => {
+  UIBase.guide = {
+    opened: (screen) => log.push(`opened ${screen}`),
+    tapped: (controls) => log.push(`tapped ${controls.join()}`),
+  };
+  UIManager.show(UIEnum.VIP);
+  arrive();
+  const view = UIManager.allModuleInstance.get(UIEnum.VIP)!.getView();
+  const list = view.addChild(new Box());
+  const row = list.addChild(new Box()).addChild(new Box());
+  Object.assign(list, { name: 'list_item' });
+  Object.assign(row, { name: 'btn_buy' });
+  view.notify('tap', { target: row, x: 0, y: 0, stop() {} } as unknown as Touch);
+  UIBase.guide = undefined;
+  expect(log.slice(2)).toEqual([`opened ${UIEnum.VIP}`, 'tapped btn_buy,list_item']);
+});
+
+test('a screen is centred by its scaled size, and its backdrop covers the stage', () => {
+  Object.assign(stageSize, { width: 1000, height: 1024 });
+  GameConfig.canUIScale = true;
+  GameConfig.changeScale();
+  UIManager.show(UIEnum.VIP);
+  arrive();
+  const view = UIManager.allModuleInstance.get(UIEnum.VIP)!.getView();
+  const backdrop = view.getChildByName('img_black');
+  expect([view.x, view.y, view.scaleX]).toEqual([212, 0, 0.8]);
+  expect([backdrop.x, backdrop.y, backdrop.width, backdrop.height].map(Math.round)).toEqual([
+    -265, 0, 1250, 1280,
+  ]);
+
+  Object.assign(stageSize, { width: 720, height: 1280 });
+  GameConfig.changeScale();
+  MessageManager.event(EventEnum.STAGE_RESIZE);
+  expect([view.x, view.y, view.scaleX, backdrop.width]).toEqual([0, 0, 1, 720]);
+});
