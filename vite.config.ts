@@ -11,19 +11,8 @@ const pages = ['index.html', 'pages/bench.html', 'minigame.html'];
 const renderer =
   /[\\/]node_modules[\\/]pixi\.js[\\/](?!.*(?:[\\/]renderers[\\/](?:gpu|canvas)[\\/]|index\.mjs$))/;
 
-/** The layouts that are needed up to the login; all others arrive together behind it. */
-const firstLayouts = [
-  'frames/page.ts',
-  'loadingUIUI.ts',
-  'loginUI.ts',
-  'loose.ts',
-  'noticeUI.ts',
-  'placeholderUI.ts',
-  'popupUI/PromptUIUI.ts',
-  'popupUI/tipsUIUI.ts',
-  'registerUI.ts',
-  'serversUI.ts',
-].map((file) => resolve('src/layouts', file));
+const login = resolve('src/loading.ts');
+const layouts = resolve('src/layouts');
 
 export default defineConfig({
   base: './',
@@ -42,8 +31,12 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'renderer', test: renderer },
-            { name: 'first', test: (id) => firstLayouts.includes(resolve(id)) },
-            { name: 'layouts', test: (id) => id.startsWith(resolve('src/layouts')) },
+            // The layouts that the login imports; all others arrive together behind it.
+            {
+              name: (id, graph) => (reachedFromLogin(id, graph) ? 'first' : null),
+              test: (id) => id.startsWith(layouts),
+            },
+            { name: 'layouts', test: (id) => id.startsWith(layouts) },
           ],
         },
       },
@@ -66,14 +59,22 @@ export default defineConfig({
   },
 });
 
+/** A start and all that can be reached from it. */
+function closure(start: string, next: (one: string) => readonly string[]): Set<string> {
+  const all = new Set([start]);
+  for (const one of all) for (const found of next(one)) all.add(found);
+  return all;
+}
+
+function reachedFromLogin(
+  source: string,
+  graph: { getModuleInfo(id: string): { importers: readonly string[] } | null },
+): boolean {
+  return closure(source, (id) => graph.getModuleInfo(id)?.importers ?? []).has(login);
+}
+
 /** Fails the build when what is fetched up to the login holds sources that only a later stage uses. */
 function lightLogin(): Plugin {
-  const login = resolve('src/loading.ts');
-  const closure = (start: string, next: (one: string) => readonly string[]) => {
-    const all = new Set([start]);
-    for (const one of all) for (const found of next(one)) all.add(found);
-    return all;
-  };
   return {
     name: 'light-login',
     generateBundle(_, bundle) {

@@ -9,13 +9,13 @@ import { ServerList } from './account/login/ServerList';
 import { GameConfig } from './core/GameConfig';
 import { ChannelFlags } from './core/host/ChannelFlags';
 import { startPage } from './core/host/startPage';
+import { looseSkins } from './core/screens/looseSkins';
 import { UIEnum } from './core/screens/UIEnum';
 import { UIManager } from './core/screens/UIManager';
 import { showClickEvent } from './devtools/clickLog';
 import { page } from './engine/page';
 import { Stage } from './engine/Stage';
 import { skins } from './engine/skins';
-import { looseSkins } from './layouts/loose';
 
 const ground = '#1e0f22';
 
@@ -25,7 +25,7 @@ UIManager.register(UIEnum.SELECT_SERVER, SelectServer);
 UIManager.register(UIEnum.SERVER_LIST, ServerList);
 UIManager.register(UIEnum.NOTICE, NoticeView);
 
-skins.loose = new Set(looseSkins);
+skins.loose = looseSkins;
 readSettings();
 const firstFiles = fetchFirstFiles();
 await Stage.init({
@@ -39,7 +39,7 @@ await Stage.init({
 showClickEvent();
 GameConfig.gameLoading = new GameLoading(firstFiles, {
   // All layouts lie in one file, so that no later screen fetches its own: one of them brings all.
-  layouts: () => import('./layouts/frames/popup'),
+  layouts: () => import('./layouts/topbarUI'),
   newRole: () => import('./account/login/newRole'),
   game: () => import('./main'),
 });

@@ -2,6 +2,8 @@
  * The workbench: a page of panels that show what the engine and the look can do, one file a subject. It needs no
  * server but the files. `#name` in the address opens a panel at once; without it the panels are offered.
  */
+
+import { looseSkins } from '../../src/core/screens/looseSkins';
 import { build } from '../../src/engine/build';
 import type { Box } from '../../src/engine/controls/Box';
 import type { Label } from '../../src/engine/controls/Label';
@@ -10,7 +12,6 @@ import { Loader } from '../../src/engine/Loader';
 import { Stage } from '../../src/engine/Stage';
 import { skins } from '../../src/engine/skins';
 import { Tween } from '../../src/engine/Tween';
-import { looseSkins } from '../../src/layouts/loose';
 
 /** A panel fills its box, 720 × 1180, when it is opened. It may answer what to do when it is closed. */
 export interface Panel {
@@ -32,7 +33,7 @@ const panels = Object.entries(import.meta.glob<{ default: Panel }>('./panels/*.t
 let close: undefined | (() => void);
 
 Loader.base = '../';
-skins.loose = new Set(looseSkins);
+skins.loose = looseSkins;
 await Stage.init({ width: WIDTH, height: HEIGHT, background: '#2b1a33', inspect: true });
 
 const page = build({

@@ -1,15 +1,14 @@
 /** Brings together what layouts wish for and what lists describe. */
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, resolve } from 'node:path';
+import { basename, dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { Sheet } from '../data/Sheet';
 import type { Pictures } from './picture';
-import { type Wish, wishesOfLayouts } from './skins';
+import { layoutFiles, type Wish, wishesOfLayouts } from './skins';
 
 const here = dirname(fileURLToPath(import.meta.url));
 const listsFolder = join(here, 'lists');
-const looseFile = join(here, '../../src/layouts/loose.ts');
 
 /** The pictures that a package's list describes, by their skins. */
 export async function listOf(name: string): Promise<Pictures> {
@@ -66,7 +65,7 @@ function pageTitles(): string[] {
 
 /** Skins that stay files of their own. */
 export async function looseSkins(): Promise<ReadonlySet<string>> {
-  return existsSync(looseFile)
-    ? new Set((await import(pathToFileURL(looseFile).href)).looseSkins)
-    : new Set();
+  const files = layoutFiles().filter((file) => basename(file) === 'loose.ts');
+  const lists = await Promise.all(files.map((file) => import(pathToFileURL(file).href)));
+  return new Set(lists.flatMap((list) => list.looseSkins));
 }

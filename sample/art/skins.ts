@@ -45,7 +45,7 @@ export async function wishesOfLayouts(folder = layoutsFolder): Promise<Map<strin
   return wishes;
 }
 
-function layoutFiles(folder: string): string[] {
+export function layoutFiles(folder = layoutsFolder): string[] {
   if (!existsSync(folder)) return [];
   return readdirSync(folder, { withFileTypes: true })
     .sort((a, b) => (a.name < b.name ? -1 : 1))

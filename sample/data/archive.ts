@@ -2,13 +2,15 @@
  * Turns the sheets of `sample/tables/` into the tables of the data archive, and finds every mistake in them. A sheet
  * whose name begins with `~` is the server's alone.
  */
+
 import { readdirSync } from 'node:fs';
 import { parse } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import { writeArchive } from '../../src/formats/dataFiles';
 import { writeTable } from '../../src/formats/record';
+import type { Check, Keys, Known, References } from './checks';
 import { recordClasses } from './recordClasses';
-import { type Known, keys, references } from './references';
 import { readRows } from './rows';
 import { Sheet } from './Sheet';
 import { tableNames } from './tableNames';
@@ -25,9 +27,10 @@ export function readSheets(): Map<string, Sheet> {
 /** The archive's bytes; or an error that lists every mistake with its file and line. */
 export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Array> {
   const classes = await recordClasses();
+  const { keys, references } = await readDeclarations();
   const mistakes: string[] = [];
   const ids = new Map<string, Set<string>>();
-  for (const [name, sheet] of sheets) ids.set(name, idsOf(name, sheet, mistakes));
+  for (const [name, sheet] of sheets) ids.set(name, idsOf(sheet, keys[name], mistakes));
   const known: Known = { has: (table, id) => Boolean(ids.get(table)?.has(id)) };
 
   const tables = tableNames.map((name): [string, Uint8Array] => {
@@ -41,7 +44,7 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
     return [name, bytes.data];
   });
   for (const [name, sheet] of sheets) {
-    checkReferences(name, sheet, known, mistakes);
+    checkReferences(sheet, references[name] ?? {}, known, mistakes);
     if (!name.startsWith('~') && name !== 'screens' && !tableNames.includes(name))
       mistakes.push(`${sheet.file}: no such table`);
   }
@@ -49,8 +52,22 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
   return writeArchive(tables);
 }
 
-function checkReferences(name: string, sheet: Sheet, known: Known, mistakes: string[]) {
-  for (const [column, check] of Object.entries(references[name] ?? {}))
+/** What the features declare about their tables. Several may check columns of the same table. */
+async function readDeclarations() {
+  const keys: Keys = {};
+  const references: References = {};
+  const folder = fileURLToPath(new URL('references/', import.meta.url));
+  for (const file of readdirSync(folder)) {
+    const own: { keys?: Keys; references?: References } = await import(pathToFileURL(folder + file).href);
+    Object.assign(keys, own.keys);
+    for (const [table, checks] of Object.entries(own.references ?? {}))
+      references[table] = { ...references[table], ...checks };
+  }
+  return { keys, references };
+}
+
+function checkReferences(sheet: Sheet, checks: Record<string, Check>, known: Known, mistakes: string[]) {
+  for (const [column, check] of Object.entries(checks))
     for (const { cells, place } of sheet.rows) {
       const missing = check(cells[column] ?? '', known);
       if (missing) mistakes.push(`${place}: ${column}: there is no ${missing}`);
@@ -58,8 +75,8 @@ function checkReferences(name: string, sheet: Sheet, known: Known, mistakes: str
 }
 
 /** What other sheets may name, and a mistake for every row that repeats another's key. */
-function idsOf(name: string, { columns, rows }: Sheet, mistakes: string[]): Set<string> {
-  const key = keys[name] ?? [columns[0]];
+function idsOf({ columns, rows }: Sheet, declared: string[] | undefined, mistakes: string[]): Set<string> {
+  const key = declared ?? [columns[0]];
   const ids = new Set<string>();
   for (const { cells, place } of rows) {
     const id = key.map((column) => cells[column]).join('_');

@@ -1,6 +1,7 @@
 /**
  * Large pictures that would crowd an atlas: they lie beside it as files of their own, at the same path. Every other
- * skin lies in the atlas that its folder names.
+ * skin lies in the atlas that its folder names. These belong to the login and the kit; a feature names its own in a
+ * `loose.ts` beside its layouts.
  */
 export const looseSkins = [
   'PromptUI/img_ts.png',

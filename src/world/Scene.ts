@@ -18,7 +18,6 @@ export class Scene {
 
   constructor(container: Sprite) {
     this._role = new SpineEffect(container);
-    container.mouseThrough = true;
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._showRole);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this._place);
     neighbours.world = { map: { type: MapTypeEnum.ASSIST } };

@@ -17,10 +17,10 @@ const floors = [
   ['world'],
   ['skills'],
   ['battle'],
-  ['hud'],
   ['growth', 'social', 'legion', 'modes', 'economy'],
+  ['hud'],
   ['channels', 'devtools'],
-  ['loading.ts', 'main.ts'],
+  ['features.ts', 'loading.ts', 'main.ts'],
 ];
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })

@@ -1,24 +1,46 @@
 import type { Control } from '../../engine/controls/Control';
 import { Sprite } from '../../engine/controls/Sprite';
 import { Stage } from '../../engine/Stage';
+import type { UIBase } from './UIBase';
 import type { LayerName } from './UIEnum';
 
-/** The layers that screens lie on. The game body puts them on the stage when it starts, each above the one before. */
-export class Layers {
-  /** Full pages. */
-  static readonly uiContainer = layer('ui');
-  /** The bars, and pop-ups. */
-  static readonly popContainer = layer('pop');
-  /** Battles, and whatever covers everything. */
-  static readonly topContainer = layer('top');
-
-  static get(name: LayerName): Control {
-    return name === 'stage' ? Stage.root : Layers[name];
-  }
+/**
+ * What stands on the layers for the whole run. Each is put here by the `start` of its feature, which also declares
+ * those whose class lies further down, as the world does for `map`.
+ */
+export interface Fixtures {
+  /** The idle screen, once there is one. */
+  hangUpContainer?: UIBase;
+  /** The bar at the foot of the main screen. */
+  bottomContainer: UIBase;
 }
 
-function layer(name: string): Sprite {
-  const made = new Sprite();
-  made.name = name;
-  return made;
+/** The layers of the display. The game body puts them on the stage when it starts, each above the one before. */
+export const Layers = {
+  /** The world: the map, and above it the scene. */
+  mainContainer: layer('world'),
+  /** Players, monsters, drops and effects, in the map's pixels. */
+  sceneContainer: layer('scene', { mouseThrough: true }),
+  /** Damage numbers and hits above the world. */
+  bloodContainer: layer('blood', { mouseEnabled: false }),
+  /** Full pages. */
+  uiContainer: layer('ui'),
+  /** The bars, and pop-ups. */
+  popContainer: layer('pop'),
+  /** Battles, and whatever covers everything. */
+  topContainer: layer('top'),
+
+  /** The figures of a battle, and above them its effects and numbers. The battle screen takes both into its view. */
+  fightContainer: layer('fight', { mouseEnabled: false }),
+  effectContainer: layer('effect', { mouseEnabled: false }),
+
+  ...({} as Fixtures),
+
+  get(name: LayerName): Control {
+    return name === 'stage' ? Stage.root : Layers[name];
+  },
+};
+
+function layer(name: string, taps: Partial<Pick<Sprite, 'mouseEnabled' | 'mouseThrough'>> = {}): Sprite {
+  return Object.assign(new Sprite(), { name }, taps);
 }

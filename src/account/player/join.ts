@@ -1,16 +1,26 @@
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { Rqst10002 } from '../../protocol/player';
+import { GameLoading } from '../login/GameLoading';
 import { GainRewardModule } from './GainRewardModule';
 import { PanelTipModule } from './PanelTipModule';
 import { PowerupModule } from './PowerupModule';
 import { RenameMediator } from './RenameMediator';
+import { UserModel } from './UserModel';
 import { UserProxy } from './UserProxy';
 
-/** Joins the player's state to the game: its screens, and the replies that it hears. */
-export function joinAccount() {
+export function join() {
   UIManager.register(UIEnum.GAINREWARD, GainRewardModule);
   UIManager.register(UIEnum.POWER_UP, PowerupModule);
   UIManager.register(UIEnum.PANEL_TIP, PanelTipModule);
   UIManager.register(UIEnum.RENAME, RenameMediator);
   UserProxy.install.init();
+  UserModel.instance.init();
+  GameLoading.timeHeard = (seconds) => {
+    UserModel.instance.severTime = seconds;
+  };
+}
+
+export function start() {
+  new Rqst10002().send();
 }

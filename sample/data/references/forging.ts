@@ -1,0 +1,12 @@
+import { each, type Keys, type References, to } from '../checks';
+
+export const keys: Keys = { equipment_refine: ['pos', 'lv'], equipment_suit: ['type', 'count'] };
+
+export const references: References = {
+  equipment_config: {
+    prop_id1: to('item'),
+    prop_id2: to('item'),
+    prop_id3: to('item'),
+    stoneIds: each('|', to('gemstone')),
+  },
+};

@@ -1,0 +1,5 @@
+import { GoodsProxy } from './GoodsProxy';
+
+export function start() {
+  GoodsProxy.install.init();
+}
