@@ -8,6 +8,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, wri
 import { availableParallelism } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { contentFolder } from '../tools/folders';
 import type { Maker } from './maker';
 
 /** What the last build made: a job's fingerprint and its files. */
@@ -22,8 +23,6 @@ interface Task {
 
 const root = resolve(dirname(fileURLToPath(import.meta.url)), '..');
 const makersFolder = join(root, 'sample/makers');
-
-export const contentFolder = resolve(root, process.env.CONTENT ?? 'out/content');
 
 /** Brings the content folder up to date. Answers how many jobs had to run. */
 export async function buildContent(folder = contentFolder, report = progressBar()): Promise<number> {

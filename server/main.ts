@@ -1,8 +1,8 @@
 /** `npm start`: builds what is missing, then serves the pages, the content and the game from one process. */
 import { createServer } from 'node:http';
 import { resolve } from 'node:path';
-import { buildContent, contentFolder } from '../sample/build';
-import { buildClient, clientFolder } from '../tools/client';
+import { clientFolder, contentFolder } from '../tools/folders';
+import { prepare } from '../tools/prepare';
 import { loadFeatures } from './core/features';
 import { GameServer } from './core/GameServer';
 import { World } from './core/World';
@@ -16,8 +16,8 @@ const dataFolder = resolve(process.env.DATA ?? 'out/data');
 const LONGEST_GOODBYE = 1000;
 const dev = process.argv.includes('--dev');
 
-await buildContent();
-if (!dev) await buildClient();
+// The servers of play-throughs deliver what was built once for all of them.
+if (!process.argv.includes('--built')) await prepare({ client: !dev });
 await loadFeatures();
 
 const server = createServer();

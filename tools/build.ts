@@ -1,11 +1,13 @@
 /** `npm run build`: the whole game as static files in `out/static`, for any web server. */
 import { cpSync, rmSync } from 'node:fs';
-import { buildContent, contentFolder } from '../sample/build';
-import { buildClient, clientFolder } from './client';
+import { basename } from 'node:path';
+import { build } from 'vite';
+import { buildContent } from '../sample/build';
+import { clientFolder, contentFolder } from './folders';
 
 await buildContent();
-await buildClient(true);
+await build({ logLevel: 'warn' });
 rmSync('out/static', { recursive: true, force: true });
 for (const folder of [contentFolder, clientFolder])
-  cpSync(folder, 'out/static', { recursive: true, filter: (path) => !path.endsWith('.made.json') });
+  cpSync(folder, 'out/static', { recursive: true, filter: (path) => !basename(path).startsWith('.') });
 console.log('The game stands in out/static.');

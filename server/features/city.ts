@@ -4,6 +4,7 @@ import { StruckGoodsAddInfo } from '../../src/protocol/records';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on } from '../core/registry';
+import { onVeteran } from '../core/veteran';
 import { measure } from './deeds';
 
 const BUILDINGS = [1, 2, 3, 4, 5, 6];
@@ -32,3 +33,7 @@ export function build(player: Player, building: number, level: number): boolean 
   tellCity(player);
   return true;
 }
+
+onVeteran((player) => {
+  for (const building of BUILDINGS) build(player, building, 1);
+}, 'standing');

@@ -45,6 +45,10 @@ export class Loader {
   private static readonly _loading = new Map<string, Promise<unknown>>();
   private static _asked: Set<Promise<unknown>> | undefined;
 
+  static get isBusy(): boolean {
+    return Loader._loading.size > 0;
+  }
+
   /** The address as it is fetched. */
   static resolve(url: string): string {
     return Loader.base + Loader.format(url);

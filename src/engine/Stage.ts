@@ -6,7 +6,9 @@ import type { AnyMethod, Method } from './Handler';
 import { hitAt } from './hit';
 import './input/Drag';
 import { refreshKept } from './keptPictures';
+import { Loader } from './Loader';
 import { teachMarks } from './pictureMarks';
+import { type Probe, probe } from './probe';
 import { stageNode } from './stageNode';
 import { stageSize } from './stageSize';
 import { statistics } from './statistics';
@@ -126,12 +128,21 @@ export class Stage {
       const start = performance.now();
       // Between two steps of the game nothing moves: a faster display needs no pictures of that.
       if (!advance(now) && !Stage._resized) return;
+      if (probe && !Stage._drawsUnderTest(probe)) return;
       Stage._resized = false;
       refreshKept();
       Stage.app.render();
       statistics.count(now, performance.now() - start);
     };
     requestAnimationFrame(frame);
+  }
+
+  /** A new size is drawn too, and so is the first frame: the renderer delivers taps only to what it has drawn. */
+  private static _drawsUnderTest(wish: Probe): boolean {
+    const draws = wish.drawsAlways || wish.wantsPicture || Stage._resized || statistics.shown;
+    wish.wantsPicture = false;
+    wish.isLoading = Loader.isBusy;
+    return draws;
   }
 
   /** Phones take the picture memory from a page in the background; all is handed over again when it comes back. */

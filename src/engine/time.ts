@@ -3,6 +3,7 @@
  * time, which stands still while the page is hidden; `battleTimer` is the same time at the play speed of a fight;
  * `timer` is real time, for tweens, skeletons and whatever a player waits for.
  */
+import { type Probe, probe } from './probe';
 import { Timer } from './Timer';
 
 export const timer = new Timer();
@@ -14,6 +15,8 @@ const STEP = 1000 / 60;
 const EARLY = STEP * 0.1;
 /** After a pause (a hidden page, a long load) the game goes on where it was instead of catching up. */
 const LONGEST_STEP = 250;
+/** Steps that a play-through skips in one frame: between frames, replies and files arrive. */
+const MOST_SKIPPED = 30;
 
 export const time = {
   /** Play speed of a fight; 1 elsewhere. */
@@ -37,13 +40,27 @@ export function advance(now: number): boolean {
   if (owed < STEP - EARLY) return false;
   owed = Math.min(STEP, Math.max(-EARLY / 2, owed - STEP));
   const real = passed;
-  const step = Math.min(real, LONGEST_STEP);
   passed = 0;
+  stepClocks(real);
+  if (probe) hurry(probe);
+  return true;
+}
+
+/** The steps that a play-through asks for on top of the frame's own. */
+function hurry(wish: Probe) {
+  for (let step = 1; step < wish.speed; step++) stepClocks(STEP);
+  for (let step = 0; step < MOST_SKIPPED && wish.skip > 0; step++) {
+    wish.skip = Math.max(0, wish.skip - STEP);
+    stepClocks(STEP);
+  }
+}
+
+function stepClocks(real: number) {
+  const step = Math.min(real, LONGEST_STEP);
   timer.step(real);
   frameTimer.step(step);
   battleTimer.step(step * time.battleSpeed);
   // What the later clocks asked for is done before the picture too.
   timer.runLater();
   frameTimer.runLater();
-  return true;
 }

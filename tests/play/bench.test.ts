@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drag, see, tap } from './controls';
 import { shoot, startWorld, type World } from './game';
+import { drawAlways, picture } from './probe';
 
 const panels = readdirSync('pages/bench/panels').map((file) => file.replace('.ts', ''));
 
@@ -19,12 +20,14 @@ beforeAll(async () => {
 afterAll(() => world.end());
 
 it('opens every panel and comes back', async () => {
+  await drawAlways(page, true);
   for (const name of panels) {
     await tap(page, `open_${name}`);
     await see(page, 'panel');
     await shoot(page, `bench-${name}`);
     await tap(page, 'back');
   }
+  await drawAlways(page, false);
   expect(world.errors).toEqual([]);
 });
 
@@ -57,7 +60,7 @@ it('changes with the hand: tabs, ticks, a slider', async () => {
 async function colourOf(name: string) {
   const { x, y } = await see(page, name);
   const shot = await loadImage(
-    await page.screenshot({ clip: { x: x - 60, y: y - 20, width: 120, height: 40 } }),
+    await picture(page, { clip: { x: x - 60, y: y - 20, width: 120, height: 40 } }),
   );
   const ctx = createCanvas(120, 40).getContext('2d');
   ctx.drawImage(shot, 0, 0);

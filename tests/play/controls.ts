@@ -1,10 +1,15 @@
 /** Finds controls on the page by their names, as a player finds them by their looks. */
-
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Application, Container } from 'pixi.js';
 import type { Page } from 'playwright-core';
+import { shotsFolder } from '../../tools/folders';
+import { picture } from './probe';
 
-/** Milliseconds between two looks at something that may be moving. */
-const FRAMES = 50;
+/** Milliseconds between two looks. */
+const GLANCE = 40;
+/** Milliseconds until what hasn't come is missed: long enough for a busy machine. */
+const PATIENCE = Number(process.env.PATIENCE ?? 25_000);
 
 export interface Seen {
   /** The middle, in the page's pixels. */
@@ -12,31 +17,56 @@ export interface Seen {
   y: number;
   /** All texts in it. */
   text: string;
+  /** Why a finger wouldn't reach it; empty when it would. */
+  hindrance: string;
 }
 
 /**
  * Waits until a control is seen and its text fits. Several names, separated by blanks, lead through the controls
  * around it.
  */
-export async function see(page: Page, names: string, text = /(?:)/): Promise<Seen> {
-  const seen = await page.waitForFunction(look, { names: names.split(' '), text: text.source });
-  return (await seen.jsonValue()) as Seen;
+export function see(page: Page, names: string, text?: RegExp): Promise<Seen> {
+  return until(
+    page,
+    names,
+    (all) => fitting(all, text)[0],
+    (all) => missing(all, text),
+  );
+}
+
+/** All controls of that name that are seen now, without waiting. */
+export async function seeAll(page: Page, names: string): Promise<Seen[]> {
+  try {
+    return await page.evaluate(look, names.split(' '));
+  } catch (error) {
+    // A page that is loading anew shows nothing.
+    if (/navigat/.test(String(error))) return [];
+    throw error;
+  }
 }
 
 /** Waits until a control is no longer seen. */
 export async function gone(page: Page, names: string) {
-  while (await page.evaluate(look, { names: names.split(' '), text: '' })) await page.waitForTimeout(FRAMES);
+  await until(
+    page,
+    names,
+    (all) => !all.length,
+    () => 'is still there',
+  );
 }
 
-/** Taps a control as soon as it stands still. */
+/** Taps a control as soon as it stands still and nothing lies over it. */
 export async function tap(page: Page, names: string, text?: RegExp) {
-  let { x, y } = await see(page, names, text);
-  for (;;) {
-    await page.waitForTimeout(FRAMES);
-    const now = await see(page, names, text);
-    if (now.x === x && now.y === y) break;
-    ({ x, y } = now);
-  }
+  let before: Seen | undefined;
+  const standing = (all: Seen[]) => {
+    const last = before;
+    before = fitting(all, text).find(({ hindrance }) => !hindrance);
+    return last && before && Math.hypot(before.x - last.x, before.y - last.y) < 1 ? before : undefined;
+  };
+  const { x, y } = await until(page, names, standing, (all) => {
+    const [one] = fitting(all, text);
+    return one ? `can't be tapped: ${one.hindrance || 'it keeps moving'}` : missing(all, text);
+  });
   await page.mouse.click(x, y);
 }
 
@@ -49,11 +79,38 @@ export async function drag(page: Page, names: string, x: number, y: number) {
   await page.mouse.up();
 }
 
+const fitting = (all: Seen[], text?: RegExp) => all.filter((one) => !text || text.test(one.text));
+
+const missing = (all: Seen[], text?: RegExp) =>
+  all.length ? `doesn't read ${text} but ${all.map((one) => `"${one.text}"`).join(', ')}` : 'is not seen';
+
+/** Looks until `find` answers. When it never does, the error says why, lists what is seen and names a picture. */
+async function until<T>(
+  page: Page,
+  names: string,
+  find: (all: Seen[]) => T | undefined | false,
+  why: (all: Seen[]) => string,
+): Promise<T> {
+  const end = Date.now() + PATIENCE;
+  for (;;) {
+    const all = await seeAll(page, names);
+    const found = find(all);
+    if (found) return found;
+    if (Date.now() > end) {
+      const path = join(shotsFolder, 'failed', `${names.replace(/[^\p{L}\w]+/gu, '-')}.png`);
+      await picture(page, { path });
+      throw new Error(`"${names}" ${why(all)}\nPicture: ${path}\nSeen:\n${await page.evaluate(outline)}`);
+    }
+    await pause(GLANCE);
+    // On a busy machine two looks could fall into one frame, in which nothing moves.
+    await page.evaluate(() => new Promise(requestAnimationFrame)).catch(() => {});
+  }
+}
+
 /** Runs in the page. */
-function look({ names, text }: { names: string[]; text: string }): Seen | undefined {
-  type Node = Container & { text?: string };
+function look(names: string[]): Seen[] {
   const { __PIXI_APP__: app } = globalThis as unknown as { __PIXI_APP__?: Application };
-  if (!app) return undefined;
+  if (!app) return [];
   const find = (node: Container, [name, ...rest]: string[]): Container[] =>
     node.children
       .filter(({ visible }) => visible)
@@ -61,13 +118,49 @@ function look({ names, text }: { names: string[]; text: string }): Seen | undefi
         if (child.label !== name) return find(child, [name, ...rest]);
         return rest.length ? find(child, rest) : [child];
       });
-  const textOf = (node: Node): string =>
+  const textOf = (node: Container & { text?: string }): string =>
     node.visible ? [node.text, ...node.children.map(textOf)].filter(Boolean).join(' ') : '';
+  const pathTo = (node: Container | null): Container[] => (node ? [...pathTo(node.parent), node] : []);
+
+  const hindranceOf = (node: Container, x: number, y: number): string => {
+    if (!app.screen.contains(x, y)) return 'it lies outside the window';
+    const own = pathTo(node);
+    const frame = own.slice(0, -1).find((one) => one.mask && !one.getBounds().containsPoint(x, y));
+    if (frame) return `it is scrolled out of ${frame.label || frame.parent?.label}`;
+    const hit = pathTo(app.renderer.events.rootBoundary.hitTest(x, y));
+    const fork = own.findIndex((one, depth) => one !== hit[depth]);
+    if (fork < 1 || !hit[fork]) return '';
+    const { children } = own[fork - 1];
+    if (children.indexOf(hit[fork]) < children.indexOf(own[fork])) return '';
+    return `"${hit.flatMap(({ label }) => label || []).join(' ')}" lies over it`;
+  };
+
   const scale = app.canvas.clientWidth / app.screen.width;
-  for (const node of find(app.stage, names)) {
-    const { x, y, width, height } = node.getBounds();
-    const seen = { x: (x + width / 2) * scale, y: (y + height / 2) * scale, text: textOf(node) };
-    if (width && new RegExp(text).test(seen.text)) return seen;
-  }
-  return undefined;
+  return find(app.stage, names).flatMap((node) => {
+    const bounds = node.getBounds();
+    if (!bounds.width) return [];
+    const [x, y] = [bounds.x + bounds.width / 2, bounds.y + bounds.height / 2];
+    return { x: x * scale, y: y * scale, text: textOf(node), hindrance: hindranceOf(node, x, y) };
+  });
+}
+
+/** Runs in the page: the names of all that is seen, a line for each screen. */
+function outline(): string {
+  const { __PIXI_APP__: app } = globalThis as unknown as { __PIXI_APP__?: Application };
+  const named = (node: Container): Container[] =>
+    node.children.flatMap((child) => {
+      if (!child.visible) return [];
+      return child.label && !/^(Sprite|Graphics|NineSliceSprite|Mesh)$/.test(child.label)
+        ? child
+        : named(child);
+    });
+  const within = (node: Container): string[] => named(node).flatMap((one) => [one.label, ...within(one)]);
+  const lines = (node: Container, depth: number): string[] =>
+    named(node).flatMap((one) => {
+      const names = [...new Set(within(one))];
+      const indent = '  '.repeat(depth);
+      if (depth < 3 && names.length > 30) return [`${indent}${one.label}`, ...lines(one, depth + 1)];
+      return `${indent}${one.label}${names.length ? `: ${names.slice(0, 60).join(' ')}` : ''}`;
+    });
+  return app ? lines(app.stage, 1).join('\n') : '  nothing: the game has not started';
 }

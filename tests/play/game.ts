@@ -3,14 +3,20 @@
  * browser page on it. Both end with the test file.
  */
 import { type ChildProcess, spawn } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../tools/browser';
 import { account, developer, TestClient } from './client';
-import { see, tap } from './controls';
+import { gone, see, tap } from './controls';
+import { attachProbe, speed } from './probe';
+
+export { shoot } from './probe';
+
+/** Nobody watches the way into the game. */
+const ENTRY_SPEED = 4;
 
 export interface World {
   /** Address of the server, without a slash at its end. */
@@ -32,15 +38,15 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
   const port = await freePort();
   const data = mkdtempSync(join(tmpdir(), 'world-'));
   const errors: string[] = [];
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const launched = chromium.launch({ executablePath: findBrowser() });
   let server: ChildProcess | undefined;
 
-  const world: World = {
+  const world: Omit<World, 'browser'> = {
     address: `http://localhost:${port}`,
-    browser,
     errors,
     async open(path, size = { width: 720, height: 1280 }, settings = {}) {
-      const page = await browser.newPage({ viewport: size });
+      const page = await (await launched).newPage({ viewport: size });
+      await attachProbe(page);
       await page.addInitScript((fixed) => {
         for (const [name, value] of Object.entries(fixed))
           Object.defineProperty(globalThis, name, { get: () => value, set() {} });
@@ -50,7 +56,7 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
       return page;
     },
     async startServer() {
-      const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+      const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', '--built'], {
         env: { ...process.env, PORT: String(port), DATA: data, ...env },
         stdio: ['ignore', 'pipe', 'inherit'],
       });
@@ -69,30 +75,40 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
       await ended;
     },
     async end() {
-      await browser.close();
+      await (await launched).close();
       await world.stopServer();
       rmSync(data, { recursive: true, force: true });
     },
   };
   await world.startServer();
-  return world;
+  return { ...world, browser: await launched };
+}
+
+export interface Entry {
+  /** Developer commands that are given before the page opens, such as `veteran` or `level 12`. */
+  commands?: string[];
+  /** Of the window. */
+  size?: { width: number; height: number };
 }
 
 /** A page on which a new role has entered the game, past login and creation. */
-export async function enterGame(world: World, name: string): Promise<Page> {
+export async function enterGame(
+  world: World,
+  name: string,
+  { commands = [], size }: Entry = {},
+): Promise<Page> {
   const login = { username: `Player${Date.now()}`, password: 'under the moon' };
   const owner = await account(world.address, 'register', { ...login, repassword: login.password });
-  (await TestClient.play(world.address, owner, name)).close();
-  const page = await world.open(await developer(world.address, `login ${owner.username}`));
+  const client = await TestClient.play(world.address, owner, name);
+  for (const line of commands) await developer(world.address, line, name);
+  client.close();
+  const page = await world.open(await developer(world.address, `login ${owner.username}`), size);
+  await speed(page, ENTRY_SPEED);
   await tap(page, 'btn_ksyx');
   await see(page, 'lb_name', new RegExp(name));
+  await gone(page, 'loadingUI');
+  await speed(page, 1);
   return page;
-}
-
-/** Leaves a picture of the page in `out/shots`, to be looked at after the run. */
-export async function shoot(page: Page, name: string) {
-  mkdirSync('out/shots', { recursive: true });
-  await page.screenshot({ path: `out/shots/${name}.png` });
 }
 
 async function freePort(): Promise<number> {

@@ -1,8 +1,6 @@
 /** Built once for all play-throughs: the content and the client that every server of theirs delivers. */
-import { buildContent } from '../../sample/build';
-import { buildClient } from '../../tools/client';
+import { prepare } from '../../tools/prepare';
 
 export default async function world() {
-  await buildContent();
-  await buildClient();
+  await prepare();
 }

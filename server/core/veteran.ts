@@ -1,0 +1,16 @@
+/** The developer command `veteran` is made of shares: each feature says what a far-advanced player has of it. */
+import type { Player } from './Player';
+
+type Share = (player: Player) => void;
+
+/** In their order: level and open functions, then things and heroes, then all that is built on them. */
+const shares = { standing: [] as Share[], belongings: [] as Share[], progress: [] as Share[] };
+
+/** Adds a feature's share. It should leave something to do: a level below the highest, a reward to claim. */
+export function onVeteran(share: Share, turn: keyof typeof shares = 'progress') {
+  shares[turn].push(share);
+}
+
+export function makeVeteran(player: Player) {
+  for (const share of Object.values(shares).flat()) share(player);
+}

@@ -1,0 +1,17 @@
+/** What a play-through puts on the page before the game starts, to steer and watch it. A player's page has none. */
+export interface Probe {
+  /** Game steps a frame. */
+  speed: number;
+  /** Milliseconds of game time that are to pass as fast as they can. */
+  skip: number;
+  /** Drawing in software is slow: unless this is set, frames are drawn only while `wantsPicture` is. */
+  drawsAlways: boolean;
+  /** Cleared when the picture is drawn. */
+  wantsPicture: boolean;
+  /** Files are on their way. */
+  isLoading: boolean;
+  /** Fails the play-through. */
+  report(fault: string): void;
+}
+
+export const probe = (globalThis as { __PROBE__?: Probe }).__PROBE__;

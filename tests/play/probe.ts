@@ -1,0 +1,69 @@
+/** Steers the game's time and takes pictures. Under test the game steps on, but draws only when a picture is wanted. */
+import { join } from 'node:path';
+import type { Page, PageScreenshotOptions } from 'playwright-core';
+import type { Probe } from '../../src/engine/probe';
+import { shotsFolder } from '../../tools/folders';
+
+declare global {
+  var __PROBE__: Probe | undefined;
+}
+
+/** Milliseconds in which a screen has made its entrance. */
+const ENTRANCE = 350;
+
+/** Called before the page loads. */
+export async function attachProbe(page: Page) {
+  // The TypeScript loader wraps functions in this helper, also those that are sent to the page.
+  await page.addInitScript('globalThis.__name = (named) => named');
+  await page.addInitScript(() => {
+    globalThis.__PROBE__ = {
+      speed: 1,
+      skip: 0,
+      drawsAlways: false,
+      wantsPicture: false,
+      isLoading: false,
+      report: (fault) => console.debug(fault),
+    };
+  });
+}
+
+/** Lets tweens, timers, figures and battles run so many times as fast. The server's clock has the command `shift`. */
+export const speed = (page: Page, times: number) => steer(page, { speed: times });
+
+/** Lets so many milliseconds of game time pass at once. */
+export const skip = (page: Page, milliseconds: number) => steer(page, { skip: milliseconds });
+
+/** Draws every frame, as for a player. It takes several cores. */
+export const drawAlways = (page: Page, drawsAlways: boolean) => steer(page, { drawsAlways });
+
+/** The page as it looks now. */
+export async function picture(page: Page, options?: PageScreenshotOptions): Promise<Buffer> {
+  await steer(page, { wantsPicture: true });
+  return page.screenshot(options);
+}
+
+/**
+ * Leaves a picture in `out/shots`, to be looked at after the run. It waits for the files that are on their way, and
+ * lets `settle` milliseconds of game time pass: 0 catches a moment in the middle of a motion.
+ */
+export async function shoot(page: Page, name: string, settle = ENTRANCE) {
+  if (settle) await loaded(page);
+  await skip(page, settle);
+  if (settle) await loaded(page);
+  await picture(page, { path: join(shotsFolder, `${name}.png`) });
+}
+
+/** Waits until no file is on its way. */
+export async function loaded(page: Page) {
+  await skip(page, 1);
+  await page.waitForFunction(() => !globalThis.__PROBE__?.isLoading);
+}
+
+/** Changes the probe, and waits until the game has done what that asks for. Pages without the engine have nothing to do. */
+async function steer(page: Page, change: Partial<Probe>) {
+  await page.evaluate(async (values) => {
+    const probe = Object.assign(globalThis.__PROBE__ ?? {}, values);
+    if (!globalThis.__PROBE__ || !('__PIXI_APP__' in globalThis)) return;
+    while (probe.skip || probe.wantsPicture) await new Promise(requestAnimationFrame);
+  }, change);
+}
