@@ -33,6 +33,7 @@ export default defineConfig({
             { name: 'renderer', test: renderer },
             // The layouts that the login imports; all others arrive together behind it.
             {
+              debugName: 'first',
               name: (id, graph) => (reachedFromLogin(id, graph) ? 'first' : null),
               test: (id) => id.startsWith(layouts),
             },

@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { Sheet } from '../data/Sheet';
+import { type ScreenEntry, screens } from '../../src/config/screens';
 import type { Pictures } from './picture';
 import { layoutFiles, type Wish, wishesOfLayouts } from './skins';
 
@@ -59,7 +59,7 @@ export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
 
 /** Pages whose layouts are still to come show their title on an empty sheet. */
 function pageTitles(): string[] {
-  const titles = new Sheet('sample/tables/screens.tsv').rows.map(({ cells }) => cells['~title']);
+  const titles = Object.values<ScreenEntry>(screens).map(({ title }) => title);
   return titles.filter(Boolean).map((title) => `${TITLES}/page_${title}.png`);
 }
 

@@ -45,8 +45,7 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
   });
   for (const [name, sheet] of sheets) {
     checkReferences(sheet, references[name] ?? {}, known, mistakes);
-    if (!name.startsWith('~') && name !== 'screens' && !tableNames.includes(name))
-      mistakes.push(`${sheet.file}: no such table`);
+    if (!name.startsWith('~') && !tableNames.includes(name)) mistakes.push(`${sheet.file}: no such table`);
   }
   if (mistakes.length) throw new Error(`Mistakes in the sheets:\n${mistakes.join('\n')}`);
   return writeArchive(tables);

@@ -2,6 +2,7 @@
  * Checks for cells that name something that must exist; one that names nothing stops the build. Each feature says in
  * its own file in `references/` which of its columns are checked how.
  */
+import { findScreen, NO_SCREEN } from '../../src/config/screens';
 import { moneyItems } from '../../src/protocol/things';
 
 /** What a row is known by, where its first column alone doesn't tell it from all others. */
@@ -51,9 +52,7 @@ export const things: Check = (cell, known) =>
     });
 
 /** A screen, alone or with a page behind a comma or "_"; -1 or 0 for none. */
-export const screen: Check = (cell, known) =>
-  ['', '-', '-1', '0'].includes(cell) || known.has('screens', cell.split(/[,_]/)[0])
-    ? undefined
-    : `screen ${cell}`;
+export const screen: Check = (cell) =>
+  NO_SCREEN.includes(cell) || findScreen(cell.split(/[,_]/)[0]) ? undefined : `screen ${cell}`;
 
 export const paths = each(',', to('drop_path', '0'));

@@ -303,6 +303,6 @@ export const EventEnum = {
   ZERO_POINTTIME_UPDATE: 'ZERO_POINTTIME_UPDATE',
 } as const;
 
-/** What each event hands to its listeners; an event that isn't here carries anything. */
+/** What each event hands to its listeners; an event that isn't here carries nothing. */
 // biome-ignore lint/suspicious/noEmptyInterface: every feature adds its own events
 export interface EventArgs {}

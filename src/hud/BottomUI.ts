@@ -1,6 +1,7 @@
 import { TaskModel } from '../account/player/TaskModel';
 import { UserModel } from '../account/player/UserModel';
 import type { FunctionOpenVo } from '../config/player';
+import type { ScreenName } from '../config/screens';
 import { LanguageManager } from '../core/data/LanguageManager';
 import { EventEnum } from '../core/EventEnum';
 import { Effect } from '../core/effects/Effect';
@@ -55,7 +56,7 @@ export class BottomUI extends UIBase {
   });
   private readonly _all = new FunctionsPage();
   /** What lies behind each main tab, by the tab's screen. */
-  private readonly _grounds = new Map<string, Image>();
+  private readonly _grounds = new Map<ScreenName, Image>();
 
   constructor() {
     super(Layers.popContainer);
@@ -79,9 +80,10 @@ export class BottomUI extends UIBase {
   private _buildTabs() {
     const tabs = (UserModel.instance.functionByPos.get(FOOT) ?? []).filter(isTab);
     for (const [index, { btn, module }] of tabs.entries()) {
-      if (this._grounds.has(module)) continue;
+      const screen = UIManager.nameOf(module);
+      if (!screen || this._grounds.has(screen)) continue;
       const x = index * TAB_WIDTH;
-      this._grounds.set(module, this._view.box_ground.addChild(new Image()).pos(x, 0));
+      this._grounds.set(screen, this._view.box_ground.addChild(new Image()).pos(x, 0));
       const name = this._view.box_ground.addChild(new Image()).pos(x + 24, 88);
       name.skin = `bottomUI/${btn.replace('btn_', '')}.png`;
     }

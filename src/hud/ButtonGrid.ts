@@ -65,7 +65,9 @@ export class ButtonGrid {
 
 /** Opens or closes a function's screen, or opens a page of it where the table names one: `name_page`. */
 function open(module: string) {
-  const [name, page] = module.split('_');
+  const [word, page] = module.split('_');
+  const name = UIManager.nameOf(word);
+  if (!name) return;
   if (page) UIManager.jumpPage(name, Number(page));
   else UIManager.swap(name);
 }

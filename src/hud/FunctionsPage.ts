@@ -1,9 +1,9 @@
 import { UserModel } from '../account/player/UserModel';
+import { type ScreenEntry, screens } from '../config/screens';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Layers } from '../core/screens/Layers';
 import { UIBase } from '../core/screens/UIBase';
-import { type ScreenEntry, screens } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { build } from '../engine/build';
 import type { Button } from '../engine/controls/Button';

@@ -1,6 +1,6 @@
 /** Every screen by its name, and the log. */
 
-import { screens } from '../../../src/core/screens/UIEnum';
+import { screens } from '../../../src/config/screens';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { TraceUtils } from '../../../src/core/TraceUtils';
 import { LogManager } from '../../../src/devtools/LogManager';

@@ -1,6 +1,6 @@
 import { each, type Keys, type References, screen, things, to } from '../checks';
 
-export const keys: Keys = { function_open: ['id', 'sub'], screens: ['value'] };
+export const keys: Keys = { function_open: ['id', 'sub'] };
 
 export const references: References = {
   '~gift_codes': { reward: things },

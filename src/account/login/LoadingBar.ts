@@ -23,6 +23,13 @@ import { LogGesture } from './LogGesture';
 import { askRecommended, chooseServer, type ServerRow } from './recommendedServer';
 import { ScenePage } from './ScenePage';
 
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    /** With any number it says that the server is being connected. */
+    LOADING_BAR: [connecting?: number];
+  }
+}
+
 /** The wait for an account can't be measured: the upper bar goes to its end in steps of this size. */
 const MAX_VALUE = 20;
 const STEP = 10;
@@ -91,9 +98,9 @@ export class LoadingBar extends ScenePage {
     if (UIManager.isShow(UIEnum.TENCENT_LOGIN)) Stage.root.setChildIndex(this._view, 0);
   }
 
-  override flushData(data?: unknown) {
+  override flushData(connecting?: number) {
     const { lb_djsx, prb_jdt, box_1 } = this._view;
-    if (data !== undefined) {
+    if (connecting !== undefined) {
       lb_djsx.text = LoginFont.connct;
       lb_djsx.visible = true;
       this.show();

@@ -5,6 +5,12 @@ import { gainlistUIUI } from '../../layouts/popupUI/gainlistUIUI';
 import type { StruckReward } from '../../protocol/records';
 import { GainedCell } from './GainedCell';
 
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    GAINREWARD: [rewards: StruckReward[]];
+  }
+}
+
 const COLUMNS = 4;
 /** A short row moves by so much for every missing cell, and a single row down, so that they look centred. */
 const SHIFT_X = 50;

@@ -6,6 +6,12 @@ import type { Text } from '../../engine/controls/Text';
 import { Handler } from '../../engine/Handler';
 import { tipsUIUI } from '../../layouts/tipsUIUI';
 
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    PANEL_TIP: [text: string];
+  }
+}
+
 const FOOT = 10;
 
 /** A feature's long help text, scrolling on a panel. */

@@ -16,6 +16,12 @@ import { powerupUIUI } from '../../layouts/popupUI/powerupUIUI';
 import type { Rspd10702 } from '../../protocol/player';
 import { StruckNatureVo } from '../../protocol/records';
 
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    POWER_UP: [change: PowerChange];
+  }
+}
+
 /** A power change with how much it is. */
 export type PowerChange = Rspd10702 & { addpower: number };
 

@@ -14,6 +14,12 @@ import { GoodsTypeEnum } from '../../protocol/things';
 import { neighbours } from './neighbours';
 import { UserModel } from './UserModel';
 
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    RENAME: [kind: number];
+  }
+}
+
 /** Whose name is changed. */
 const kinds = { PLAYER: 0, LEGION: 1 };
 

@@ -3,9 +3,7 @@
  * then only name the screens whose dots may have changed:
  * `addDotCheck(UIEnum.MOUNT, () => MountModel.instance.updateTip())`, and elsewhere `checkDots(UIEnum.MOUNT)`.
  */
-import type { UIEnum } from '../../core/screens/UIEnum';
-
-type ScreenName = (typeof UIEnum)[keyof typeof UIEnum];
+import type { ScreenName } from '../../config/screens';
 
 const checks = new Map<string, (() => void)[]>();
 

@@ -1,6 +1,6 @@
 import type { AnyMethod, Method } from '../../engine/Handler';
 import type { PacketBase } from '../../formats/PacketBase';
-import { type ArgsOf, MessageManager, type Payload } from '../MessageManager';
+import { type ArgsOf, type EventName, MessageManager, type Payload } from '../MessageManager';
 
 /**
  * The base of a feature's proxy, which alone speaks with the server: it sends the feature's requests, writes replies
@@ -14,15 +14,15 @@ export class ProxyBase {
   /** Registers the feature's replies. The proxy's own fields aren't set yet. */
   protected initNotify() {}
 
-  sendNotification<K extends string>(name: K, ...payload: Payload<ArgsOf<K>>) {
+  sendNotification<K extends EventName>(name: K, ...payload: Payload<ArgsOf<K>>) {
     MessageManager.event(name, ...payload);
   }
 
-  addNotification<K extends string>(name: K, method: Method<this, [], ArgsOf<K>>) {
+  addNotification<K extends EventName>(name: K, method: Method<this, [], ArgsOf<K>>) {
     MessageManager.on(name, this, method);
   }
 
-  removeNotification(name: string, method: AnyMethod) {
+  removeNotification(name: EventName, method: AnyMethod) {
     MessageManager.off(name, this, method);
   }
 

@@ -1,8 +1,8 @@
+import type { LayerName } from '../../config/screens';
 import type { Control } from '../../engine/controls/Control';
 import { Sprite } from '../../engine/controls/Sprite';
 import { Stage } from '../../engine/Stage';
 import type { UIBase } from './UIBase';
-import type { LayerName } from './UIEnum';
 
 /**
  * What stands on the layers for the whole run. Each is put here by the `start` of its feature, which also declares

@@ -1,3 +1,4 @@
+import type { ScreenName } from '../../config/screens';
 import type { Control, Touch } from '../../engine/controls/Control';
 import { Dialog } from '../../engine/controls/Dialog';
 import type { Image } from '../../engine/controls/Image';
@@ -6,7 +7,7 @@ import { Leaving } from '../../engine/Leaving';
 import { Stage } from '../../engine/Stage';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
-import { MessageManager } from '../MessageManager';
+import { MessageManager, type ScreenRequest } from '../MessageManager';
 import { TraceUtils } from '../TraceUtils';
 import { Entrance } from './Entrance';
 import { Layers } from './Layers';
@@ -159,13 +160,15 @@ export abstract class UIBase {
     Entrance.start(view, motion === 'panel', view.getChildByName('img_black'));
   }
 
-  private _requests(): [type: string, method: AnyMethod][] {
+  private _requests(): [type: ScreenRequest, method: AnyMethod][] {
+    // A page with a name of its own subscribes too, though nobody can ask for it.
+    const name = this._name as ScreenName;
     return [
-      [this._name + EventEnum.SHOW, this.show],
-      [this._name + EventEnum.HIDE, this.hide],
-      [this._name + EventEnum.SWAP, this.swap],
-      [this._name + EventEnum.JUMP, this.jump],
-      [this._name + EventEnum.FLUSH_DATA, this.flushData],
+      [`${name}${EventEnum.SHOW}`, this.show],
+      [`${name}${EventEnum.HIDE}`, this.hide],
+      [`${name}${EventEnum.SWAP}`, this.swap],
+      [`${name}${EventEnum.JUMP}`, this.jump],
+      [`${name}${EventEnum.FLUSH_DATA}`, this.flushData],
     ];
   }
 

@@ -1,149 +1,6 @@
-/** Which layer a screen lies on; `stage` is above all of them. */
-export type LayerName = 'uiContainer' | 'popContainer' | 'topContainer' | 'stage';
+import { type ScreenName, screens } from '../../config/screens';
 
-export interface ScreenEntry {
-  /** What tables, guide steps and file names know it by; the part before its first "_" names its atlas. */
-  name: string;
-  /** None: the name stands for a part of another screen. */
-  layer?: LayerName;
-  title?: string;
-}
-
-/** Every screen of the game. */
-export const screens = {
-  REGISTER: { name: 'registerUI', layer: 'stage', title: '账号登录' },
-  TENCENT_LOGIN: { name: 'channelUI', layer: 'stage', title: '登录' },
-  SELECT_SERVER: { name: 'loginUI', layer: 'stage' },
-  SERVER_LIST: { name: 'serversUI', layer: 'stage', title: '选择服务器' },
-  LOADING_BAR: { name: 'loadingUI', layer: 'stage' },
-  CREATE_ROLE: { name: 'createUI', layer: 'stage', title: '创建角色' },
-  ALERT: { name: 'PromptUI', layer: 'stage', title: '提示' },
-  CHOICE_GENERAL: { name: 'choiceUI', layer: 'stage', title: '选择英雄' },
-  NOTICE: { name: 'noticeUI', layer: 'stage', title: '公告' },
-  RADIO: { name: 'radioUI', layer: 'stage' },
-  BATTLE_ACTION: { name: 'actionUI', layer: 'uiContainer', title: '战斗动作' },
-  BAG: { name: 'bagUI', layer: 'uiContainer', title: '背包' },
-  ROLE: { name: 'roleUI', layer: 'uiContainer', title: '角色' },
-  TITLE: { name: 'titleUI', layer: 'uiContainer', title: '称号' },
-  OFFICE: { name: 'officeUI', layer: 'uiContainer', title: '官职' },
-  FASHION: { name: 'fashionUI', layer: 'uiContainer', title: '时装' },
-  FPS: { name: 'FPSUI', layer: 'uiContainer' },
-  GENERAL: { name: 'generalUI', layer: 'uiContainer', title: '阵容' },
-  GENERAL_INFO: { name: 'detailsUI', layer: 'uiContainer', title: '英雄详情' },
-  GENERAL_INFO_TABLE: { name: 'herorecordUI', layer: 'uiContainer', title: '英雄详情' },
-  GENERAL_POS: { name: 'arrayUI', layer: 'uiContainer', title: '布阵' },
-  GENERAL_TRAIN: { name: 'growupUI', layer: 'uiContainer', title: '英雄养成' },
-  FRIENDS: { name: 'friendsUI', layer: 'uiContainer', title: '好友' },
-  HANDBOOK: { name: 'handbookUI', layer: 'uiContainer', title: '英雄图鉴' },
-  MAIL: { name: 'mailUI', layer: 'uiContainer', title: '邮件' },
-  RED_PACKAGE: { name: 'redpocketUI', layer: 'uiContainer', title: '红包' },
-  SHOP: { name: 'shopUI', layer: 'uiContainer', title: '商城' },
-  LINGBAO: { name: 'talismanUI', layer: 'uiContainer', title: '灵宝' },
-  MOUNT: { name: 'mountsUI', layer: 'uiContainer', title: '坐骑' },
-  REVENGE: { name: 'revengeUI', layer: 'uiContainer', title: '复仇' },
-  RECOMMEND: { name: 'recommendUI', layer: 'uiContainer', title: '推荐阵容' },
-  TASK: { name: 'taskUI', layer: 'uiContainer', title: '任务' },
-  MUCH_GOD: { name: 'muchgodUI', layer: 'uiContainer', title: '市集' },
-  WING: { name: 'wingUI', layer: 'uiContainer', title: '羽翼' },
-  RANK: { name: 'rankingUI', layer: 'uiContainer', title: '排行榜' },
-  MATERIAL: { name: 'stuffcopyUI', layer: 'uiContainer', title: '材料副本' },
-  FORGE: { name: 'forgingUI', layer: 'uiContainer', title: '锻造' },
-  FORGE_EQUIPMENT: { name: 'equipmentUI', layer: 'uiContainer', title: '装备' },
-  ARMS: { name: 'armsUI', layer: 'uiContainer', title: '徽章' },
-  CHAT: { name: 'chatUI', layer: 'uiContainer', title: '聊天' },
-  PREVIEW: { name: 'detailpopUI', layer: 'uiContainer', title: '阵容预览' },
-  SUTRA: { name: 'sutraUI', layer: 'uiContainer', title: '取经之路' },
-  VIP: { name: 'vipUI', layer: 'uiContainer', title: 'VIP特权' },
-  RECHARGE: { name: 'rechargeUI', layer: 'uiContainer', title: '充值' },
-  ACTIVITY: { name: 'activityUI', layer: 'uiContainer', title: '历练' },
-  SOULEQUIP: { name: 'soulequipUI', layer: 'uiContainer', title: '魂器' },
-  TOWER: { name: 'towerUI', layer: 'uiContainer', title: '登云塔' },
-  FIVELINES: { name: 'fivelinesUI', layer: 'uiContainer', title: '五行秘境' },
-  FIVELINES_COPY: { name: 'fivelinesboardUI', layer: 'uiContainer' },
-  BOSS: { name: 'bossUI', layer: 'uiContainer', title: '限时BOSS' },
-  RELIC: { name: 'relicUI', layer: 'uiContainer', title: '城堡' },
-  SEARCH: { name: 'searchUI', layer: 'uiContainer', title: '酒馆' },
-  LEGION: { name: 'leaguemainUI', layer: 'uiContainer', title: '公会' },
-  LEGION_CREATE_MAIN: { name: 'leaguefoundUI', layer: 'uiContainer', title: '公会' },
-  DEFEND: { name: 'defendUI', layer: 'uiContainer', title: '守城' },
-  DEFEND_COPY: { name: 'defendpassUI', layer: 'uiContainer' },
-  LEGION_LIST: { name: 'leaguelistIUI', layer: 'uiContainer', title: '公会列表' },
-  LEGION_MEMBER: { name: 'leaguememberUI', layer: 'uiContainer', title: '公会成员' },
-  LEGION_LOG: { name: 'leaguelogUI', layer: 'uiContainer', title: '公会日志' },
-  LEGION_DONATE: { name: 'leaguedonateUI', layer: 'uiContainer', title: '公会捐献' },
-  LEGION_DEPOT: { name: 'leaguedepotUI', layer: 'uiContainer', title: '公会仓库' },
-  LEGION_BOSS: { name: 'leagueraidUI', layer: 'uiContainer', title: '公会BOSS' },
-  LEGION_WELFARE: { name: 'leaguewelfareUI', layer: 'uiContainer', title: '公会福利' },
-  LEGION_SKILL: { name: 'leagueskillUI', layer: 'uiContainer', title: '公会技能' },
-  QUESTION: { name: 'questionUI', layer: 'uiContainer', title: '问道' },
-  STAR: { name: 'starUI', layer: 'uiContainer', title: '星图' },
-  TRAVEL: { name: 'travelUI', layer: 'uiContainer', title: '游历' },
-  TREASURE: { name: 'jigsawUI', layer: 'uiContainer', title: '藏宝图' },
-  PASS: { name: 'mainmissionUI', layer: 'uiContainer', title: '主线关卡' },
-  ARENA: { name: 'arenaUI', layer: 'uiContainer', title: '竞技场' },
-  CITY: { name: 'cityUI', layer: 'uiContainer', title: '主城' },
-  FIGHTSOUL: { name: 'fightsoulUI', layer: 'uiContainer', title: '斗魂殿' },
-  FIGHTSOUL_RANK: { name: 'fightsoullistUI', layer: 'uiContainer', title: '斗魂排行' },
-  COPY_SHOP: { name: 'copystoreUI', layer: 'uiContainer', title: '商店' },
-  ACTIVITY_DAILY: { name: 'actdailyUI', layer: 'uiContainer', title: '每日活动' },
-  ACTIVITY_LIMIT: { name: 'actlimitUI', layer: 'uiContainer', title: '限时活动' },
-  KF_CRAZY_FIGHT: { name: 'kffightUI', layer: 'uiContainer' },
-  KF_CRAZY_BASE: { name: 'kfenterUI', layer: 'uiContainer', title: '跨服战场' },
-  SYSTEM_PREVIEW: { name: 'previewUI', layer: 'uiContainer', title: '功能预告' },
-  BA_MEN: { name: 'bamenUI', layer: 'uiContainer', title: '八门' },
-  MIND: { name: 'mindUI', layer: 'uiContainer', title: '心境' },
-  RENAME: { name: 'renameUI', layer: 'popContainer', title: '更名' },
-  GENERAL_STAR_EXPLAIN: { name: 'herostepUI', layer: 'popContainer', title: '升星预览' },
-  GENERAL_SOUL_EXPLAIN: { name: 'evolutionUI', layer: 'popContainer', title: '灵魂形态' },
-  SHOP_BUY: { name: 'buyUI', layer: 'popContainer', title: '购买' },
-  LINGBAO_CHOICE: { name: 'talismanpickUI', layer: 'popContainer', title: '选择灵宝' },
-  LINGBAO_EXPLAN: { name: 'talismaninfoUI', layer: 'popContainer', title: '灵宝预览' },
-  PANEL_TIP: { name: 'paneltipUI', layer: 'popContainer', title: '说明' },
-  RANK_SHARE: { name: 'sharepopUI', layer: 'popContainer', title: '分享' },
-  ENCOUNTER: { name: 'encounterUI', layer: 'popContainer', title: '奇遇' },
-  RECRUIT: { name: 'recruitUI', layer: 'popContainer' },
-  GAINREWARD: { name: 'gainrewardUI', layer: 'popContainer', title: '获得奖励' },
-  EARNING: { name: 'earningsUI', layer: 'popContainer', title: '挂机收益' },
-  SOULEQUIP_COUNTCHOICE: { name: 'soulcountUI', layer: 'popContainer', title: '选择数量' },
-  LEGION_NOVITE: { name: 'leaguemottoUI', layer: 'popContainer', title: '公会宣言' },
-  LEGION_CREATE_SUB: { name: 'leagueflagUI', layer: 'popContainer', title: '创建公会' },
-  LEGION_CREATE_LIST: { name: 'leaguejoinUI', layer: 'popContainer', title: '加入公会' },
-  MAP: { name: 'mapUI', layer: 'popContainer', title: '世界地图' },
-  CITY_SPEED: { name: 'cityspeedUI', layer: 'popContainer', title: '加速' },
-  CITY_UPGRADE: { name: 'citybuildUI', layer: 'popContainer', title: '建造' },
-  PASS_EFFECT: { name: 'clearUI', layer: 'popContainer' },
-  SOUNDCDK: { name: 'setupUI', layer: 'popContainer', title: '设置' },
-  FIRST_CHARGE: { name: 'giftpackageUI', layer: 'popContainer' },
-  FIGHTSOUL_LOG: { name: 'fightsoullogUI', layer: 'popContainer', title: '斗魂战报' },
-  CAREER_EXPLAIN: { name: 'occupationUI', layer: 'popContainer', title: '职业说明' },
-  UPGRADE_PANEL: { name: 'improveUI', layer: 'popContainer' },
-  PRIVILEGE: { name: 'privilegecardUI', layer: 'popContainer', title: '特权卡' },
-  HAPPY_SEVEN: { name: 'happysevenUI', layer: 'popContainer', title: '七日狂欢' },
-  FREE_VIP: { name: 'presentcardUI', layer: 'popContainer', title: '免费VIP' },
-  COSTGIFT: { name: 'costgiftUI', layer: 'popContainer', title: '消费有礼' },
-  ONEMUCH: { name: 'onemuchUI', layer: 'popContainer', title: '一掷千金' },
-  KF_CRAZY_FIGHT_LOG: { name: 'kflogUI', layer: 'popContainer', title: '战场记录' },
-  KF_CRAZY_RESULT: { name: 'kfresultUI', layer: 'popContainer', title: '战场结算' },
-  COMBINE: { name: 'combineUI', layer: 'popContainer', title: '合服庆典' },
-  SILKROAD: { name: 'silkroadUI', layer: 'popContainer', title: '丝路商队' },
-  SACRIFICE: { name: 'fivefestivalUI', layer: 'popContainer', title: '节日祭典' },
-  MONTH_EXPERIENCE: { name: 'learnpopUI', layer: 'popContainer', title: '月卡体验' },
-  TEST_PROTOCOL: { name: 'protocolUI', layer: 'topContainer', title: '协议测试' },
-  CUTSCENES: { name: 'cutscenesUI', layer: 'topContainer' },
-  BATTLE_PANEL: { name: 'battleUI', layer: 'topContainer' },
-  BATTLE: { name: 'battlestageUI', layer: 'topContainer' },
-  GM_PANEL: { name: 'consoleUI', layer: 'topContainer', title: '控制台' },
-  FIGHTRESULT_WIN: { name: 'fightwinUI', layer: 'topContainer' },
-  FIGHTRESULT_FAIL: { name: 'fightfailUI', layer: 'topContainer' },
-  DIALOGUE: { name: 'dialogueUI', layer: 'topContainer' },
-  POWER_UP: { name: 'powerupUI', layer: 'topContainer' },
-  KF_CRAZY_REVIVE: { name: 'kfreviveUI', layer: 'topContainer' },
-  BOTTOMUI: { name: 'bottomUI', layer: 'popContainer' },
-  TOPUI: { name: 'topUI', layer: 'popContainer' },
-  MOUNT_SKILL: { name: 'mountskillUI' },
-  WING_SKILL: { name: 'wingskillUI' },
-  WING_RUIHUA: { name: 'wingsharpUI' },
-} as const satisfies Record<string, ScreenEntry>;
+export type { ScreenName };
 
 type Screens = typeof screens;
 
@@ -151,3 +8,25 @@ type Screens = typeof screens;
 export const UIEnum = Object.fromEntries(
   Object.entries(screens).map(([member, { name }]) => [member, name]),
 ) as { readonly [M in keyof Screens]: Screens[M]['name'] };
+
+/**
+ * What `UIManager.flushdata` hands to each screen's `flushData`; a screen that isn't here takes nothing. A feature
+ * adds its own, from the screen's file:
+ *
+ * ```ts
+ * declare module '../../core/screens/UIEnum' {
+ *   interface ScreenData {
+ *     GAINREWARD: [rewards: StruckReward[]];
+ *   }
+ * }
+ * ```
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: every feature adds its own screens
+export interface ScreenData {}
+
+type DataByName = {
+  [M in keyof Screens as Screens[M]['name']]: M extends keyof ScreenData ? ScreenData[M] : [];
+};
+
+/** The arguments of a screen's `flushData`. */
+export type DataOf<N extends ScreenName> = Extract<DataByName[N], unknown[]>;

@@ -1,20 +1,28 @@
+import { findScreen, NO_SCREEN, type ScreenName } from '../../config/screens';
 import { Handler } from '../../engine/Handler';
 import { Loader } from '../../engine/Loader';
+import { traceOnce } from '../../engine/trace';
 import { LoaderManager } from '../data/LoaderManager';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { Global } from '../Global';
-import { type ArgsOf, MessageManager, type Payload } from '../MessageManager';
+import {
+  type ArgsOf,
+  type EventName,
+  MessageManager,
+  type Payload,
+  type ScreenRequest,
+} from '../MessageManager';
 import { TraceUtils } from '../TraceUtils';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import type { UIBase } from './UIBase';
-import { UIEnum } from './UIEnum';
+import { type DataOf, UIEnum } from './UIEnum';
 
 /** Milliseconds after which a screen opens without the pictures that are still missing. */
 const PATIENCE = 1500;
 
-/** Some tables name this where there is nothing to open. */
-const NOTHING = '-1';
+/** A screen whose `flushData` takes what `ScreenData` says. */
+type ScreenClass<N extends ScreenName> = new () => UIBase & { flushData: (...data: DataOf<N>) => unknown };
 
 /**
  * Opens and closes every screen by its name. A screen is made when it is first asked for, once its pictures have
@@ -22,57 +30,67 @@ const NOTHING = '-1';
  */
 export class UIManager {
   /** The screens that were made, by name. */
-  static readonly allModuleInstance = new Map<string, UIBase>();
+  static readonly allModuleInstance = new Map<ScreenName, UIBase>();
   /** Whether the player may open a function or one of its pages, counted from 1. The check itself tells why not. */
-  static checkFunction: ((name: string, sub: number, tell: boolean) => boolean) | undefined;
+  static checkFunction: ((name: ScreenName, sub: number, tell: boolean) => boolean) | undefined;
 
-  private static readonly _classes = new Map<string, new () => UIBase>();
-  private static readonly _waiting = new Map<string, (() => void)[]>();
+  private static readonly _classes = new Map<ScreenName, new () => UIBase>();
+  private static readonly _waiting = new Map<ScreenName, (() => void)[]>();
   /** Screens that wait for their pictures. */
-  private static readonly _made = new Set<string>();
+  private static readonly _made = new Set<ScreenName>();
 
   /** Says which class a screen is. Until somebody does, a plain page stands in its place. */
-  static register(name: string, screen: new () => UIBase) {
+  static register<N extends ScreenName>(name: N, screen: ScreenClass<N>) {
     UIManager._classes.set(name, screen);
   }
 
-  static show(name: string) {
-    if (mayOpen(name, 1)) UIManager.dispatch(name, name + EventEnum.SHOW);
+  static show(name: ScreenName) {
+    if (mayOpen(name, 1)) UIManager.dispatch(name, `${name}${EventEnum.SHOW}`);
   }
 
   /** Opens a screen at one of its pages, counted from 0. */
-  static jumpPage(name: string, page: number) {
-    if (mayOpen(name, page + 1)) UIManager.dispatch(name, name + EventEnum.JUMP, page);
+  static jumpPage(name: ScreenName, page: number) {
+    if (mayOpen(name, page + 1)) UIManager.dispatch(name, `${name}${EventEnum.JUMP}`, page);
   }
 
   /** Closes a screen that is open; one that is still on its way opens all the same. */
-  static hide(name: string) {
-    if (UIManager.isShow(name)) UIManager.dispatch(name, name + EventEnum.HIDE);
+  static hide(name: ScreenName) {
+    if (UIManager.isShow(name)) UIManager.dispatch(name, `${name}${EventEnum.HIDE}`);
   }
 
-  static swap(name: string) {
-    if (mayOpen(name, 1)) UIManager.dispatch(name, name + EventEnum.SWAP);
+  static swap(name: ScreenName) {
+    if (mayOpen(name, 1)) UIManager.dispatch(name, `${name}${EventEnum.SWAP}`);
   }
 
   /** Hands a screen its data. A list is spread over the parameters of `flushData`: wrap one that is one argument. */
-  static flushdata(name: string, data?: unknown) {
-    if (mayOpen(name, 1)) UIManager.dispatch(name, name + EventEnum.FLUSH_DATA, data);
+  static flushdata<N extends ScreenName>(name: N, ...payload: Payload<DataOf<N>>) {
+    const [data] = payload as [unknown?];
+    const type: ScreenRequest = `${name as ScreenName}${EventEnum.FLUSH_DATA}`;
+    if (mayOpen(name, 1)) UIManager.dispatch(name, type, data);
   }
 
-  /** Opens what a table names: a screen, or a screen and one of its pages joined by a comma. */
+  /** Opens what a table or the server names: a screen, or a screen and one of its pages joined by a comma. */
   static open(text: string) {
-    if (text === NOTHING) return;
-    const [name, page] = text.split(',');
+    const [word, page] = text.split(',');
+    const name = UIManager.nameOf(word);
+    if (!name) return;
     if (page === undefined) UIManager.show(name);
     else UIManager.jumpPage(name, GameConfig.parseInt(page));
   }
 
-  static isShow(name: string): boolean {
+  /** Checks a name from a table or the server. Nothing where it names no screen; an unknown name is traced. */
+  static nameOf(text: string): ScreenName | undefined {
+    const screen = findScreen(text);
+    if (!screen && !NO_SCREEN.includes(text)) traceOnce(`${text}不存在，表格路径不对`);
+    return screen?.name;
+  }
+
+  static isShow(name: ScreenName): boolean {
     return UIManager.allModuleInstance.get(name)?.isShow ?? false;
   }
 
   /** Raises an event for a screen, which is made first when it isn't there yet. */
-  static dispatch<K extends string>(name: string, type: K, ...payload: Payload<ArgsOf<K>>) {
+  static dispatch<K extends EventName>(name: ScreenName, type: K, ...payload: Payload<ArgsOf<K>>) {
     if (Global.isReload && name !== UIEnum.ALERT) return TraceUtils.trace('isReload, isAlert');
     const raise = () => MessageManager.event(type, ...payload);
     if (UIManager.allModuleInstance.has(name)) raise();
@@ -80,18 +98,18 @@ export class UIManager {
   }
 
   /** Makes a screen ahead of its first use, so that it can open without a connection. */
-  static preload(name: string) {
+  static preload(name: ScreenName) {
     if (!UIManager.allModuleInstance.has(name)) UIManager._prepare(name);
   }
 
   /** Runs something as soon as all that was asked of a screen before is done. */
-  static after(name: string, run: () => void) {
+  static after(name: ScreenName, run: () => void) {
     if (UIManager.allModuleInstance.has(name)) run();
     else UIManager._prepare(name, run);
   }
 
   /** Ends a screen. It is made anew when it is next asked for. */
-  static destory(name: string) {
+  static destory(name: ScreenName) {
     const screen = UIManager.allModuleInstance.get(name);
     UIManager.allModuleInstance.delete(name);
     screen?.destory();
@@ -103,7 +121,7 @@ export class UIManager {
   }
 
   /** Fetches a screen's pictures, then makes it and raises all that waited for it. */
-  private static _prepare(name: string, ...requests: (() => void)[]) {
+  private static _prepare(name: ScreenName, ...requests: (() => void)[]) {
     UIManager._waiting.set(name, [...(UIManager._waiting.get(name) ?? []), ...requests]);
     const atlas = { url: `${GameConfig.uiPath}${name.split('_')[0]}.atlas` };
     // A screen made of shared pictures has no atlas of its own.
@@ -112,7 +130,7 @@ export class UIManager {
   }
 
   /** The first answer makes the screen; it opens when its own pictures have arrived too, so that nothing is blank. */
-  private static _create(name: string) {
+  private static _create(name: ScreenName) {
     if (!UIManager._waiting.has(name) || UIManager._made.has(name)) return;
     const Screen = UIManager._classes.get(name);
     const { made, asked } = Loader.watch(() => (Screen ? new Screen() : new PlaceholderScreen(name)));
@@ -122,7 +140,7 @@ export class UIManager {
     Promise.race([Promise.all(asked), patience]).then(() => UIManager._open(name, made));
   }
 
-  private static _open(name: string, screen: UIBase) {
+  private static _open(name: ScreenName, screen: UIBase) {
     const waiting = UIManager._waiting.get(name) ?? [];
     UIManager._waiting.delete(name);
     UIManager._made.delete(name);
@@ -133,6 +151,6 @@ export class UIManager {
   }
 }
 
-function mayOpen(name: string, sub: number): boolean {
+function mayOpen(name: ScreenName, sub: number): boolean {
   return UIManager.checkFunction?.(name, sub, true) ?? true;
 }

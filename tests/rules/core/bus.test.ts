@@ -4,6 +4,12 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { CDManager } from '../../../src/core/values/CDManager';
 import { time } from '../../../src/engine/time';
 
+declare module '../../../src/core/EventEnum' {
+  interface EventArgs {
+    news: unknown[];
+  }
+}
+
 test.each<[name: string, payload: unknown[], arguments_: unknown[]]>([
   ['nothing', [], []],
   ['0', [0], [0]],

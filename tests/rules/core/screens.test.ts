@@ -1,13 +1,13 @@
 import '../../helpers/display';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Sheet } from '../../../sample/data/Sheet';
+import { afterEach, beforeEach, expect, expectTypeOf, test, vi } from 'vitest';
+import { PanelTipModule } from '../../../src/account/player/PanelTipModule';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { Global } from '../../../src/core/Global';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { Layers } from '../../../src/core/screens/Layers';
 import { UIBase } from '../../../src/core/screens/UIBase';
-import { type ScreenEntry, screens, UIEnum } from '../../../src/core/screens/UIEnum';
+import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Touch } from '../../../src/engine/controls/Control';
@@ -16,6 +16,7 @@ import type { Handler } from '../../../src/engine/Handler';
 import { Loader } from '../../../src/engine/Loader';
 import { Stage } from '../../../src/engine/Stage';
 import { stageSize } from '../../../src/engine/stageSize';
+import type { StruckReward } from '../../../src/protocol/records';
 
 /** What the screens did, in order. */
 const log: string[] = [];
@@ -80,19 +81,27 @@ const arrive = () => {
   for (const [, arrived] of loads.splice(0)) arrived?.run();
 };
 
-test('the names of the screens are those of the tables', () => {
-  const rows = new Sheet('sample/tables/screens.tsv').rows.map(({ cells }) => [
-    cells.member,
-    { name: cells.value, layer: cells.layer || undefined, title: cells['~title'] || undefined },
-  ]);
-  expect(rows).toHaveLength(132);
-  expect(Object.fromEntries(rows)).toEqual(screens satisfies Record<string, ScreenEntry>);
+test('a wrong screen, event or payload does not compile', () => {
+  const never = (rewards: StruckReward[]) => {
+    // @ts-expect-error no such screen
+    UIManager.show('bagIU');
+    // @ts-expect-error no such event
+    MessageManager.event('UPDATE_MONY', 1);
+    // @ts-expect-error not the screen's data
+    UIManager.flushdata(UIEnum.GAINREWARD, 'nonsense');
+    // @ts-expect-error a list that is one argument is wrapped
+    UIManager.flushdata(UIEnum.GAINREWARD, rewards);
+    // @ts-expect-error the class takes other data than the screen is given
+    UIManager.register(UIEnum.GAINREWARD, PanelTipModule);
+  };
+  expectTypeOf(never).toBeFunction();
 });
 
 test('requests wait for their screen and follow in their order', () => {
   UIManager.show(UIEnum.VIP);
   UIManager.jumpPage(UIEnum.VIP, 2);
   UIManager.hide(UIEnum.VIP);
+  // @ts-expect-error the stand-in takes any data
   UIManager.flushdata(UIEnum.VIP, [[1, 2]]);
   expect(loads.map(([url]) => url)).toEqual(Array(3).fill('ui/vipUI.atlas'));
   arrive();
@@ -112,7 +121,7 @@ test('requests wait for their screen and follow in their order', () => {
 
   log.length = 0;
   UIManager.destory(UIEnum.VIP);
-  MessageManager.event(UIEnum.VIP + EventEnum.SHOW);
+  MessageManager.event(`${UIEnum.VIP}${EventEnum.SHOW}`);
   expect(log).toEqual([]);
 });
 
@@ -120,7 +129,7 @@ test('a closed function opens nothing, and only alerts open during a restart', (
   const check = vi.fn(() => false);
   UIManager.checkFunction = check;
   UIManager.jumpPage(UIEnum.VIP, 3);
-  UIManager.open('-1');
+  for (const nothing of ['-1', '', 'bagIU,1']) UIManager.open(nothing);
   expect(check.mock.calls).toEqual([[UIEnum.VIP, 4, true]]);
   expect(loads).toEqual([]);
 
