@@ -1,5 +1,6 @@
 /** Everything that can lie in a bag, and where it comes from. */
 import { text, u8, u16, u32 } from '../formats/kinds';
+import { formatStrToGoods, type GoodsTriple } from '../protocol/things';
 import { iconPath } from './folders';
 import { table } from './table';
 
@@ -29,6 +30,14 @@ export class BaseItemVo extends table('item', {
 }) {
   get skin(): string {
     return `${iconPath}${itemFolders[this.type] ?? 'prop'}/${this.icon}.png`;
+  }
+
+  get isFragment(): boolean {
+    return this.type in itemFolders;
+  }
+
+  get isHeroFragment(): boolean {
+    return this.type === 1;
   }
 }
 
@@ -104,7 +113,18 @@ export class BasePackageVo extends table('package', {
   package_name: text,
   type: u8,
   one_prop: text,
-}) {}
+}) {
+  #rewards: GoodsTriple[] | undefined;
+
+  get isChoice(): boolean {
+    return this.type > 1;
+  }
+
+  get rewards(): GoodsTriple[] {
+    this.#rewards ??= formatStrToGoods(this.one_prop.split(',').map((piece) => piece.split('*')));
+    return this.#rewards;
+  }
+}
 
 /** A place where an item can be found, and the screen that leads there. */
 export class DropPathVo extends table('drop_path', { id: u16, name: text, openModule: text }) {}

@@ -1,56 +1,70 @@
+import { UserModel } from '../account/player/UserModel';
+import { BaseItemVo } from '../config/items';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { ClientSocket } from '../core/net/ClientSocket';
-import { goods } from '../core/values/goods';
+import { UIEnum } from '../core/screens/UIEnum';
 import { Rqst10800, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
 import type { StruckGoods } from '../protocol/records';
-import { GoodsTypeEnum } from '../protocol/things';
+import { GoodsModel } from './GoodsModel';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
-    BAG_GOODS_INIT: [];
+    /** Entries came, changed or left. */
     BAG_GOODS_UPDATE: [];
   }
 }
 
-/** Knows what lies in the bag, so that prices can be checked. */
+const model = GoodsModel.install;
+
+/** Asks for the bag once; from then on the server tells every change. */
 export class GoodsProxy {
   static readonly install = new GoodsProxy();
-
-  private readonly _bag = new Map<string, StruckGoods>();
 
   init() {
     new Rqst10800().send();
     ClientSocket.addRspd(Rspd10800, this, this.onRspd10800);
     ClientSocket.addRspd(Rspd10804, this, this.onRspd10804);
     ClientSocket.addRspd(Rspd10805, this, this.onRspd10805);
-    goods.count = (id, debris) => this.getGoodsCount(id, debris);
   }
 
-  onRspd10800({ goodsInfo }: Rspd10800) {
-    this._bag.clear();
-    this._take(goodsInfo);
-    MessageManager.event(EventEnum.BAG_GOODS_INIT);
+  /** The red dots wait for the first list of heroes, which follows. */
+  onRspd10800({ goodsInfo, generalInfo, karma }: Rspd10800) {
+    for (const entry of goodsInfo) model.store(entry);
+    model.team?.fillSlots(generalInfo, karma);
   }
 
   onRspd10804({ idlist }: Rspd10804) {
-    for (const { Id } of idlist) this._bag.delete(Id);
+    for (const { Id } of idlist) {
+      const entry = model.goodslist.get(Id);
+      if (entry) this._lose(entry);
+    }
     MessageManager.event(EventEnum.BAG_GOODS_UPDATE);
   }
 
   onRspd10805({ goodslist }: Rspd10805) {
-    this._take(goodslist);
+    for (const entry of goodslist) this._gain(entry);
     MessageManager.event(EventEnum.BAG_GOODS_UPDATE);
   }
 
-  private _take(entries: StruckGoods[]) {
-    for (const one of entries) this._bag.set(one.id, one);
+  private _lose(entry: StruckGoods) {
+    model.remove(entry);
+    const record = model.getGoodBase(entry.goods_id, entry.type);
+    if (record instanceof BaseItemVo) model.updateTipModule(record.is_use ? UIEnum.BAG : record.module);
+    else model.updateTipModule(entry.type);
   }
 
-  getGoodsCount(id: number, debris = false): number {
-    let count = 0;
-    for (const one of this._bag.values())
-      if (one.goods_id === id && (one.type === GoodsTypeEnum.GENERAL_DEBRIS) === debris) count += one.num;
-    return count;
+  private _gain(entry: StruckGoods) {
+    model.store(entry);
+    const record = model.getGoodBase(entry.goods_id, entry.type);
+    if (!record) return;
+    if (!(record instanceof BaseItemVo)) {
+      if (model.team?.cultrueDic.has(entry.goods_id)) model.team.cultrueDic.set(entry.goods_id, -1);
+      model.updateTipModule(entry.type);
+    } else if (record.is_use) UserModel.instance.updateReddotStatus(UIEnum.BAG, entry.type, 1);
+    else {
+      model.updateTipModule(record.module);
+      model.updateItemTip(entry);
+    }
   }
 }

@@ -1,4 +1,19 @@
+import { addDotCheck } from '../account/player/dotChecks';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
+import { goods } from '../core/values/goods';
+import { GoodsModel } from './GoodsModel';
 import { GoodsProxy } from './GoodsProxy';
+import { GoodsTool } from './GoodsTool';
+import { GainRewardModule } from './popups/GainRewardModule';
+
+export function join() {
+  const model = GoodsModel.install;
+  UIManager.register(UIEnum.GAINREWARD, GainRewardModule);
+  goods.count = (id, debris) => model.getGoodsCount(id, debris);
+  goods.showPath = GoodsTool.showPath;
+  addDotCheck(UIEnum.BAG, () => model.updateBagTip());
+}
 
 export function start() {
   GoodsProxy.install.init();

@@ -37,3 +37,21 @@ export const moneyItems: Readonly<Record<number, number>> = {
   [MoneyTypeEnum.INTEGRAL]: 4010,
   [MoneyTypeEnum.FIGHT]: 4011,
 };
+
+/** Item type, id and count, as the fields of a reward string. */
+export type GoodsTriple = [type: string, id: string, count: string];
+
+/**
+ * The pieces of a reward string, or one piece, as triples. Money becomes the item that stands for it, and in a list a
+ * piece of only id and count is an item.
+ */
+export function formatStrToGoods(pieces: string[][] | string[]): GoodsTriple[] {
+  const item = String(GoodsTypeEnum.ITEM);
+  if (!Array.isArray(pieces[0])) return pieces.length < 3 ? [] : formatStrToGoods([pieces as string[]]);
+  return (pieces as string[][]).map((piece) => {
+    if (piece.length < 3) return [item, piece[0], piece[1]];
+    const [type, id, count] = piece;
+    const isMoney = type === String(GoodsTypeEnum.MONEY);
+    return isMoney ? [item, String(moneyItems[Number(id)] ?? 0), count] : [type, id, count];
+  });
+}

@@ -2,7 +2,6 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { Rqst10002 } from '../../protocol/player';
 import { GameLoading } from '../login/GameLoading';
-import { GainRewardModule } from './GainRewardModule';
 import { PanelTipModule } from './PanelTipModule';
 import { PowerupModule } from './PowerupModule';
 import { RenameMediator } from './RenameMediator';
@@ -10,7 +9,6 @@ import { UserModel } from './UserModel';
 import { UserProxy } from './UserProxy';
 
 export function join() {
-  UIManager.register(UIEnum.GAINREWARD, GainRewardModule);
   UIManager.register(UIEnum.POWER_UP, PowerupModule);
   UIManager.register(UIEnum.PANEL_TIP, PanelTipModule);
   UIManager.register(UIEnum.RENAME, RenameMediator);

@@ -158,6 +158,11 @@ export class Control {
     this._sizeChanged();
   }
 
+  /** Whether the layout or code gave it a width. */
+  get hasWidth(): boolean {
+    return this._width !== undefined;
+  }
+
   size(width: number, height: number): this {
     if (this._width === width && this._height === height) return this;
     this._width = width;

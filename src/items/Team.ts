@@ -1,0 +1,27 @@
+import type { StruckGeneral, StruckGeneralPos } from '../protocol/records';
+
+/** What the bag needs to know of the heroes. Their model hands itself over: `GoodsModel.install.team = ...`. */
+export interface Team {
+  /** Takes the lineup and the assist slots, which arrive with the bag. */
+  fillSlots(lineup: StruckGeneral[], assists: StruckGeneralPos[]): void;
+  /** The slot of a hero: 1 to 6 in the lineup, 7 to 12 assisting, 0 neither. */
+  getPosByID(id: string): number;
+  /** Whether a hero of a line stands in the lineup, or with `orAssists` in any slot. */
+  isIntoByGoodsID(line: number, orAssists?: boolean): boolean;
+  /** Collects the bonds that the lineup still lacks, for `isNeedKarmaByGoodsid`. */
+  setNeedCurKarmaIdArr(): void;
+  isNeedKarmaByGoodsid(heroId: number): boolean;
+  /** Copies of a hero that the server last counted for a breakthrough; -1 has them counted from the bag. */
+  readonly cultrueDic: Map<number, number>;
+}
+
+const LAST_LINEUP_SLOT = 6;
+
+/** Where a hero stands; a higher one comes first in lists. */
+export const Standing = { BENCH: 0, ASSIST: 1, LINEUP: 2 } as const;
+
+export function standingOf(team: Team | undefined, id: string) {
+  const slot = team?.getPosByID(id);
+  if (!slot) return Standing.BENCH;
+  return slot > LAST_LINEUP_SLOT ? Standing.ASSIST : Standing.LINEUP;
+}

@@ -1,0 +1,228 @@
+import { GeneralBaseVo } from '../../config/heroes';
+import { BaseItemVo } from '../../config/items';
+import { Effect } from '../../core/effects/Effect';
+import { GameConfig } from '../../core/GameConfig';
+import { type GoodsRecord, goodsTxtColor } from '../../core/values/goods';
+import { MoneyUtil } from '../../core/values/MoneyUtil';
+import { Box } from '../../engine/controls/Box';
+import { Image } from '../../engine/controls/Image';
+import { Label } from '../../engine/controls/Label';
+import { Sprite } from '../../engine/controls/Sprite';
+import { GoodsTool, type GoodsValue } from '../GoodsTool';
+
+export const GoodsScaleState = { NORMAL: 0, SMALL: 1 } as const;
+type ScaleState = (typeof GoodsScaleState)[keyof typeof GoodsScaleState];
+
+/** How a cell begins; its owner may change size, tip and name afterwards. */
+export interface CellForm {
+  small?: boolean;
+  /** A tap opens the thing's tip. */
+  tip?: boolean;
+  name?: boolean;
+  /** An empty cell shows a plus. */
+  plus?: boolean;
+  /** It has a frame that marks it as chosen. */
+  selectable?: boolean;
+}
+
+const measures = {
+  [GoodsScaleState.NORMAL]: { side: 80, rim: 5, nameWidth: 104, frames: 'cell/' },
+  [GoodsScaleState.SMALL]: { side: 68, rim: 4, nameWidth: 88, frames: 'cell/small' },
+};
+const FULL_SIDE = measures[GoodsScaleState.NORMAL].side;
+const TEXT_SIZE = 18;
+const LINE = 26;
+const OUTLINE = 4;
+const PLUS = 31;
+/** The frame of a chosen cell reaches so far beyond it. */
+const HALO = 7;
+const lettering = { bold: true, valign: 'middle', stroke: OUTLINE, strokeColor: '#2a1420' } as const;
+
+const FIRST_GLOWING = 5;
+const SPECIAL = 6;
+
+/** The square picture of one thing: the frame of its quality, its icon, its count and its name below. */
+export class GoodsBaseRender extends Box {
+  private readonly _imgBg = this.addChild(new Image());
+  private readonly _plus: Image | undefined;
+  private readonly _icon = this.addChild(new Image());
+  private readonly _label = this.addChild(new Label());
+  private readonly effect_container = this.addChild(new Sprite());
+  private readonly _count = this.addChild(new Label());
+  private readonly _selectBox: Image | undefined;
+  private _spliceIcon: Image | undefined;
+  private _glow: string | undefined;
+  private _value: GoodsValue | undefined;
+  private _data: GoodsRecord | undefined;
+  private _num = 0;
+  private _scaleState: ScaleState = GoodsScaleState.NORMAL;
+  private _hasBg = true;
+
+  constructor({ small, tip, name, plus, selectable }: CellForm = { small: true, tip: true, name: true }) {
+    super();
+    Object.assign(this._label, lettering, { name: 'lb_cellName', align: 'center', visible: !!name });
+    Object.assign(this._count, lettering, { name: 'lb_cellCount', align: 'right', color: goodsTxtColor[0] });
+    this.effect_container.size(FULL_SIDE, FULL_SIDE).mouseEnabled = false;
+    if (plus) this._plus = this.addChildAt(picture('add', 'publicUI/btn_tj.png'), 1);
+    if (selectable) this._selectBox = this.addChild(picture('selectBox', 'publicUI/selectBox_dj.png'));
+    this.select = false;
+    this.scaleState = small ? GoodsScaleState.SMALL : GoodsScaleState.NORMAL;
+    this.enabledTip(!!tip);
+  }
+
+  // ── What it shows
+
+  override get dataSource(): GoodsValue | undefined {
+    return this._value;
+  }
+
+  override set dataSource(value: GoodsValue | undefined) {
+    this._value = value;
+    this._data = GoodsTool.filterData(value);
+    this.num = this._data ? GoodsTool.countOf(value) : 0;
+    this.updateView();
+  }
+
+  /** The record, which takes the cell's count with it for `getGoodsName`. */
+  get data(): GoodsRecord | undefined {
+    if (this._data) this._data.propnum = this._num;
+    return this._data;
+  }
+
+  get num(): number {
+    return this._num;
+  }
+
+  set num(value: number) {
+    this.setNumLabel(value, value > 1 ? MoneyUtil.formatNum(value) : '');
+  }
+
+  /** A text of the owner's in place of the count, such as "12/30". */
+  setNumLabel(value: number, text: string, color = goodsTxtColor[0]) {
+    this._num = value;
+    this._count.color = color;
+    write(this._count, text);
+  }
+
+  /** The quality of its frame: a hero's follows its star. */
+  getQuality(): number {
+    return this._data instanceof GeneralBaseVo ? this._data.star - 1 : (this._data?.quality ?? 0);
+  }
+
+  get nameColor(): string {
+    return goodsTxtColor[
+      this._data instanceof GeneralBaseVo && this._data.isSpecial ? SPECIAL : this.getQuality()
+    ];
+  }
+
+  // ── How it looks and answers
+
+  get scaleState(): ScaleState {
+    return this._scaleState;
+  }
+
+  set scaleState(state: ScaleState) {
+    this._scaleState = state;
+    this._arrange();
+    if (this._imgBg.skin) this.updateView();
+  }
+
+  set enabledName(shown: boolean) {
+    this._label.visible = shown;
+    this._arrange();
+  }
+
+  get select(): boolean {
+    return this._selectBox?.visible ?? false;
+  }
+
+  set select(chosen: boolean) {
+    if (this._selectBox) this._selectBox.visible = chosen;
+  }
+
+  showNumLabel(visible: boolean) {
+    this._count.visible = visible;
+  }
+
+  /** Whether an empty cell shows a frame, from the next drawing on. */
+  hasImgBg(visible: boolean) {
+    this._hasBg = visible;
+  }
+
+  enabledTip(on: boolean) {
+    if (on) this.listen('tap', this, this._showTip);
+    else this.unlisten('tap', this, this._showTip);
+  }
+
+  override destroy() {
+    this._setGlow(undefined);
+    super.destroy();
+  }
+
+  // ── Drawing
+
+  updateView() {
+    const face = this.face();
+    const frames = GameConfig.iconPath + measures[this._scaleState].frames;
+    this._imgBg.skin = face || this._hasBg ? `${frames}${face ? this.getQuality() : 'empty'}.png` : '';
+    this._icon.skin = face?.skin ?? '';
+    // Icons have no ground that would cover it.
+    if (this._plus) this._plus.visible = !face;
+    this._label.color = this.nameColor;
+    write(this._label, face?.name ?? '');
+    this._setGlow(glowOf(this._data));
+    this._markFragment(this._data instanceof BaseItemVo && this._data.isFragment);
+  }
+
+  /** Whose name and icon it shows. */
+  protected face(): { name: string; skin: string } | undefined {
+    return this._data;
+  }
+
+  private _arrange() {
+    const { side, rim, nameWidth } = measures[this._scaleState];
+    const inside = side - 2 * rim;
+    this.size(side, this._label.visible ? side + LINE : side);
+    this._imgBg.size(side, side);
+    this._icon.pos(rim, rim).size(inside, inside);
+    this._label.pos((side - nameWidth) / 2, side).size(nameWidth, LINE);
+    this._count.pos(0, side - LINE).size(side - rim, LINE);
+    this.effect_container.scale(side / FULL_SIDE);
+    this._plus?.pos((side - PLUS) / 2, (side - PLUS) / 2).size(PLUS, PLUS);
+    this._selectBox?.pos(-HALO, -HALO).size(side + 2 * HALO, side + 2 * HALO);
+  }
+
+  private _setGlow(glow: string | undefined) {
+    if (glow === this._glow) return;
+    if (this._glow) Effect.removeEffect(this._glow, this.effect_container);
+    if (glow) Effect.addEffect(glow, this.effect_container);
+    this._glow = glow;
+  }
+
+  private _markFragment(shown: boolean) {
+    if (shown)
+      this._spliceIcon ??= this.addChild(picture('fragment', `${GameConfig.iconPath}prop/0.png`).pos(2, 2));
+    if (this._spliceIcon) this._spliceIcon.visible = shown;
+  }
+
+  private _showTip() {
+    GoodsTool.showInfo(this.data);
+  }
+}
+
+const picture = (name: string, skin: string) => Object.assign(new Image(), { name, skin });
+
+/** A long text is written smaller, so that it stays clear of the next cell. */
+function write(label: Label, text: string) {
+  const ems = [...text].reduce((sum, sign) => sum + (sign > '~' ? 1 : 0.6), 0);
+  label.fontSize = Math.min(TEXT_SIZE, Math.floor((label.width - OUTLINE) / ems));
+  label.text = text;
+}
+
+/** Things glow from quality 5 on, the better heroes from their sixth star. */
+function glowOf(record: GoodsRecord | undefined): string | undefined {
+  let quality = record?.quality ?? 0;
+  if (record instanceof GeneralBaseVo && record.star > 5 && record.quality > 2)
+    quality = record.isSpecial ? SPECIAL : FIRST_GLOWING;
+  return quality >= FIRST_GLOWING ? `quality_${quality}` : undefined;
+}

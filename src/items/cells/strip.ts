@@ -1,0 +1,65 @@
+/** Rewards and costs as a row of cells in any box of a layout. The cells are made once and used again. */
+import { goodsTxtColor } from '../../core/values/goods';
+import { MoneyUtil } from '../../core/values/MoneyUtil';
+import type { Control } from '../../engine/controls/Control';
+import { GoodsModel } from '../GoodsModel';
+import { GoodsTool, type GoodsValue } from '../GoodsTool';
+import { GoodsBagSmallRender } from './forms';
+import { GoodsBaseRender } from './GoodsBaseRender';
+
+export interface StripLook {
+  /** Small cells without names, unless another form is given. */
+  form?: new () => GoodsBaseRender;
+  align?: 'left' | 'center' | 'right';
+  gap?: number;
+}
+
+const GAP = 12;
+/** Names are wider than their cells. */
+const GAP_OF_NAMED = 24;
+const ALIGNMENT = { left: 0, center: 0.5, right: 1 };
+const [ENOUGH, SHORT] = [goodsTxtColor[0], goodsTxtColor[6]];
+
+/**
+ * Shows a reward string, or a list of anything that a cell takes: `showGoods(view.box_reward, task.reward)`. A row
+ * that is too long for its holder is drawn smaller. Answers the cells in use.
+ */
+export function showGoods(
+  holder: Control,
+  things: string | readonly GoodsValue[],
+  { form = GoodsBagSmallRender, align = 'left', gap }: StripLook = {},
+): GoodsBaseRender[] {
+  const values = typeof things === 'string' ? GoodsTool.getRewardByString(things) : things;
+  const cells = holder.children.filter((child) => child instanceof GoodsBaseRender);
+  while (cells.length < values.length)
+    cells.push(holder.addChild(Object.assign(new form(), { name: `cell${cells.length}` })));
+  cells.forEach((cell, index) => {
+    cell.visible = index < values.length;
+    cell.dataSource = values[index];
+  });
+  const shown = cells.slice(0, values.length);
+  if (shown.length) lineUp(holder, shown, ALIGNMENT[align], gap);
+  return shown;
+}
+
+/** The same for a price: each cell tells what the player has of what is needed, in red when that is too little. */
+export function showCosts(holder: Control, costs: string | readonly GoodsValue[], look?: StripLook) {
+  const cells = showGoods(holder, costs, look);
+  for (const cell of cells) {
+    const { data, num: needed } = cell;
+    const owned = data ? GoodsModel.install.getOwned(data) : 0;
+    const text = `${MoneyUtil.formatNum(owned)}/${MoneyUtil.formatNum(needed)}`;
+    cell.setNumLabel(needed, text, owned < needed ? SHORT : ENOUGH);
+  }
+  return cells;
+}
+
+function lineUp(holder: Control, cells: GoodsBaseRender[], alignment: number, gap?: number) {
+  const [{ width, height }] = cells;
+  const step = width + (gap ?? (height > width ? GAP_OF_NAMED : GAP));
+  const length = step * (cells.length - 1) + width;
+  const room = holder.hasWidth ? holder.width : length;
+  const scale = Math.min(1, room / length);
+  const left = (room - length * scale) * alignment;
+  for (const [index, cell] of cells.entries()) cell.scale(scale).pos(left + index * step * scale, 0);
+}

@@ -1,0 +1,28 @@
+/** Whose red dots depend on which things. A feature says how its own are computed with `addDotCheck`. */
+import type { ScreenName } from '../account/player/dotChecks';
+import { UIEnum } from '../core/screens/UIEnum';
+import { GoodsTypeEnum } from '../protocol/things';
+
+/** The `module` of an item, the item type of anything else, or "all" for the first look at the bag. */
+export type DotKey = string | number;
+
+const known = new Map<DotKey, readonly ScreenName[]>([
+  ...Object.values(UIEnum).map((name) => [name, [name]] as const),
+  [UIEnum.FASHION, [UIEnum.FASHION, UIEnum.SILKROAD]],
+  // Spare heroes fill slots, and are used up in training.
+  [GoodsTypeEnum.GENERAL, [UIEnum.GENERAL, UIEnum.GENERAL_TRAIN]],
+  [
+    'all',
+    [UIEnum.LINGBAO, UIEnum.SOULEQUIP, UIEnum.FASHION, UIEnum.ACTIVITY_LIMIT, UIEnum.BAG, UIEnum.TITLE],
+  ],
+]);
+
+export const screensOfKey = (key: DotKey): readonly ScreenName[] => known.get(key) ?? [];
+
+/** By an item's `use_type`: tickets for recruiting, camp gifts, notices that hire workers, divine souls. */
+export const screensOfUse: Readonly<Record<number, readonly ScreenName[] | undefined>> = {
+  3: [UIEnum.SHOP],
+  19: [UIEnum.QUESTION],
+  27: [UIEnum.RELIC],
+  30: [UIEnum.MIND],
+};

@@ -1,0 +1,38 @@
+import { Box } from '../../engine/controls/Box';
+import { ease } from '../../engine/ease';
+import { Tween } from '../../engine/Tween';
+import { GoodsAddTipRender } from '../cells/forms';
+import type { GoodsValue } from '../GoodsTool';
+
+/** Room for a name of five characters. */
+const WIDTH = 100;
+const HEIGHT = 105;
+
+const POP = 260;
+
+/** A thing that was just gained, with its name below. */
+export class GainedCell extends Box {
+  private readonly _cell = this.addChild(new GoodsAddTipRender());
+
+  constructor() {
+    super();
+    this.size(WIDTH, HEIGHT);
+    // It grows from its middle.
+    Object.assign(this._cell, { enabledName: true, anchorX: 0.5, anchorY: 0.5 }).pos(WIDTH / 2, HEIGHT / 2);
+  }
+
+  override get dataSource(): GoodsValue | undefined {
+    return this._cell.dataSource;
+  }
+
+  override set dataSource(thing: GoodsValue | undefined) {
+    this._cell.dataSource = thing;
+  }
+
+  /** Appears after a while, with a little swing. */
+  pop(delay: number) {
+    Tween.clearAll(this._cell);
+    this._cell.scale(0);
+    Tween.to<Box>(this._cell, { scaleX: 1, scaleY: 1 }, POP, ease.backOut, undefined, delay);
+  }
+}
