@@ -1,4 +1,4 @@
-import { checkDots, type ScreenName } from '../account/player/dotChecks';
+import { checkDots } from '../account/player/dotChecks';
 import { UserModel } from '../account/player/UserModel';
 import {
   BaseItemVo,
@@ -9,7 +9,7 @@ import {
   GemstoneVo,
 } from '../config/items';
 import { Tables } from '../core/data/Tables';
-import { UIEnum } from '../core/screens/UIEnum';
+import { type ScreenName, UIEnum } from '../core/screens/UIEnum';
 import { findGoods, type GoodsRecord, goodsLabel, goodsTxtColor } from '../core/values/goods';
 import { MoneyEnum } from '../core/values/MoneyEnum';
 import { MoneyUtil } from '../core/values/MoneyUtil';

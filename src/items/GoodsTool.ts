@@ -9,6 +9,18 @@ import { StruckCostList, StruckGeneral, StruckGoods, StruckReward } from '../pro
 import { GoodsTypeEnum } from '../protocol/things';
 import { type GoodsKey, GoodsModel } from './GoodsModel';
 
+declare module '../core/EventEnum' {
+  interface EventArgs {
+    GENERALPANEL_INFO_UPDATE: [hero: StruckGeneral];
+  }
+}
+
+declare module '../core/screens/UIEnum' {
+  interface ScreenData {
+    GENERAL_INFO_TABLE: [heroId: number];
+  }
+}
+
 /** Every way to name a thing: a bag entry, a reward, a cost, a hero, a record, a key, or the id of an item. */
 export type GoodsValue = StruckGoods | StruckReward | StruckGeneral | GoodsRecord | GoodsKey | number;
 

@@ -1,6 +1,5 @@
 /** Whose red dots depend on which things. A feature says how its own are computed with `addDotCheck`. */
-import type { ScreenName } from '../account/player/dotChecks';
-import { UIEnum } from '../core/screens/UIEnum';
+import { type ScreenName, UIEnum } from '../core/screens/UIEnum';
 import { GoodsTypeEnum } from '../protocol/things';
 
 /** The `module` of an item, the item type of anything else, or "all" for the first look at the bag. */
