@@ -3,7 +3,7 @@ import { Rqst10800, Rspd10800, Rspd10805 } from '../../src/protocol/bag';
 import { Rspd10902 } from '../../src/protocol/heroes';
 import { on } from '../core/registry';
 import { bag, describe } from './bag';
-import { team } from './heroes';
+import { assists, team } from './heroes';
 
 /** A frame has room for about two thousand. */
 const PIECES_A_FRAME = 1000;
@@ -11,7 +11,9 @@ const PIECES_A_FRAME = 1000;
 on(Rqst10800, (player) => {
   const goods = Object.keys(bag(player).pieces).map((instance) => describe(player, instance));
   const generalInfo = team(player);
-  player.send(new Rspd10800({ goodsInfo: goods.slice(0, PIECES_A_FRAME), generalInfo }));
+  player.send(
+    new Rspd10800({ goodsInfo: goods.slice(0, PIECES_A_FRAME), generalInfo, karma: assists(player) }),
+  );
   for (let at = PIECES_A_FRAME; at < goods.length; at += PIECES_A_FRAME)
     player.send(new Rspd10805({ goodslist: goods.slice(at, at + PIECES_A_FRAME) }));
   // The first list of heroes is also the sign for the opening story.

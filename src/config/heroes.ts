@@ -121,7 +121,9 @@ const searchable = stored(
   (ids) => ids.slice(0, -1),
 );
 
-/** A fate bond: below id 1000 with equipment, else with other heroes. */
+const FIRST_HERO_BOND = 1000;
+
+/** A fate bond with equipment or with other heroes. */
 export class KarmaVo extends table('general_karma', {
   id: u16,
   need: searchable,
@@ -130,6 +132,69 @@ export class KarmaVo extends table('general_karma', {
   life_ratio: u16,
   att_ratio: u16,
   def_ratio: u16,
+}) {
+  get isEquipmentBond(): boolean {
+    return this.id < FIRST_HERO_BOND;
+  }
+
+  /** Whether a hero or a piece of equipment fulfils the bond. */
+  needs(id: number): boolean {
+    return `,${this.need}`.includes(`,${id},`);
+  }
+}
+
+/** A hero level: the experience that fills it, and the hero's figures in hundredths of a percent of its first ones. */
+export class GeneralUpgradeVo extends table('general_upgrade', {
+  lv: u8,
+  exp: u32,
+  att: u32,
+  def: u32,
+  life: u32,
+}) {}
+
+/** The culture step that leads on from a level. */
+export class GeneralCultureVo extends table('general_culture', {
+  lv: u8,
+  /** 1 culture, 2 advanced culture, 3 breakthrough. */
+  type: u8,
+  role_lv: u8,
+  /** Copies of the hero's first star step that a breakthrough consumes. */
+  generals: u8,
+  cost: u16,
+  coin: u32,
+  /** Units of progress that complete the step; 0: it is done at once. */
+  count: u16,
+  progress: u16,
+  progress_max: u16,
+  /** What the step adds, in hundredths of a percent. */
+  att: u16,
+  def: u16,
+  life: u16,
+}) {}
+
+/** The price of rising from the star `id` to the next. */
+export class GeneralUpstarVo extends table('general_upstar', { id: u8, star: u8, cost: u16, coin: u32 }) {}
+
+/** The talent that a culture level brings to the heroes of a group. */
+export class StrengVo extends table('general_talent', { id: u8, lv: u8, tips: text }) {}
+
+/** A step on a soul path: `type` 0 each star of a level, 1 the advance to the next level. */
+export class SoulVo extends table('general_soul', {
+  id: u8,
+  lv: u8,
+  type: u8,
+  cost: u16,
+  coin: u32,
+  /** What the step adds in the attack form and in the defence form, in hundredths of a percent. */
+  att_att: u16,
+  att_def: u16,
+  att_life: u16,
+  def_att: u16,
+  def_def: u16,
+  def_life: u16,
+  /** The level's effects in either form, joined by "|"; "0" or "-1" for none. */
+  tips_att: text,
+  tips_def: text,
 }) {}
 
 /** Heroes that belong together in the collection, and what owning them all brings. */
@@ -147,7 +212,23 @@ export class HandbookVo extends table('handbook', {
   crit_ratio: u16,
   freecrit_ratio: u16,
   drainlife_ratio: u16,
-}) {}
+}) {
+  /** All that the group brings, as attribute types and values. */
+  get bonuses(): [type: number, value: number][] {
+    const all: [number, number][] = [
+      [1, this.add_att],
+      [2, this.add_def],
+      [3, this.add_life],
+      [4, this.att_ratio],
+      [5, this.def_ratio],
+      [6, this.life_ratio],
+      [9, this.crit_ratio],
+      [11, this.freecrit_ratio],
+      [13, this.drainlife_ratio],
+    ];
+    return all.filter(([, value]) => value > 0);
+  }
+}
 
 /** A team worth trying. */
 export class RecommendBaseVo extends table('recommend', {

@@ -1,20 +1,33 @@
 /** The player's heroes and their places in the team. */
 import { list, text, u8 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
-import { StruckGeneral, StruckGeneralPos, StruckGoodsAddInfo } from './records';
+import { StruckGeneral, StruckGeneralPos, StruckGoodsAddInfo, StruckIdList } from './records';
+
+/** The slots whose heroes fight, and those whose heroes only lend their fate bonds. */
+export const LINEUP_SLOTS: readonly number[] = [1, 2, 3, 4, 5, 6];
+export const ASSIST_SLOTS: readonly number[] = [7, 8, 9, 10, 11, 12];
+
+/** With so many heroes in the lineup, a further one needs this part of the hero function to be open. */
+export const nextSlotFunction = (filled: number): number => 31 + filled;
+
+export const FormationChange = { TAKE_OFF: 0, PUT_ON: 1, REPLACE: 2, MOVE: 3, FILL_ASSISTS: 4 } as const;
+
+/** What a hero's figures are asked for. */
+export const HeroPurpose = { NONE: 0, DETAILS: 1, TRAINING: 2 } as const;
+
+export const SoulForm = { NONE: 0, ATTACK: 1, DEFENCE: 2 } as const;
+/** The soul level from which a form can be chosen. */
+export const SOUL_FORM_LEVEL = 5;
 
 /** A hero's attributes. */
 export class Rqst10900 extends request(10900, ['id', text]) {}
 export class Rspd10900 extends reply(10900, { list: list(StruckGoodsAddInfo) }) {}
 
-/**
- * Changes the formation: 0 take off, 1 put on, 2 replace, 3 move, 4 fill the assist slots. What came of it arrives
- * as 10902 and 10910.
- */
+/** Changes the formation (`FormationChange`). What came of it arrives as 10902 and 10910. */
 export class Rqst10901 extends request(10901, ['type', u8], ['pos', u8], ['generalId', text]) {}
 export class Rspd10901 extends reply(10901, {}) {}
 
-/** Heroes with all their figures. `type` repeats the request: 1 for their details, 2 for training; 0 when unasked. */
+/** Heroes with all their figures. `type` repeats the request's `HeroPurpose`; there is none when unasked. */
 export class Rqst10902 extends request(10902, ['id', text], ['type', u8]) {}
 export class Rspd10902 extends reply(10902, { list: list(StruckGeneral), type: u8 }) {}
 
@@ -31,3 +44,7 @@ export class Rspd10904 extends reply(10904, { id: text }) {}
 
 /** Assist slots that changed. */
 export class Rspd10910 extends reply(10910, { change: list(StruckGeneralPos) }) {}
+
+/** The heroes of the collection that the player has owned, by the record of their first star step. */
+export class Rqst12000 extends request(12000) {}
+export class Rspd12000 extends reply(12000, { IdLists: list(StruckIdList) }) {}

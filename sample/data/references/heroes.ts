@@ -1,6 +1,11 @@
 import { each, type Keys, paths, type References, to } from '../checks';
 
-export const keys: Keys = { recommend: ['id', 'type'] };
+export const keys: Keys = {
+  general_culture: ['lv', 'type'],
+  general_soul: ['id', 'lv', 'type'],
+  general_talent: ['id', 'lv'],
+  recommend: ['id', 'type'],
+};
 
 export const references: References = {
   general: {
