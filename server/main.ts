@@ -5,6 +5,7 @@ import { clientFolder, contentFolder } from '../tools/folders';
 import { prepare } from '../tools/prepare';
 import { loadFeatures } from './core/features';
 import { GameServer } from './core/GameServer';
+import { StartFault } from './core/SaveFile';
 import { World } from './core/World';
 import { serveFile } from './web';
 
@@ -21,7 +22,7 @@ if (!process.argv.includes('--built')) await prepare({ client: !dev });
 await loadFeatures();
 
 const server = createServer();
-const world = new World(dataFolder, seed);
+const world = openWorld();
 const game = new GameServer(world);
 const pages = dev ? await livePages() : undefined;
 
@@ -58,6 +59,16 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const)
     // Nobody waits for a client that doesn't hang up.
     setTimeout(() => process.exit(0), LONGEST_GOODBYE);
   });
+
+function openWorld(): World {
+  try {
+    return new World(dataFolder, seed);
+  } catch (error) {
+    if (!(error instanceof StartFault)) throw error;
+    console.error(error.message);
+    process.exit(1);
+  }
+}
 
 /** Vite inside this server: pages from their sources, reloaded when a source changes. */
 async function livePages() {

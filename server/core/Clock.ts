@@ -2,15 +2,15 @@ const SECONDS_A_DAY = 86400;
 
 /** The game's time: the real one, moved by as much as a developer wants. Days begin at the local midnight. */
 export class Clock {
-  constructor(private readonly _state: { shift: number }) {}
+  constructor(private readonly _state: () => { shift: number }) {}
 
   /** Whole seconds since 1970. */
   now(): number {
-    return Math.floor(Date.now() / 1000) + this._state.shift;
+    return Math.floor(Date.now() / 1000) + this._state().shift;
   }
 
   shift(seconds: number) {
-    this._state.shift += seconds;
+    this._state().shift += seconds;
   }
 
   /** The number of a moment's day. */

@@ -62,13 +62,12 @@ export class GameServer {
       rs.writeHead(name ? 400 : 200).end(lines.sort().join(''));
       return true;
     }
-    try {
-      const answer = command.run(this._world, this._playerOf(query), words);
-      rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
-    } catch (error) {
-      rs.writeHead(500).end(`${error}\n`);
-    }
-    this._world.save();
+    let answer: unknown;
+    const done = this._world.guard(() => {
+      answer = command.run(this._world, this._playerOf(query), words);
+    });
+    if (done) rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
+    else rs.writeHead(500).end("Not done: the server's log says why\n");
     return true;
   }
 

@@ -51,6 +51,7 @@ export class Link {
     else if (forPlayer && player?.[this.route] === this) world.act(player, () => forPlayer.run(player, rqst));
   }
 
+  /** The reply leaves when the request that it belongs to has succeeded. */
   send(reply: Readable) {
     if (!this._isOpen) return;
     const { id } = reply.constructor as unknown as { id: number };
@@ -62,8 +63,10 @@ export class Link {
     if (length > LONGEST_FRAME) throw new RangeError(`Reply ${id} of ${length} bytes is too long`);
     bytes.position = 0;
     bytes.writeU16(length);
-    if (this._socket.bufferedAmount > LONGEST_QUEUE) this._socket.terminate();
-    else this._socket.send(bytes.data);
+    this.world.afterwards(() => {
+      if (this._socket.bufferedAmount > LONGEST_QUEUE) this._socket.terminate();
+      else this._socket.send(bytes.data);
+    });
   }
 
   /** Ends the connection and says why. */
@@ -73,22 +76,28 @@ export class Link {
   }
 
   close() {
-    this._left();
-    this._socket.close();
+    this.world.afterwards(() => {
+      this._left();
+      this._socket.close();
+    });
+  }
+
+  /** Ends the play of this connection's role. Who leaves the game also leaves the servers that several games share. */
+  leaveRole() {
+    const { player, route } = this;
+    this.player = undefined;
+    if (player?.[route] !== this) return;
+    player[route] = undefined;
+    if (route === 'main') for (const other of [player.cross, player.chat]) other?.close();
   }
 
   private get _isOpen(): boolean {
     return this._socket.readyState === this._socket.OPEN;
   }
 
-  /** Who leaves the game also leaves the servers that several games share. */
   private _left() {
-    const { player, route } = this;
-    this.player = undefined;
     this.world.links.delete(this);
-    if (player?.[route] !== this) return;
-    player[route] = undefined;
-    if (route === 'main') for (const other of [player.cross, player.chat]) other?.close();
+    this.leaveRole();
   }
 }
 

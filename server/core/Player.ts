@@ -3,6 +3,7 @@ import { Rspd11800 } from '../../src/protocol/player';
 import { Chance } from './Chance';
 import type { Link } from './Link';
 import type { Keeper } from './part';
+import type { Shelf, Store } from './Store';
 import type { World } from './World';
 
 /** What is kept of a player. */
@@ -18,36 +19,51 @@ export interface PlayerState {
   /** The last day on which the role was played. */
   day: number;
   chance: number;
-  parts: Record<string, object>;
 }
 
 /** A role and its connections. */
 export class Player implements Keeper {
-  /** The player's own luck: the same deeds bring the same fortune, whatever others do. */
-  readonly chance: Chance;
+  readonly shelf: Shelf;
   /** The connection to the game; there is one only while the player plays. */
   main: Link | undefined;
   /** Connections to the servers that several game servers share. */
   cross: Link | undefined;
   chat: Link | undefined;
+  private readonly _use: () => PlayerState;
 
   constructor(
     readonly world: World,
-    readonly state: PlayerState,
+    private readonly _state: PlayerState,
+    store: Store,
+    isNew = false,
   ) {
-    this.chance = new Chance(state);
+    ({ shelf: this.shelf, state: this._use } = store.keep(_state, isNew));
+  }
+
+  /** Saved and put back as a part is. */
+  get state(): PlayerState {
+    return this._use();
+  }
+
+  /** The player's own luck: the same deeds bring the same fortune, whatever others do. */
+  get chance(): Chance {
+    return new Chance(this.state);
   }
 
   get id(): number {
-    return this.state.id;
+    return this._state.id;
   }
 
   get name(): string {
-    return this.state.name;
+    return this._state.name;
   }
 
-  get parts(): Record<string, object> {
-    return this.state.parts;
+  get uid(): string {
+    return this._state.uid;
+  }
+
+  get sid(): string {
+    return this._state.sid;
   }
 
   /** Sends a reply or a notice; to nobody while the player is away. */

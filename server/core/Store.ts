@@ -1,47 +1,116 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { Entry, type Journal } from './Journal';
+import type { PlayerRow, SaveFile } from './SaveFile';
 
-const SAVE_DELAY = 500;
+/** Little and often: no save holds up the requests that wait behind it. */
+const SAVE_DELAY = 10;
+const RETRY_DELAY = 500;
 
-/**
- * State that outlives the process, in one file. It is written whole beside the old one, which it then replaces: a crash
- * at any moment leaves one or the other.
- */
-export class Store<T extends object> {
-  readonly state: T;
-  private _timer: NodeJS.Timeout | undefined;
+/** The parts of one player, or of the world. They are read and opened when somebody first asks. */
+export class Shelf {
+  private _parts: Record<string, object> | undefined;
+  private readonly _entries = new Map<string, Entry>();
 
   constructor(
-    private readonly _file: string,
-    empty: () => T,
+    private readonly _store: Store,
+    private readonly _read: () => Record<string, object>,
+  ) {}
+
+  /** Also those that no feature asks for any more: they are kept. */
+  get parts(): Record<string, object> {
+    this._parts ??= this._read();
+    return this._parts;
+  }
+
+  /** A part, to be read or changed now. `open` makes it from what was saved. */
+  use<T extends object>(name: string, open: (saved?: object) => T): T {
+    let entry = this._entries.get(name);
+    if (!entry) {
+      entry = new Entry(this, open(this.parts[name]));
+      this.parts[name] = entry.value;
+      this._entries.set(name, entry);
+    }
+    return this._store.use(entry) as T;
+  }
+}
+
+/** Keeps the state across restarts: finds out which of the parts that were used have changed, and writes their rows. */
+export class Store {
+  readonly world: Shelf;
+  private readonly _states = new Map<object, PlayerRow['state']>();
+  private readonly _used = new Set<Entry>();
+  private _timer: NodeJS.Timeout | undefined;
+  private _isFailing = false;
+  private _isClosed = false;
+
+  constructor(
+    private readonly _file: SaveFile,
+    private readonly _journal: Journal,
   ) {
-    this.state = { ...empty(), ...this._read() };
+    this.world = new Shelf(this, () => _file.worldParts());
   }
 
-  /** Writes the state soon, together with what else changes until then. */
-  changed() {
-    this._timer ??= setTimeout(() => this.save(), SAVE_DELAY);
+  /** Begins to keep a player: one who was saved, or a new one. */
+  keep<T extends PlayerRow['state']>(state: T, isNew: boolean): { shelf: Shelf; state: () => T } {
+    const shelf = new Shelf(this, () => this._file.partsOf(state.id));
+    const entry = new Entry(shelf, state);
+    this._states.set(shelf, state);
+    if (isNew) {
+      entry.saved = undefined;
+      this.use(entry);
+      this._journal.onFailure(() => this._states.delete(shelf));
+    }
+    return { shelf, state: () => this.use(entry) };
   }
 
-  save() {
+  use<T extends object>(entry: Entry<T>): T {
+    this._journal.note(entry);
+    this._used.add(entry);
+    this._saveIn(SAVE_DELAY);
+    return entry.value;
+  }
+
+  /** Writes what has changed, in one transaction. Answers whether it could; if not, it tries again by itself. */
+  save(): boolean {
+    if (this._isClosed) return false;
+    if (this._journal.isBusy) throw new Error('What is half done must not be saved');
     clearTimeout(this._timer);
     this._timer = undefined;
-    mkdirSync(dirname(this._file), { recursive: true });
-    const next = `${this._file}.next`;
-    writeFileSync(next, JSON.stringify(this.state), { mode: 0o600, flush: true });
-    renameSync(next, this._file);
+    try {
+      const changed = [...this._used].filter((entry) => entry.snapshot() !== entry.saved);
+      if (changed.length) this._write(changed);
+    } catch (error) {
+      if (!this._isFailing) console.error(`The world can't be saved (${error}). Play goes on; trying again.`);
+      this._isFailing = true;
+      this._saveIn(RETRY_DELAY);
+      return false;
+    }
+    this._used.clear();
+    return true;
   }
 
-  /** A file that can't be read is kept aside, for somebody who can. */
-  private _read(): Partial<T> {
-    if (!existsSync(this._file)) return {};
-    try {
-      return JSON.parse(readFileSync(this._file, 'utf8'));
-    } catch (error) {
-      const aside = `${this._file}.damaged`;
-      renameSync(this._file, aside);
-      console.error(`The saved game is damaged (${(error as Error).message}): it is now ${aside}`);
-      return {};
-    }
+  close() {
+    if (this._isClosed) return;
+    if (!this.save()) console.error('What was played since the last save is lost.');
+    this._isClosed = true;
+    this._file.close();
+  }
+
+  private _write(changed: Entry[]) {
+    const values = new Set(changed.map(({ value }) => value));
+    const players = [...new Set(changed.map(({ owner }) => owner as Shelf))].flatMap((shelf) => {
+      const state = this._states.get(shelf);
+      return state ? [{ state, parts: shelf.parts }] : [];
+    });
+    this._file.write(
+      Object.entries(this.world.parts).filter(([, value]) => values.has(value)),
+      players,
+    );
+    for (const entry of changed) entry.saved = entry.last;
+    if (this._isFailing) console.log('The world is saved again.');
+    this._isFailing = false;
+  }
+
+  private _saveIn(delay: number) {
+    this._timer ??= setTimeout(() => this.save(), delay).unref();
   }
 }

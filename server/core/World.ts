@@ -1,53 +1,49 @@
-import { join } from 'node:path';
 import { Rspd11804 } from '../../src/protocol/player';
 import { Chance } from './Chance';
 import { Clock } from './Clock';
+import { Journal } from './Journal';
 import type { Link } from './Link';
 import { Player, type PlayerState } from './Player';
-import type { Keeper } from './part';
-import { call, Refusal } from './registry';
-import { Store } from './Store';
-
-interface WorldState {
-  /** Seconds by which the clock is moved. */
-  shift: number;
-  chance: number;
-  nextId: number;
-  players: Record<number, PlayerState>;
-  parts: Record<string, object>;
-}
+import { type Keeper, part } from './part';
+import { hooks, Refusal } from './registry';
+import { SaveFile } from './SaveFile';
+import { type Shelf, Store } from './Store';
 
 const FIRST_ID = 10001;
 const SECOND = 1000;
 
+const basics = part('world', () => ({
+  /** Seconds by which the clock is moved. */
+  shift: 0,
+  chance: 0,
+  nextId: FIRST_ID,
+}));
+
 /** Everybody and everything on the server. */
 export class World implements Keeper {
   readonly links = new Set<Link>();
-  readonly clock: Clock;
-  readonly chance: Chance;
-  private readonly _store: Store<WorldState>;
+  readonly clock = new Clock(() => basics(this));
+  readonly shelf: Shelf;
+  private readonly _journal = new Journal();
+  private readonly _store: Store;
   private readonly _players = new Map<number, Player>();
   private _day: number;
   private readonly _timer: NodeJS.Timeout;
 
+  /** Throws a `StartFault` when the folder's world can't be had. */
   constructor(folder: string, seed: number) {
-    this._store = new Store(join(folder, 'world.json'), () => ({
-      shift: 0,
-      chance: seed,
-      nextId: FIRST_ID,
-      players: {},
-      parts: {},
-    }));
-    const { state } = this._store;
-    this.clock = new Clock(state);
-    this.chance = new Chance(state);
-    for (const one of Object.values(state.players)) this._players.set(one.id, new Player(this, one));
+    const file = new SaveFile(folder);
+    this._store = new Store(file, this._journal);
+    this.shelf = this._store.world;
+    if (file.isNew) basics(this).chance = seed;
+    for (const state of file.playerStates() as PlayerState[])
+      this._players.set(state.id, new Player(this, state, this._store));
     this._day = this.clock.day();
     this._timer = setInterval(() => this._passSecond(), SECOND);
   }
 
-  get parts(): Record<string, object> {
-    return this._store.state.parts;
+  get chance(): Chance {
+    return new Chance(basics(this));
   }
 
   get players(): Iterable<Player> {
@@ -59,7 +55,7 @@ export class World implements Keeper {
   }
 
   playerOf(uid: string, sid: string): Player | undefined {
-    return [...this.players].find(({ state }) => state.uid === uid && state.sid === sid);
+    return [...this.players].find((player) => player.uid === uid && player.sid === sid);
   }
 
   playerNamed(name: string): Player | undefined {
@@ -67,83 +63,92 @@ export class World implements Keeper {
   }
 
   addPlayer(about: Pick<PlayerState, 'uid' | 'sid' | 'name' | 'sex'>): Player {
-    const id = this._store.state.nextId++;
+    const id = basics(this).nextId++;
     const chance = this.chance.between(0, 0xffffffff);
-    const state = { ...about, id, chance, created: this.clock.now(), day: 0, parts: {} };
-    this._store.state.players[id] = state;
-    const player = new Player(this, state);
+    const state = { ...about, id, chance, created: this.clock.now(), day: 0 };
+    const player = new Player(this, state, this._store, true);
     this._players.set(id, player);
+    this._journal.onFailure(() => this._players.delete(id));
     return player;
   }
 
-  /** Does something for a player, then what follows from it. What it refuses becomes a notice. Answers whether it was done. */
+  /**
+   * Does something for a player, all or nothing, then what follows from it. What it refuses becomes a notice. Answers
+   * whether it was done.
+   */
   act(player: Player, run: () => void): boolean {
-    let done = false;
-    this.guard(() => {
-      try {
-        run();
-        done = true;
-        call('settle', player);
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-        player.tell(error.tip, ...error.parameters);
-      }
-    });
-    this._store.changed();
+    const done = this.guard(run, player);
+    if (done) this._call('settle', player);
     return done;
   }
 
-  /** A fault in one place stops nobody else: it becomes a line in the log. */
-  guard(run: () => void) {
+  /**
+   * Runs something, all or nothing: when it throws, every part is as it was and nothing has been sent. A fault in one
+   * place stops nobody else: it becomes a line in the log. Answers whether it was done.
+   */
+  guard(run: () => void, player?: Player): boolean {
     try {
-      run();
+      this._journal.attempt(run, player ? [this.shelf, player.shelf] : [this.shelf]);
+      return true;
     } catch (error) {
-      console.error(error);
+      if (player && error instanceof Refusal) this.guard(() => player.tell(error.tip, ...error.parameters));
+      else console.error(error);
+      return false;
     }
   }
 
-  /** Writes everything at once: for what nobody may lose. */
-  save() {
-    this._store.save();
+  /** For what can't be put back, such as a change to state that is no part: runs once the request has succeeded. */
+  afterwards(run: () => void) {
+    this._journal.afterwards(run);
+  }
+
+  /** Writes at once, for a service that confirms nothing unsaved; answers whether it could. Not within a request. */
+  save(): boolean {
+    return this._store.save();
   }
 
   /** Lets a player in: from now on there is somebody to send to. */
   enter(player: Player, link: Link) {
     player.main = link;
-    this.act(player, () => {
-      this._beginDay(player);
-      call('enter', player);
-    });
+    this._beginDay(player);
+    this._call('enter', player);
+    this._call('settle', player);
   }
 
   /** Begins a new day for everybody who plays, once the clock has passed midnight. */
   checkMidnight() {
-    const day = this.clock.day();
-    if (day === this._day) return;
-    this._day = day;
-    for (const player of this.players)
-      if (player.main)
-        this.act(player, () => {
-          this._beginDay(player);
-          player.send(new Rspd11804());
-        });
+    this.afterwards(() => {
+      const day = this.clock.day();
+      if (day === this._day) return;
+      this._day = day;
+      for (const player of this.players) {
+        if (!player.main) continue;
+        this._beginDay(player);
+        this.act(player, () => player.send(new Rspd11804()));
+      }
+    });
   }
 
   close() {
     clearInterval(this._timer);
     for (const link of [...this.links]) link.kick(0);
-    this.save();
+    this._store.close();
   }
 
   private _passSecond() {
     this.checkMidnight();
-    for (const player of this.players) if (player.main) this.guard(() => call('second', player));
+    for (const player of this.players) if (player.main) this._call('second', player);
   }
 
   private _beginDay(player: Player) {
     const day = this.clock.day();
     if (player.state.day === day) return;
     player.state.day = day;
-    call('newDay', player);
+    this._call('newDay', player);
+  }
+
+  /** Each feature by itself: one that fails keeps nobody out of the game. */
+  private _call(hook: keyof typeof hooks, player: Player) {
+    for (const run of hooks[hook]) this.guard(() => run(player), player);
   }
 }

@@ -6,7 +6,7 @@ import type { World } from './World';
 const SECONDS_VALID = 24 * 3600;
 
 /** Made on the first start and kept; the setting is for a login service that stands elsewhere. */
-const secret = part('secret', () => ({ key: randomBytes(32).toString('hex') }));
+const secret = part('secret', () => ({ key: '' }));
 
 /** The real time: a shifted game clock makes no login old. */
 const now = () => Math.floor(Date.now() / 1000);
@@ -30,6 +30,12 @@ export function isProven(world: World, purpose: string, text: string, time: numb
 }
 
 function signatureOf(world: World, purpose: string, text: string, time: number): string {
-  const key = process.env.LOGIN_KEY ?? secret(world).key;
-  return createHmac('sha256', key).update(`${purpose}\n${text}\n${time}`).digest('hex');
+  return createHmac('sha256', keyOf(world)).update(`${purpose}\n${text}\n${time}`).digest('hex');
+}
+
+function keyOf(world: World): string {
+  if (process.env.LOGIN_KEY?.trim()) return process.env.LOGIN_KEY;
+  const own = secret(world);
+  own.key ||= randomBytes(32).toString('hex');
+  return own.key;
 }

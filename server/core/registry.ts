@@ -36,7 +36,7 @@ export function onLink<T>(request: Request<T>, run: (link: Link, rqst: T) => voi
 
 type Hook = (player: Player) => void;
 
-const hooks = { newDay: [] as Hook[], enter: [] as Hook[], settle: [] as Hook[], second: [] as Hook[] };
+export const hooks = { newDay: [] as Hook[], enter: [] as Hook[], settle: [] as Hook[], second: [] as Hook[] };
 
 /** Called once a day for every player who plays that day: at midnight, or when they come. */
 export const onNewDay = (run: Hook) => hooks.newDay.push(run);
@@ -47,11 +47,7 @@ export const onSecond = (run: Hook) => hooks.second.push(run);
 /** Called after everything that a player did: for what follows from it, such as power and tasks. */
 export const onSettle = (run: Hook) => hooks.settle.push(run);
 
-export function call(hook: keyof typeof hooks, player: Player) {
-  for (const run of hooks[hook]) run(player);
-}
-
-/** Refuses what a player asked for. Nothing may have changed yet; the player sees the tip. */
+/** Refuses what a player asked for, at any point: what the request has changed is put back, and the player sees the tip. */
 export class Refusal extends Error {
   readonly parameters: (string | number)[];
 

@@ -21,7 +21,9 @@ onLink(Rqst10000, (link, { uid, sid, ftime, sign }) => {
   if (server.state === CLOSED) return link.kick(kicks.MAINTENANCE);
   leaveOlder(link, uid);
   link.account = { uid, sid };
-  link.player = world.playerOf(uid, sid);
+  const player = world.playerOf(uid, sid);
+  if (player !== link.player) link.leaveRole();
+  link.player = player;
   link.send(new Rspd10000({ login_state: link.player ? HAS_ROLE : HAS_NO_ROLE }));
 });
 

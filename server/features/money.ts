@@ -11,11 +11,13 @@ import { records } from '../core/sheets';
 const most = (kind: number) =>
   kind === MoneyTypeEnum.COIN || kind === MoneyTypeEnum.EXP ? Number.MAX_SAFE_INTEGER : 0xffffffff;
 
-export const wealth = part('wealth', () => ({ lv: 1, money: {} as Record<number, number> }));
+const levels = records(AttraddBaseVo);
+
+export const wealth = part('wealth', () => ({ lv: 1, money: {} as Record<number, number> }), (own) => {
+  own.lv = Math.min(own.lv, levels.length);
+});
 
 export const moneyOf = (player: Player, kind: number): number => wealth(player).money[kind] ?? 0;
-
-const levels = records(AttraddBaseVo);
 
 /** Adds to some kinds of money, or takes from them, and tells the player the new amounts. */
 export function changeMoney(player: Player, changes: ReadonlyMap<number, number>) {

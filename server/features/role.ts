@@ -31,7 +31,6 @@ onLink(Rqst10001, (link, { sex, name, pos }) => {
   const [first] = give(player, [new StruckReward({ type: GoodsTypeEnum.GENERAL, id: Number(hero), num: 1 })]);
   place(player, first, FIRST_PLACE);
   for (const { reward } of rowsOf('~start')) give(player, parseRewards(reward));
-  world.save();
   link.player = player;
   answer(CREATED, player.id);
 });

@@ -46,9 +46,9 @@ export function setOpenTime(world: World, sid: string, time: number) {
 services.set('/servers/index.php', (world, query, rq) => {
   const all = rows.map(({ number }) => serverOf(world, `s${number}`)!);
   const played = [...world.players]
-    .filter(({ state }) => state.uid === query.uid)
+    .filter(({ uid }) => uid === query.uid)
     .sort((a, b) => b.state.day - a.state.day)
-    .map(({ state }) => all.find(({ sid }) => sid === state.sid)!);
+    .flatMap((player) => all.filter(({ sid }) => sid === player.sid));
   const describe = (server: GameServer) => answer(server, rq);
   if (query.a === 'get_recommend_server_json') {
     const open = all.filter(({ state }) => state !== CLOSED);

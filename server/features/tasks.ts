@@ -42,7 +42,15 @@ const tasks = part('tasks', () => ({
   claimed: [] as number[],
   points: 0,
   achieved: [] as number[],
-}));
+}),
+  // When the main task has left the table, the story goes on with the next that is there.
+  (own) => {
+    if (recordOf(TaskVo, own.main)) return;
+    const story = records(TaskVo).filter(({ id }) => lineOf(id) === lineOf(FIRST_TASK));
+    const next = story.find(({ id }) => id > own.main);
+    Object.assign(own, { main: (next ?? story[story.length - 1]).id, before: 0, helped: false, finished: !next });
+  },
+);
 
 type Task = Noted<TaskVo>;
 

@@ -1,0 +1,136 @@
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import Database from 'libsql';
+
+/** Why the server can't start, in one line that says what to do. */
+export class StartFault extends Error {}
+
+/** A player's row: who it is, and all that features keep. */
+export interface PlayerRow {
+  state: { id: number };
+  parts: object;
+}
+
+const TABLES = `
+  CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL);
+  CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, state TEXT NOT NULL, parts TEXT NOT NULL);
+`;
+const DAMAGE = `
+  SELECT quick_check FROM pragma_quick_check WHERE quick_check != 'ok'
+  UNION ALL SELECT 'part ' || name FROM world WHERE NOT json_valid(value)
+  UNION ALL SELECT 'player ' || id FROM players WHERE NOT (json_valid(state) AND json_valid(parts))
+  LIMIT 1
+`;
+
+/** The database `world.db`: JSON in one row a player and one for each part of the world. One server holds it at a time. */
+export class SaveFile {
+  private readonly _db: Database.Database;
+  private readonly _statements = new Map<string, Database.Statement<unknown[]>>();
+
+  constructor(folder: string) {
+    const file = join(folder, 'world.db');
+    try {
+      mkdirSync(folder, { recursive: true });
+      // It holds the login key and the hashes of passwords.
+      if (!existsSync(file)) writeFileSync(file, '', { mode: 0o600, flag: 'a' });
+      this._db = new Database(file, { timeout: 0 });
+    } catch (error) {
+      throw faultOf(file, error);
+    }
+    try {
+      // The lock ends with the process, however that ends.
+      this._db.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
+      this._db.exec(`BEGIN EXCLUSIVE; ${TABLES} COMMIT`);
+      const [damage] = this._rows(DAMAGE);
+      if (damage) throw new Error(`damage in ${damage[0]}`);
+      if (this.isNew) this._takeOver(join(folder, 'world.json'));
+    } catch (error) {
+      this.close();
+      throw faultOf(file, error);
+    }
+  }
+
+  get isNew(): boolean {
+    return !this._rows('SELECT name FROM world LIMIT 1').length;
+  }
+
+  worldParts(): Record<string, object> {
+    const rows = this._rows('SELECT name, value FROM world');
+    return Object.fromEntries(rows.map(([name, value]) => [name, JSON.parse(value)]));
+  }
+
+  /** Who all players are. Their parts are read when they are needed. */
+  playerStates(): unknown[] {
+    return this._rows('SELECT state FROM players').map(([state]) => JSON.parse(state));
+  }
+
+  partsOf(id: number): Record<string, object> {
+    const [row] = this._rows('SELECT parts FROM players WHERE id = ?', id);
+    return row ? JSON.parse(row[0]) : {};
+  }
+
+  /** Writes all of it, or throws and has written nothing. */
+  write(worldParts: Iterable<[name: string, value: unknown]>, players: Iterable<PlayerRow>) {
+    this._db.exec('BEGIN');
+    try {
+      for (const [name, value] of worldParts)
+        this._statement('REPLACE INTO world VALUES (?, ?)').run([name, JSON.stringify(value)]);
+      for (const { state, parts } of players)
+        this._statement(
+          'INSERT INTO players VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET state = excluded.state, parts = excluded.parts',
+        ).run([state.id, JSON.stringify(state), JSON.stringify(parts)]);
+      this._db.exec('COMMIT');
+    } catch (error) {
+      if (this._db.inTransaction) this._db.exec('ROLLBACK');
+      throw error;
+    }
+  }
+
+  close() {
+    try {
+      // Leaves one file and frees it: by itself the connection would last until its statements are collected.
+      this._db.exec('PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; PRAGMA schema_version');
+    } catch {
+      // What was written stays in the log beside the file, where the next start finds it.
+    }
+    this._db.close();
+  }
+
+  /** Earlier servers kept the world as one JSON text. */
+  private _takeOver(file: string) {
+    if (!existsSync(file)) return;
+    let rows: Parameters<SaveFile['write']>;
+    try {
+      const { players, parts, ...world } = JSON.parse(readFileSync(file, 'utf8'));
+      rows = [
+        Object.entries({ ...parts, world }),
+        Object.values<{ id: number; parts: object }>(players).map(({ parts, ...state }) => ({ state, parts })),
+      ];
+    } catch {
+      throw new StartFault(`${file} can't be read. Put a backup in its place, or move it away to begin a new world.`);
+    }
+    this.write(...rows);
+    renameSync(file, `${file}.old`);
+  }
+
+  private _rows(sql: string, ...values: unknown[]): string[][] {
+    return this._statement(sql).raw().all(values) as string[][];
+  }
+
+  private _statement(sql: string) {
+    const statement = this._statements.get(sql) ?? this._db.prepare(sql);
+    this._statements.set(sql, statement);
+    return statement;
+  }
+}
+
+function faultOf(file: string, error: unknown): StartFault {
+  if (error instanceof StartFault) return error;
+  const { code = '', message } = error as NodeJS.ErrnoException;
+  if (code.startsWith('SQLITE_BUSY'))
+    return new StartFault(`Another server is using ${file}. Stop it, or choose another folder: DATA=out/other npm start`);
+  const reason = message.replace(/\s+/g, ' ');
+  if (/^E|READONLY|FULL|CANTOPEN|IOERR/.test(code) || message.includes('Unable to open'))
+    return new StartFault(`${file} can't be written (${reason}). Make room or give the right, or name another folder in DATA.`);
+  return new StartFault(`${file} can't be read (${reason}). Put a backup in its place, or move it away to begin a new world.`);
+}
