@@ -15,6 +15,8 @@ const host = process.env.HOST ?? '127.0.0.1';
 const seed = Number(process.env.SEED ?? 1);
 const dataFolder = resolve(process.env.DATA ?? 'out/data');
 const LONGEST_GOODBYE = 1000;
+/** What live pages never serve of the project: a saved world, and what Vite hides when it is told nothing. */
+const PRIVATE_FILES = ['world.db*', 'world.json*', '.env', '.env.*', '.npmrc', '*.{crt,pem,key}', '**/.git/**'];
 const dev = process.argv.includes('--dev');
 
 // The servers of play-throughs deliver what was built once for all of them.
@@ -23,12 +25,17 @@ await loadFeatures();
 
 const server = createServer();
 const world = openWorld();
-const game = new GameServer(world);
+const game = new GameServer(world, {
+  origins: process.env.ORIGINS?.split(',').map((origin) => origin.trim().replace(/\/$/, '')),
+  isProxied: process.env.PROXIED === '1',
+});
 const pages = dev ? await livePages() : undefined;
 
 const folders = pages ? [contentFolder] : [clientFolder, contentFolder];
 
 server.on('request', async (rq, rs) => {
+  // The address of a page may hold a login.
+  rs.setHeader('Referrer-Policy', 'strict-origin');
   try {
     if ((await game.serve(rq, rs)) || (await serveFile(folders, rq, rs))) return;
     if (pages) pages(rq, rs);
@@ -74,7 +81,7 @@ function openWorld(): World {
 async function livePages() {
   const { createServer: createVite } = await import('vite');
   const vite = await createVite({
-    server: { middlewareMode: true, hmr: { server } },
+    server: { middlewareMode: true, hmr: { server }, fs: { deny: PRIVATE_FILES } },
     appType: 'mpa',
   });
   return vite.middlewares;

@@ -1,22 +1,26 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { Budget } from './Budget';
 import { Link } from './Link';
-import { addressOf, isDevelopers, isFromHere } from './local';
+import { addressOf, type Doors, isLocal, isWelcome } from './local';
 import type { Player } from './Player';
-import { commands, type Query, services } from './registry';
+import { commands, type Query, services, Unavailable } from './registry';
 import type { World } from './World';
 
 /** Larger messages end the connection; the longest that the protocol knows has 65 535 bytes. */
 const LARGEST_MESSAGE = 1 << 20;
 const LONGEST_COMMAND = 10_000;
 const COMMANDS = '/dev';
+const STRANGER = 'Pages of other origins must be named in the setting ORIGINS';
 
 /** The game's web services and sockets, for an HTTP server that may serve more. */
 export class GameServer {
-  private readonly _sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE });
+  private readonly _sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE,
+// One message a turn: every connection gets its own.
+allowSynchronousEvents: false });
 
-  constructor(private readonly _world: World) {}
+  constructor(private readonly _world: World, private readonly _doors: Doors = {}) {}
 
   /** Answers a request to a service; false when it is for somebody else. */
   async serve(rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
@@ -25,13 +29,18 @@ export class GameServer {
     if (path === COMMANDS) return this._command(query, rq, rs);
     const service = services.get(path);
     if (!service) return false;
+    if (!isWelcome(rq, this._doors)) {
+      rs.writeHead(403).end(STRANGER);
+      return true;
+    }
+    if (rq.headers.origin) rs.setHeader('Access-Control-Allow-Origin', rq.headers.origin);
     try {
       const answer = JSON.stringify(await service(this._world, query, rq));
       rs.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8', 'Cache-Control': 'no-store' });
       rs.end(answer);
     } catch (error) {
-      console.error(error);
-      rs.writeHead(500).end();
+      if (!(error instanceof Unavailable)) console.error(error);
+      rs.writeHead(error instanceof Unavailable ? 503 : 500).end();
     }
     return true;
   }
@@ -41,15 +50,23 @@ export class GameServer {
     if (rq.headers['sec-websocket-protocol']) return false;
     const address = addressOf(rq);
     if (!address) return false;
-    this._sockets.handleUpgrade(rq, socket, head, (link: WebSocket) => {
-      this._world.links.add(new Link(this._world, link, address, isFromHere(rq)));
+    if (!isWelcome(rq, this._doors)) {
+      socket.on('error', () => {});
+      socket.end(`HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n${STRANGER}`, () => socket.destroy());
+      return true;
+    }
+    this._sockets.handleUpgrade(rq, socket, head, (accepted: WebSocket) => {
+      const link = new Link(this._world, accepted, address, isLocal(rq, this._doors));
+      const budget = new Budget(accepted, (data) => link.receive(data), this._doors.requestsASecond);
+      accepted.on('message', (data, isBinary) => budget.spend(isBinary ? (data as Buffer) : new Uint8Array()));
+      this._world.links.add(link);
     });
     return true;
   }
 
   /** A developer command: `curl -d 'grant gold 5000' localhost:8080/dev`, with `?player=` for somebody special. */
   private async _command(query: Query, rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
-    if (!isDevelopers(rq)) {
+    if (!isLocal(rq, this._doors)) {
       rs.writeHead(403).end('Only on this machine');
       return true;
     }

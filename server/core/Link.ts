@@ -24,12 +24,9 @@ export class Link {
     private readonly _socket: WebSocket,
     /** Where the client reaches this server. */
     readonly address: { ip: string; port: number },
-    /** The client runs on this machine. */
+    /** The client runs on this machine, and is no page from elsewhere. */
     readonly isLocal: boolean,
   ) {
-    _socket.on('message', (data, isBinary) => {
-      if (isBinary) this.receive(data as Buffer);
-    });
     _socket.on('close', () => this._left());
     // What breaks a connection also closes it.
     _socket.on('error', () => {});

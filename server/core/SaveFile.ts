@@ -39,7 +39,9 @@ export class SaveFile {
     }
     try {
       // The lock ends with the process, however that ends.
-      this._db.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
+      this._db.exec(
+        'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL',
+      );
       this._db.exec(`BEGIN EXCLUSIVE; ${TABLES} COMMIT`);
       const [damage] = this._rows(DAMAGE);
       if (damage) throw new Error(`damage in ${damage[0]}`);
@@ -104,10 +106,15 @@ export class SaveFile {
       const { players, parts, ...world } = JSON.parse(readFileSync(file, 'utf8'));
       rows = [
         Object.entries({ ...parts, world }),
-        Object.values<{ id: number; parts: object }>(players).map(({ parts, ...state }) => ({ state, parts })),
+        Object.values<{ id: number; parts: object }>(players).map(({ parts, ...state }) => ({
+          state,
+          parts,
+        })),
       ];
     } catch {
-      throw new StartFault(`${file} can't be read. Put a backup in its place, or move it away to begin a new world.`);
+      throw new StartFault(
+        `${file} can't be read. Put a backup in its place, or move it away to begin a new world.`,
+      );
     }
     this.write(...rows);
     renameSync(file, `${file}.old`);
@@ -128,9 +135,15 @@ function faultOf(file: string, error: unknown): StartFault {
   if (error instanceof StartFault) return error;
   const { code = '', message } = error as NodeJS.ErrnoException;
   if (code.startsWith('SQLITE_BUSY'))
-    return new StartFault(`Another server is using ${file}. Stop it, or choose another folder: DATA=out/other npm start`);
+    return new StartFault(
+      `Another server is using ${file}. Stop it, or choose another folder: DATA=out/other npm start`,
+    );
   const reason = message.replace(/\s+/g, ' ');
   if (/^E|READONLY|FULL|CANTOPEN|IOERR/.test(code) || message.includes('Unable to open'))
-    return new StartFault(`${file} can't be written (${reason}). Make room or give the right, or name another folder in DATA.`);
-  return new StartFault(`${file} can't be read (${reason}). Put a backup in its place, or move it away to begin a new world.`);
+    return new StartFault(
+      `${file} can't be written (${reason}). Make room or give the right, or name another folder in DATA.`,
+    );
+  return new StartFault(
+    `${file} can't be read (${reason}). Put a backup in its place, or move it away to begin a new world.`,
+  );
 }

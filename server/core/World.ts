@@ -78,7 +78,7 @@ export class World implements Keeper {
    */
   act(player: Player, run: () => void): boolean {
     const done = this.guard(run, player);
-    if (done) this._call('settle', player);
+    if (done) this.afterwards(() => this._call('settle', player));
     return done;
   }
 

@@ -1,24 +1,63 @@
+/** Where a request comes from: whether it may come in, and whether it is the developer's own. */
 import type { IncomingMessage } from 'node:http';
 
-const HERE = ['localhost', '127.0.0.1', '[::1]'];
+export interface Doors {
+  /** Origins besides the server's own whose pages may play, such as `https://games.example`. */
+  origins?: string[];
+  /** Something on this machine passes requests on without saying so: nobody is local. */
+  isProxied?: boolean;
+  /** The budget of each connection. */
+  requestsASecond?: number;
+}
 
-export const isFromHere = ({ socket }: IncomingMessage): boolean =>
+const HERE = /^(localhost|.+\.localhost|127\.\d+\.\d+\.\d+|\[::1\])$/;
+/** Addresses and names of a home network, which no stranger's name server can point at this machine. */
+const NEAR = /^([\d.]+|[^.]+|.+\.local|.+\.localhost)$/;
+const FORWARDING = /^(forwarded|via|x-forwarded-.*|x-real-ip|.*-(client|connecting)-ip)$/;
+
+const isFromHere = ({ socket }: IncomingMessage): boolean =>
   /^(::1|(::ffff:)?127\..*)$/.test(socket.remoteAddress ?? '');
 
+/** Proxies that add no header mostly give themselves away by the old protocol. */
+const isForwarded = (rq: IncomingMessage, { isProxied = false }: Doors): boolean =>
+  isProxied || rq.httpVersion === '1.0' || Object.keys(rq.headers).some((name) => FORWARDING.test(name));
+
+const firstOf = (header?: string | string[]) => String(header ?? '').split(',')[0].trim();
+
+/** The server's address as the client wrote it. */
+function urlOf({ headers }: IncomingMessage): URL | undefined {
+  const scheme = /^(https|wss)$/.test(firstOf(headers['x-forwarded-proto'])) ? 'https' : 'http';
+  const url = `${scheme}://${firstOf(headers['x-forwarded-host'] ?? headers.host)}`;
+  return URL.canParse(url) ? new URL(url) : undefined;
+}
+
 /** Where the client reaches this server, as its request says; nothing when it names no address. */
-export function addressOf({ headers }: IncomingMessage): { ip: string; port: number } | undefined {
-  const url = `http://${headers.host}`;
-  if (!headers.host || !URL.canParse(url)) return undefined;
-  const { hostname, port } = new URL(url);
-  return { ip: hostname, port: Number(port) || 80 };
+export function addressOf(rq: IncomingMessage): { ip: string; port: number } | undefined {
+  const url = urlOf(rq);
+  return url && { ip: url.hostname, port: Number(url.port) || (url.protocol === 'https:' ? 443 : 80) };
+}
+
+/** Made by a page of this server, or by no page at all. */
+function isOwn(rq: IncomingMessage): boolean {
+  const { origin, 'sec-fetch-site': site } = rq.headers;
+  if (origin) return URL.canParse(origin) && new URL(origin).host === urlOf(rq)?.host;
+  // What a page asks for as a picture or a frame names no origin.
+  return site !== 'cross-site' && site !== 'same-site';
+}
+
+/** Whether a request may use the services and sockets. */
+export function isWelcome(rq: IncomingMessage, doors: Doors): boolean {
+  const url = urlOf(rq);
+  if (!url) return false;
+  if (doors.origins?.includes(rq.headers.origin ?? (isOwn(rq) ? url.origin : '?'))) return true;
+  // A public name that leads straight to loopback is a stranger's page posing as this server's.
+  const isPosing = isFromHere(rq) && !isForwarded(rq, doors) && !NEAR.test(url.hostname);
+  return isOwn(rq) && !isPosing;
 }
 
 /**
- * True for a request that was made on this machine, by a page of this server or by no page at all. A page from
- * elsewhere that a developer happens to have open can't command the server.
+ * True for a request that was made on this machine, by a page of this server or by no page at all. Neither a page from
+ * elsewhere that a developer happens to have open nor a visitor behind a proxy can command the server.
  */
-export function isDevelopers(rq: IncomingMessage): boolean {
-  const { host = '', origin } = rq.headers;
-  const isLocalName = HERE.includes(host.replace(/:\d+$/, ''));
-  return isFromHere(rq) && isLocalName && (!origin || origin === `http://${host}`);
-}
+export const isLocal = (rq: IncomingMessage, doors: Doors): boolean =>
+  isFromHere(rq) && !isForwarded(rq, doors) && HERE.test(urlOf(rq)?.hostname ?? '') && isOwn(rq);

@@ -36,7 +36,12 @@ export function onLink<T>(request: Request<T>, run: (link: Link, rqst: T) => voi
 
 type Hook = (player: Player) => void;
 
-export const hooks = { newDay: [] as Hook[], enter: [] as Hook[], settle: [] as Hook[], second: [] as Hook[] };
+export const hooks = {
+  newDay: [] as Hook[],
+  enter: [] as Hook[],
+  settle: [] as Hook[],
+  second: [] as Hook[],
+};
 
 /** Called once a day for every player who plays that day: at midnight, or when they come. */
 export const onNewDay = (run: Hook) => hooks.newDay.push(run);
@@ -59,6 +64,9 @@ export class Refusal extends Error {
     this.parameters = parameters;
   }
 }
+
+/** A service can't answer now, and has done nothing: the client may ask again. */
+export class Unavailable extends Error {}
 
 export type Query = Record<string, string>;
 

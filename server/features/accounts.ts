@@ -6,8 +6,9 @@ import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
 import { part } from '../core/part';
 import { prove } from '../core/proof';
-import { type Query, services } from '../core/registry';
+import { type Query, services, Unavailable } from '../core/registry';
 import type { World } from '../core/World';
+import { hasInvisible } from './names';
 
 interface Account {
   name: string;
@@ -32,17 +33,26 @@ const MOST_FAILURES = 10;
 const WAIT = 60_000;
 const failures = new Map<string, { count: number; last: number }>();
 
-const hashOf = async (password: string, salt: string) =>
-  (await promisify(scrypt)(password, salt, 32)) as Buffer;
+/** Passwords are hashed one after another, for files are read by the same few threads. So many may wait. */
+const LONGEST_LINE = 50;
+let waiting = 0;
+let line: Promise<unknown> = Promise.resolve();
+
+function hashOf(password: string, salt: string): Promise<Buffer> {
+  if (waiting >= LONGEST_LINE) throw new Unavailable();
+  waiting++;
+  const hash = line.then(() => promisify(scrypt)(password, salt, 32) as Promise<Buffer>);
+  line = Promise.allSettled([hash]).then(() => waiting--);
+  return hash;
+}
 
 services.set('/account/index.php', (world, query) =>
   query.a === 'register' ? registerAccount(world, query) : logIn(world, query),
 );
 
 async function registerAccount(world: World, { username = '', password = '', repassword }: Query) {
-  const { list } = accounts(world);
-  const isTaken = () => list.some(({ name }) => name === username);
-  if (!NAME.test(username)) return { code: register.BAD_NAME };
+  const isTaken = () => accounts(world).list.some(({ name }) => name === username);
+  if (!NAME.test(username) || hasInvisible(username)) return { code: register.BAD_NAME };
   if (password.length < SHORTEST_PASSWORD || password.length > LONGEST_PASSWORD)
     return { code: register.BAD_PASSWORD };
   if (password !== repassword) return { code: register.PASSWORDS_DIFFER };
@@ -50,24 +60,28 @@ async function registerAccount(world: World, { username = '', password = '', rep
   const salt = randomBytes(16).toString('hex');
   const hash = (await hashOf(password, salt)).toString('hex');
   if (isTaken()) return { code: register.TAKEN };
+  const { list } = accounts(world);
   const uid = `u${FIRST_ACCOUNT + list.length}`;
   list.push({ name: username, uid, salt, hash });
-  world.save();
-  return answer(world, uid);
+  const confirmation = answer(world, uid);
+  if (world.save()) return confirmation;
+  list.pop();
+  throw new Unavailable();
 }
 
 async function logIn(world: World, { username = '', password = '' }: Query) {
   const failed = failures.get(username);
-  if (failed && failed.count >= MOST_FAILURES && Date.now() - failed.last < WAIT)
+  if (waiting >= LONGEST_LINE || (failed && failed.count >= MOST_FAILURES && Date.now() - failed.last < WAIT))
     return { code: login.TOO_OFTEN };
   const account = accounts(world).list.find(({ name }) => name === username);
+  // A try counts as wrong until it proves right: many at once get no further than many in a row.
+  if (account) failures.set(username, { count: (failed?.count ?? 0) + 1, last: Date.now() });
   // An unknown name takes as long as a wrong password.
   const hash = await hashOf(password.slice(0, LONGEST_PASSWORD), account?.salt ?? '');
   if (account && timingSafeEqual(hash, Buffer.from(account.hash, 'hex'))) {
     failures.delete(username);
     return answer(world, account.uid);
   }
-  if (account) failures.set(username, { count: (failed?.count ?? 0) + 1, last: Date.now() });
   return { code: login.WRONG };
 }
 

@@ -13,9 +13,13 @@ const most = (kind: number) =>
 
 const levels = records(AttraddBaseVo);
 
-export const wealth = part('wealth', () => ({ lv: 1, money: {} as Record<number, number> }), (own) => {
-  own.lv = Math.min(own.lv, levels.length);
-});
+export const wealth = part(
+  'wealth',
+  () => ({ lv: 1, money: {} as Record<number, number> }),
+  (own) => {
+    own.lv = Math.min(own.lv, levels.length);
+  },
+);
 
 export const moneyOf = (player: Player, kind: number): number => wealth(player).money[kind] ?? 0;
 

@@ -15,12 +15,15 @@ const THING = 'item';
 /** Latin letters count once, all others twice. */
 const widthOf = (name: string) => [...name].reduce((sum, one) => sum + (one > 'ÿ' ? 2 * one.length : 1), 0);
 
+/** Some letters are drawn as nothing: with them a name could be blank, or look like another's. */
+export const hasInvisible = (name: string) => /\p{Default_Ignorable_Code_Point}/u.test(name);
+
 export type NameFault = 'taken' | 'characters' | 'length' | 'words';
 
 /** Why nobody can have a name; nothing when it is free. */
 export function faultOf(world: World, sid: string, name: string): NameFault | undefined {
   if (widthOf(name) > WIDEST) return 'length';
-  if (!ALLOWED.test(name) || name === THING) return 'characters';
+  if (!ALLOWED.test(name) || hasInvisible(name) || name === THING) return 'characters';
   if (sensitiveWords.some((word) => name.includes(word))) return 'words';
   if (world.playerNamed(name) || peopleOf(world, sid).some((one) => one.name === name)) return 'taken';
   return undefined;

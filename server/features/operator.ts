@@ -30,7 +30,7 @@ const operators = (process.env.OPERATORS ?? '').split(',');
 
 const onOperator: typeof on = (request, run) =>
   on(request, (player, rqst) => {
-    if (!player.main?.isLocal && !operators.includes(player.state.uid)) throw new Refusal(ONLY_OPERATORS);
+    if (!player.main?.isLocal && !operators.includes(player.uid)) throw new Refusal(ONLY_OPERATORS);
     run(player, rqst);
   });
 

@@ -30,25 +30,32 @@ const CLAIMED = 2;
 
 const NOT_REACHED = 282;
 
-const tasks = part('tasks', () => ({
-  main: FIRST_TASK,
-  /** How often the main task's deed had been done when it was taken. */
-  before: 0,
-  /** A developer did what it asks for. */
-  helped: false,
-  /** True once the last main task is handed in. */
-  finished: false,
-  /** What was claimed today, and the points that it brought. */
-  claimed: [] as number[],
-  points: 0,
-  achieved: [] as number[],
-}),
+const tasks = part(
+  'tasks',
+  () => ({
+    main: FIRST_TASK,
+    /** How often the main task's deed had been done when it was taken. */
+    before: 0,
+    /** A developer did what it asks for. */
+    helped: false,
+    /** True once the last main task is handed in. */
+    finished: false,
+    /** What was claimed today, and the points that it brought. */
+    claimed: [] as number[],
+    points: 0,
+    achieved: [] as number[],
+  }),
   // When the main task has left the table, the story goes on with the next that is there.
   (own) => {
     if (recordOf(TaskVo, own.main)) return;
     const story = records(TaskVo).filter(({ id }) => lineOf(id) === lineOf(FIRST_TASK));
     const next = story.find(({ id }) => id > own.main);
-    Object.assign(own, { main: (next ?? story[story.length - 1]).id, before: 0, helped: false, finished: !next });
+    Object.assign(own, {
+      main: (next ?? story[story.length - 1]).id,
+      before: 0,
+      helped: false,
+      finished: !next,
+    });
   },
 );
 
