@@ -16,7 +16,16 @@ const seed = Number(process.env.SEED ?? 1);
 const dataFolder = resolve(process.env.DATA ?? 'out/data');
 const LONGEST_GOODBYE = 1000;
 /** What live pages never serve of the project: a saved world, and what Vite hides when it is told nothing. */
-const PRIVATE_FILES = ['world.db*', 'world.json*', '.env', '.env.*', '.npmrc', '*.{crt,pem,key}', '**/.git/**'];
+const PRIVATE_FILES = [
+  'world.db*',
+  'world.json*',
+  '.env',
+  '.env.*',
+  '.npmrc',
+  '.yarnrc.yml',
+  '*.{crt,pem,key,p12,pfx,cer,der}',
+  '**/.git/**',
+];
 const dev = process.argv.includes('--dev');
 
 // The servers of play-throughs deliver what was built once for all of them.

@@ -16,11 +16,17 @@ const STRANGER = 'Pages of other origins must be named in the setting ORIGINS';
 
 /** The game's web services and sockets, for an HTTP server that may serve more. */
 export class GameServer {
-  private readonly _sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE,
-// One message a turn: every connection gets its own.
-allowSynchronousEvents: false });
+  private readonly _sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: LARGEST_MESSAGE,
+    // One message a turn: every connection gets its own.
+    allowSynchronousEvents: false,
+  });
 
-  constructor(private readonly _world: World, private readonly _doors: Doors = {}) {}
+  constructor(
+    private readonly _world: World,
+    private readonly _doors: Doors = {},
+  ) {}
 
   /** Answers a request to a service; false when it is for somebody else. */
   async serve(rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
@@ -58,7 +64,9 @@ allowSynchronousEvents: false });
     this._sockets.handleUpgrade(rq, socket, head, (accepted: WebSocket) => {
       const link = new Link(this._world, accepted, address, isLocal(rq, this._doors));
       const budget = new Budget(accepted, (data) => link.receive(data), this._doors.requestsASecond);
-      accepted.on('message', (data, isBinary) => budget.spend(isBinary ? (data as Buffer) : new Uint8Array()));
+      accepted.on('message', (data, isBinary) =>
+        budget.spend(isBinary ? (data as Buffer) : new Uint8Array()),
+      );
       this._world.links.add(link);
     });
     return true;

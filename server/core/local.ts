@@ -22,7 +22,10 @@ const isFromHere = ({ socket }: IncomingMessage): boolean =>
 const isForwarded = (rq: IncomingMessage, { isProxied = false }: Doors): boolean =>
   isProxied || rq.httpVersion === '1.0' || Object.keys(rq.headers).some((name) => FORWARDING.test(name));
 
-const firstOf = (header?: string | string[]) => String(header ?? '').split(',')[0].trim();
+const firstOf = (header?: string | string[]) =>
+  String(header ?? '')
+    .split(',')[0]
+    .trim();
 
 /** The server's address as the client wrote it. */
 function urlOf({ headers }: IncomingMessage): URL | undefined {

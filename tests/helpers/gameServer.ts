@@ -6,12 +6,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { loadFeatures } from '../../server/core/features';
 import { GameServer } from '../../server/core/GameServer';
+import type { Doors } from '../../server/core/local';
 import { World } from '../../server/core/World';
 
-export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-'))) {
+export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), doors: Doors = {}) {
   await loadFeatures();
   const world = new World(folder, 1);
-  const game = new GameServer(world);
+  const game = new GameServer(world, doors);
   const server = createServer((rq, rs) => void game.serve(rq, rs));
   server.on('upgrade', (rq, socket, head) => {
     if (!game.connect(rq, socket, head)) socket.destroy();

@@ -21,7 +21,7 @@ const BATCH = 500;
 
 let game: Awaited<ReturnType<typeof startGame>>;
 beforeAll(async () => {
-  game = await startGame();
+  game = await startGame(undefined, { requestsASecond: 1e6 });
 });
 afterAll(() => {
   game.stop();
