@@ -20,6 +20,12 @@ export interface LoadedAtlas {
   page: Texture;
 }
 
+/** How a file is asked for. */
+interface Asking {
+  priority: RequestPriority;
+  signal: AbortSignal;
+}
+
 /** From so many screen pixels a design pixel, plain pictures look soft. */
 const SOFT_FROM = 1.3;
 
@@ -43,6 +49,7 @@ export class Loader {
 
   private static readonly _kept = new Map<string, unknown>();
   private static readonly _loading = new Map<string, Promise<unknown>>();
+  private static readonly _stops = new WeakMap<Promise<unknown>, AbortController>();
   private static _asked: Set<Promise<unknown>> | undefined;
 
   static get isBusy(): boolean {
@@ -63,21 +70,32 @@ export class Loader {
     return kinds[url.slice(url.lastIndexOf('.') + 1).toLowerCase()] ?? 'buffer';
   }
 
-  /** One resource; nothing when it can't be had, which is traced once. */
-  static fetch<T = unknown>(url: string, type: ResourceKind = Loader.kindOf(url)): Promise<T | undefined> {
+  /** One resource; nothing when it can't be had, which is traced once. `priority`: below 1 sooner, above it later. */
+  static fetch<T = unknown>(
+    url: string,
+    type: ResourceKind = Loader.kindOf(url),
+    priority = 1,
+  ): Promise<T | undefined> {
     if (Loader._kept.has(url)) return Promise.resolve(Loader._kept.get(url) as T);
     let loading = Loader._loading.get(url);
     if (!loading) {
-      loading = read(url, type)
+      const stop = new AbortController();
+      loading = read(url, type, {
+        priority: priority < 1 ? 'high' : priority > 1 ? 'low' : 'auto',
+        signal: stop.signal,
+      })
         .then((result) => {
           if (Loader._loading.get(url) === loading) Loader._kept.set(url, result);
           return result;
         })
-        .catch((error: Error) => traceOnce(`Can't load ${url}: ${error.message}`))
+        .catch((error: Error) => {
+          if (!stop.signal.aborted) traceOnce(`Can't load ${url}: ${error.message}`);
+        })
         .finally(() => {
           if (Loader._loading.get(url) === loading) Loader._loading.delete(url);
         });
       Loader._loading.set(url, loading);
+      Loader._stops.set(loading, stop);
     }
     Loader._asked?.add(loading);
     return loading as Promise<T | undefined>;
@@ -95,17 +113,33 @@ export class Loader {
     }
   }
 
-  /** Loads a list side by side; `complete` runs once when all have arrived or failed. */
-  static load(list: Resource[], complete?: Handler, progress?: Handler<[fraction: number]>) {
+  /** Loads a list side by side; `complete` runs when all have arrived or failed, at once when all are cached. */
+  static load(
+    list: Resource[],
+    complete?: Handler<[contents?: unknown[]]>,
+    progress?: Handler<[fraction: number]>,
+    priority = 1,
+  ) {
+    const contents: unknown[] = [];
     let done = 0;
-    const count = list.length;
-    if (!count) complete?.run();
-    for (const { url, type } of list)
-      Loader.fetch(url, type).then(() => {
-        done++;
-        progress?.run(done / count);
-        if (done === count) complete?.run();
-      });
+    const arrived = (index: number, content: unknown) => {
+      contents[index] = content;
+      done++;
+      progress?.run(done / list.length);
+      if (done === list.length) complete?.run(contents);
+    };
+    if (!list.length) complete?.run(contents);
+    for (const [index, { url, type }] of list.entries()) {
+      if (Loader._kept.has(url)) arrived(index, Loader._kept.get(url));
+      else Loader.fetch(url, type, priority).then((content) => arrived(index, content));
+    }
+  }
+
+  /** Stops a load that is under way. It ends like one that failed, but isn't traced. */
+  static cancel(url: string) {
+    const loading = Loader._loading.get(url);
+    if (loading) Loader._stops.get(loading)?.abort();
+    Loader._loading.delete(url);
   }
 
   /**
@@ -113,9 +147,14 @@ export class Loader {
    * doing so, and the memory is free once nothing does.
    */
   static clear(url: string) {
-    const kept = Loader._kept.get(url);
+    Loader.unload(url);
     Loader._kept.delete(url);
     Loader._loading.delete(url);
+  }
+
+  /** Frees the texture memory of a picture or an atlas, until it is drawn again. */
+  static unload(url: string) {
+    const kept = Loader._kept.get(url);
     if (kept instanceof Texture) kept.source.unload();
     else if (isAtlas(kept)) kept.page.source.unload();
   }
@@ -125,10 +164,10 @@ function isAtlas(kept: unknown): kept is LoadedAtlas {
   return typeof kept === 'object' && kept !== null && 'textures' in kept;
 }
 
-async function read(url: string, type: ResourceKind): Promise<unknown> {
-  if (type === 'image') return readPicture(url, 1);
-  if (type === 'atlas') return readAtlas(url);
-  const answer = await fetch(Loader.resolve(url));
+async function read(url: string, type: ResourceKind, asking: Asking): Promise<unknown> {
+  if (type === 'image') return readPicture(url, 1, fetchPicture(url, asking));
+  if (type === 'atlas') return readAtlas(url, asking);
+  const answer = await fetch(Loader.resolve(url), asking);
   if (!answer.ok) throw new Error(`answer ${answer.status}`);
   if (type === 'buffer') return answer.arrayBuffer();
   if (type === 'text') return answer.text();
@@ -136,30 +175,42 @@ async function read(url: string, type: ResourceKind): Promise<unknown> {
 }
 
 /** The picture, or on a dense screen its finer twin, where there is one. */
-async function fetchPicture(url: string) {
+async function fetchPicture(url: string, { priority, signal }: Asking) {
   const twin = denseTwin(url);
   const dense = stageSize.density >= SOFT_FROM && Loader.has(twin);
   const resource = new Image();
+  resource.fetchPriority = priority;
+  signal.addEventListener('abort', () => {
+    resource.src = '';
+  });
   resource.src = Loader.resolve(dense ? twin : url);
   await resource.decode();
   return { resource, resolution: dense ? DENSE : 1 };
 }
 
 /** `density`: pixels of the plain picture a design pixel. */
-async function readPicture(url: string, density: number, fetched = fetchPicture(url)): Promise<Texture> {
+async function readPicture(
+  url: string,
+  density: number,
+  fetched: ReturnType<typeof fetchPicture>,
+): Promise<Texture> {
   const { resource, resolution } = await fetched;
   return new Texture({ source: new ImageSource({ resource, resolution: resolution * density }), label: url });
 }
 
 /** The picture mostly bears the atlas's own name: both are fetched at once. */
-async function readAtlas(url: string): Promise<LoadedAtlas> {
+async function readAtlas(url: string, asking: Asking): Promise<LoadedAtlas> {
   const likely = url.replace(/\.\w+$/, '.png');
-  const fetched = fetchPicture(likely);
+  const fetched = fetchPicture(likely, asking);
   fetched.catch(() => {});
-  const data = (await read(url, 'json')) as Atlas;
+  const data = (await read(url, 'json', asking)) as Atlas;
   const density = Number(data.meta.scale) || 1;
   const picture = url.slice(0, url.lastIndexOf('/') + 1) + data.meta.image;
-  const page = await readPicture(picture, density, picture === likely ? fetched : undefined);
+  const page = await readPicture(
+    picture,
+    density,
+    picture === likely ? fetched : fetchPicture(picture, asking),
+  );
   const textures = new Map<string, Texture>();
   const area = (x: number, y: number, w: number, h: number) =>
     new Rectangle(x / density, y / density, w / density, h / density);

@@ -1,7 +1,7 @@
 /** Finds the pictures that controls name as their skins, and fetches what isn't there yet. */
 import { Texture } from 'pixi.js';
 import { type LoadedAtlas, Loader } from './Loader';
-import { time } from './time';
+import { time, timer } from './time';
 import { traceOnce } from './trace';
 
 export const skins = {
@@ -15,8 +15,11 @@ export const skins = {
 const inAtlas = /^([^/]*UI)\/[^/]+$/;
 
 /** Milliseconds for which a file that couldn't be had isn't asked for again: lists would do so at every row. */
-const ASK_AGAIN = 10_000;
+const ASK_AGAIN = 5000;
 const missing = new Map<string, number>();
+
+/** Controls that show nothing because their file couldn't be had. They try again while they still want it. */
+const waiting: (() => void)[] = [];
 
 /** The picture now, when it is loaded. */
 export function findSkin(skin: string): Texture | undefined {
@@ -46,7 +49,22 @@ export async function loadSkin(skin: string): Promise<Texture | undefined> {
 export function wear(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
   const texture = skin.trim() ? findSkin(skin) : Texture.EMPTY;
   show(texture ?? Texture.EMPTY);
-  if (!texture) loadSkin(skin).then((late) => late && wanted() && show(late));
+  if (!texture) wearLater(skin, show, wanted);
+}
+
+async function wearLater(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
+  const texture = await loadSkin(skin);
+  if (!wanted()) return;
+  if (texture) show(texture);
+  else if (!Loader.get(fileOf(skin))) {
+    if (!waiting.length) timer.once(ASK_AGAIN, waiting, tryAgain);
+    waiting.push(() => wanted() && wearLater(skin, show, wanted));
+  }
+}
+
+function tryAgain() {
+  missing.clear();
+  for (const retry of waiting.splice(0)) retry();
 }
 
 /** The picture that lies beside a skin: `x.png` and `bar` make `x$bar.png`. */

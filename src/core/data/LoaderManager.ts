@@ -1,4 +1,4 @@
-import type { Handler } from '../../engine/Handler';
+import { Handler } from '../../engine/Handler';
 import { Loader, type Resource, type ResourceKind } from '../../engine/Loader';
 import type { ByteBuffer } from '../../formats/ByteBuffer';
 import { readVersions } from '../../formats/dataFiles';
@@ -12,14 +12,27 @@ export class LoaderManager {
   static version = '';
   static versions: ReadonlyMap<string, string> = new Map();
 
-  /** Loads one file or several; `complete` runs when all have arrived or failed. */
-  static load(
+  /**
+   * Loads one file or several. `complete` runs when all have arrived or failed, at once when all are cached; it gets
+   * the content of a single file, or nothing. `priority`: 0 is urgent, from 2 on it can wait. Without `cache` the
+   * files aren't kept.
+   */
+  static load<T = unknown>(
     url: string | Resource[],
-    complete?: Handler,
+    complete?: Handler<[content?: T]>,
     progress?: Handler<[fraction: number]>,
     type?: ResourceKind,
+    priority = 1,
+    cache = true,
   ) {
-    Loader.load(typeof url === 'string' ? [{ url, type }] : url, complete, progress);
+    const isSingle = typeof url === 'string';
+    const files = isSingle ? [{ url, type }] : url;
+    const passing = cache ? [] : files.filter((file) => Loader.get(file.url) === undefined);
+    const arrived = (contents: unknown[] = []) => {
+      for (const file of passing) Loader.clear(file.url);
+      complete?.run(isSingle ? (contents[0] as T | undefined) : undefined);
+    };
+    Loader.load(files, Handler.create(undefined, arrived), progress, priority);
   }
 
   /** A loaded file: its bytes, texture, atlas, text or data. */
@@ -30,6 +43,16 @@ export class LoaderManager {
   /** Lets go of a file, also of one that is still on its way. */
   static clearRes(url: string) {
     Loader.clear(url);
+  }
+
+  /** Frees a picture's texture memory. It stays in the cache, and is uploaded again when it is next drawn. */
+  static clearTextureRes(url: string) {
+    Loader.unload(url);
+  }
+
+  /** Stops a load that is under way; whoever waits for it gets nothing. */
+  static cancelLoadByUrl(url: string) {
+    Loader.cancel(url);
   }
 
   /** Whether there is such a file; until the list of versions has come, every file counts as there. */

@@ -1,5 +1,6 @@
 import { zlibSync } from 'fflate';
 import { beforeEach, expect, test } from 'vitest';
+import { EquipRefineVo } from '../../../src/config/forging';
 import { RedPackageConfigVo, RedPackageVo } from '../../../src/config/redPackets';
 import { TipVo } from '../../../src/config/tips';
 import { LanguageManager } from '../../../src/core/data/LanguageManager';
@@ -69,6 +70,21 @@ test('the data files are read once, and a damaged one costs only what it holds',
   expect(Tables.one(RedPackageConfigVo)).toMatchObject({ id: 0, count: 0 });
   expect(Global.fileData.size).toBe(0);
   expect(traced).toHaveLength(3);
+});
+
+test('records are found by several fields and in groups, also when they were asked for too early', () => {
+  const byPlace = () => Tables.by(EquipRefineVo, 'pos', 'lv');
+  expect(byPlace().size).toBe(0);
+  const rows = [
+    [1, 1],
+    [2, 1],
+    [1, 12],
+    [11, 2],
+  ].map(([pos, lv]) => new EquipRefineVo({ pos, lv }));
+  put(`${GameConfig.dataPath}allData.data`, writeArchive([['equipment_refine', table(EquipRefineVo, rows)]]));
+  Global.parseDatas(cache);
+  expect([byPlace().get('1_12'), byPlace().get('11_2')]).toEqual([rows[2], rows[3]]);
+  expect(Tables.group(EquipRefineVo, 'pos').get(1)).toEqual([rows[0], rows[2]]);
 });
 
 test('the first list of sensitive words stays', () => {
