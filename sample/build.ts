@@ -1,15 +1,16 @@
 /**
  * Builds the sample content (tables, texts, pictures, figures, sounds) into one folder. Only what changed is made
- * again: a job is known by its arguments and by the code of its maker.
+ * again: a job is known by its arguments and by the code that makes it.
  */
-import { fork } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { type ChildProcess, fork } from 'node:child_process';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { dirname, join, resolve } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
-import { contentFolder } from '../tools/folders';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { contentFolder, root } from '../tools/folders';
+import { forgetUnused, keep, restore } from './cache';
 import type { Maker } from './maker';
+import { hash, Sources } from './Sources';
 
 /** What the last build made: a job's fingerprint and its files. */
 type Made = Record<string, { key: string; files: string[] }>;
@@ -19,9 +20,13 @@ interface Task {
   name: string;
   args: unknown;
   key: string;
+  /** It depends on the other files in its folder, so no other build can use what it makes. */
+  last: boolean;
 }
 
-const root = resolve(dirname(fileURLToPath(import.meta.url)), '..');
+/** Starting a process costs about as much as so many small jobs. */
+const JOBS_A_WORKER = 3;
+
 const makersFolder = join(root, 'sample/makers');
 
 /** Brings the content folder up to date. Answers how many jobs had to run. */
@@ -30,22 +35,29 @@ export async function buildContent(folder = contentFolder, report = progressBar(
   const before: Made = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
   const after: Made = {};
   const makers = await loadMakers();
+  const sources = new Sources(root);
   let run = 0;
   for (const last of [false, true]) {
     const due: Task[] = [];
     for (const [file, maker] of makers) {
       if (Boolean(maker.last) !== last) continue;
-      const code = fingerprint(maker.code.concat('sample/maker.ts'));
-      const rest = last ? JSON.stringify(after) : '';
+      const code = sources.ofMaker(`sample/makers/${file}.ts`);
+      const rest = last
+        ? Object.values(after)
+            .map(({ key }) => key)
+            .sort()
+            .join()
+        : '';
       for (const job of await maker.jobs()) {
         const name = `${file}/${job.name}`;
-        const key = hash(code, JSON.stringify(job.args), rest);
+        const key = hash(name, code, sources.ofFiles(job.reads ?? []), JSON.stringify(job.args), rest);
         const known = before[name];
         if (known?.key === key && known.files.every((path) => existsSync(join(folder, path))))
           after[name] = known;
-        else due.push({ maker: file, name, args: job.args, key });
+        else due.push({ maker: file, name, args: job.args, key, last });
       }
     }
+    if (last) forgetRest(folder, before, after);
     run += due.length;
     const save = () => {
       mkdirSync(folder, { recursive: true });
@@ -57,7 +69,7 @@ export async function buildContent(folder = contentFolder, report = progressBar(
       report(++done, due.length, task.name);
     }).finally(save);
   }
-  forgetRest(folder, before, after);
+  if (run) forgetUnused();
   writeFileSync(record, JSON.stringify(after));
   return run;
 }
@@ -75,35 +87,44 @@ async function loadMakers(): Promise<[string, Maker][]> {
 /** Shares the tasks out among one process a core; a failing task stops the build with its name. */
 async function runAll(tasks: Task[], folder: string, done: (task: Task, files: string[]) => void) {
   const queue = tasks.slice();
-  const workers = Math.min(queue.length, Number(process.env.CONTENT_WORKERS) || availableParallelism());
+  const workers = Math.min(
+    Math.ceil(queue.length / JOBS_A_WORKER),
+    Number(process.env.CONTENT_WORKERS) || availableParallelism(),
+  );
   await Promise.all(
     Array.from({ length: workers }, async () => {
-      const child = fork(join(root, 'sample/worker.ts'), [folder], {
-        execArgv: ['--import', 'tsx'],
-        cwd: root,
-      });
+      let child: ChildProcess | undefined;
       try {
         for (let task = queue.shift(); task; task = queue.shift()) {
-          const current = task;
-          const files = await new Promise<string[]>((resolve, reject) => {
-            child.once('message', (answer: { files?: string[]; error?: string }) =>
-              answer.files ? resolve(answer.files) : reject(new Error(`${current.name}: ${answer.error}`)),
-            );
-            child.once('exit', () => reject(new Error(`${current.name}: the process ended`)));
-            child.send(current);
-          });
-          child.removeAllListeners();
-          done(current, files);
+          let files = task.last ? undefined : restore(task.key, folder);
+          if (!files) {
+            child ??= fork(join(root, 'sample/worker.ts'), [folder], {
+              execArgv: ['--import', 'tsx'],
+              cwd: root,
+            });
+            files = await make(child, task);
+            if (!task.last) keep(task.key, folder, files);
+          }
+          done(task, files);
         }
       } catch (error) {
         queue.length = 0;
         throw error;
       } finally {
-        child.removeAllListeners();
-        child.kill();
+        child?.kill();
       }
     }),
   );
+}
+
+function make(child: ChildProcess, task: Task): Promise<string[]> {
+  return new Promise<string[]>((resolve, reject) => {
+    child.once('message', (answer: { files?: string[]; error?: string }) =>
+      answer.files ? resolve(answer.files) : reject(new Error(`${task.name}: ${answer.error}`)),
+    );
+    child.once('exit', () => reject(new Error(`${task.name}: the process ended`)));
+    child.send(task);
+  }).finally(() => child.removeAllListeners());
 }
 
 /** Removes files of jobs that are gone. */
@@ -111,24 +132,6 @@ function forgetRest(folder: string, before: Made, after: Made) {
   const kept = new Set(Object.values(after).flatMap((job) => job.files));
   for (const path of Object.values(before).flatMap((job) => job.files))
     if (!kept.has(path)) rmSync(join(folder, path), { force: true });
-}
-
-function fingerprint(paths: string[]): string {
-  const parts: string[] = [];
-  const walk = (path: string) => {
-    const full = join(root, path);
-    if (!existsSync(full)) return;
-    if (statSync(full).isDirectory()) for (const name of readdirSync(full).sort()) walk(`${path}/${name}`);
-    else parts.push(path, readFileSync(full, 'base64'));
-  };
-  for (const path of paths) walk(path);
-  return hash(...parts);
-}
-
-function hash(...parts: string[]): string {
-  const sum = createHash('sha1');
-  for (const part of parts) sum.update(part).update('\0');
-  return sum.digest('hex');
 }
 
 /** One line that fills as the build goes on; a line every tenth where the output is no terminal. */

@@ -2,6 +2,8 @@
 export interface Job<A> {
   name: string;
   args: A;
+  /** Files and folders, from the project's root, that `make` opens by a computed name. What it imports is known. */
+  reads?: string[];
 }
 
 /** Files by their path below the content folder, such as `ui/publicUI.atlas`. */
@@ -9,11 +11,10 @@ export type Files = Record<string, Uint8Array | string>;
 
 /**
  * A kind of content. Every file in `sample/makers/` exports one as its default: `jobs` lists what there is to
- * make, `make` makes one of them, in any process and any order.
+ * make, `make` makes one of them, in any process and any order. A job is made anew when its arguments change, or
+ * the code that `make` reaches through imports.
  */
 export interface Maker<A = unknown> {
-  /** Files and folders whose text decides the result, from the project's root: a change there makes all anew. */
-  code: string[];
   jobs(): Job<A>[] | Promise<Job<A>[]>;
   make(args: A, folder: string): Files | Promise<Files>;
   /** True for what describes the other files in the content folder (their versions): it runs after them. */

@@ -1,9 +1,13 @@
 /** A process of the content builder: makes one job after another and writes their files. */
 import { mkdirSync, writeFileSync } from 'node:fs';
+import { constants, getPriority, setPriority } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { Maker } from './maker';
 
 const folder = process.argv[2];
+
+// A long build leaves the machine to whatever else runs on it.
+setPriority(Math.max(getPriority(), constants.priority.PRIORITY_BELOW_NORMAL));
 
 process.on('message', async (task: { maker: string; args: unknown }) => {
   try {

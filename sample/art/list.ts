@@ -1,10 +1,9 @@
 /** Brings together what layouts wish for and what lists describe. */
-import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { basename, dirname, join, resolve } from 'node:path';
+import { existsSync, readdirSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { type ScreenEntry, screens } from '../../src/config/screens';
-import type { Pictures } from './picture';
+import { type Picture, type Pictures, plaque, ribbon } from './picture';
 import { layoutFiles, type Wish, wishesOfLayouts } from './skins';
 
 const here = dirname(fileURLToPath(import.meta.url));
@@ -16,37 +15,33 @@ export async function listOf(name: string): Promise<Pictures> {
   return existsSync(file) ? (await import(pathToFileURL(file).href)).default : {};
 }
 
-/** Changes with every word of a package's list and of the scenes and tables that it shows. */
-export function listMark(name: string): string {
-  const sum = createHash('sha1');
-  const seen = new Set<string>();
-  const read = (file: string) => {
-    if (seen.has(file) || !existsSync(file)) return;
-    seen.add(file);
-    const text = readFileSync(file, 'utf8');
-    sum.update(text);
-    for (const [table] of text.matchAll(/sample\/tables\/[\w~]+\.tsv/g)) read(resolve(table));
-    for (const [, path] of text.matchAll(/from '(\.[^']+)'/g)) {
-      const next = join(dirname(file), `${path}.ts`);
-      if (!next.startsWith(here) || /^(scenes|frames|functions)/.test(next.slice(here.length + 1)))
-        read(next);
-    }
-  };
-  read(join(listsFolder, `${name}.ts`));
-  return seen.size ? sum.digest('hex').slice(0, 12) : '';
-}
+export const listFile = (name: string) => `sample/art/lists/${name}.ts`;
 
 /** Titles of pages and pop-ups, one file each: a page needs no other's. */
 export const TITLES = 'title';
 
+const TITLE = /^title\/(page|pop)_(.+)\.png$/;
+
+/** Titles need no list: they carry their words in their names. */
+export function titlePicture(skin: string): Picture {
+  const [, kind, words] = TITLE.exec(skin) ?? [];
+  return kind === 'page' ? ribbon(words) : plaque(words);
+}
+
 const folderOf = (skin: string) => skin.slice(0, skin.indexOf('/'));
 
-/** Every skin there is, by its package: those of layouts and those that only a list names. */
+/**
+ * Every skin there is, by its package: those of layouts and those that only a list names. Throws for
+ * those that no list describes.
+ */
 export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
-  const wishes = await wishesOfLayouts();
+  const { wishes, layouts } = await wishesOfLayouts();
+  const described = new Set<string>();
   for (const file of readdirSync(listsFolder).filter((name) => name.endsWith('.ts')))
-    for (const skin of Object.keys(await listOf(file.replace(/\.ts$/, ''))))
+    for (const skin of Object.keys(await listOf(file.replace(/\.ts$/, '')))) {
       if (!wishes.has(skin)) wishes.set(skin, { skin });
+      if (`${folderOf(skin)}.ts` === file) described.add(skin);
+    }
   for (const skin of pageTitles()) if (!wishes.has(skin)) wishes.set(skin, { skin, width: 240, height: 66 });
   const packages = new Map<string, Wish[]>();
   for (const wish of [...wishes.values()].sort((a, b) => (a.skin < b.skin ? -1 : 1))) {
@@ -54,6 +49,13 @@ export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
     if (folder.endsWith('UI') || folder === TITLES)
       packages.set(folder, [...(packages.get(folder) ?? []), wish]);
   }
+  const mistakes = [...packages.values()]
+    .flat()
+    .filter(({ skin }) => !described.has(skin) && !TITLE.test(skin))
+    .map(
+      ({ skin }) => `${layouts.get(skin) ?? 'another list'}: ${skin} is not in ${listFile(folderOf(skin))}`,
+    );
+  if (mistakes.length) throw new Error(`Skins that no list describes:\n${mistakes.join('\n')}`);
   return packages;
 }
 

@@ -1,6 +1,6 @@
 /** Walks all layouts and gathers the skins that they name, with what each one has to be. */
 import { existsSync, readdirSync } from 'node:fs';
-import { dirname, join, resolve } from 'node:path';
+import { dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Entry, KindName } from '../../src/formats/layout';
 
@@ -37,12 +37,18 @@ const layoutsFolder = resolve(dirname(fileURLToPath(import.meta.url)), '../../sr
 /** Kinds whose skins hold three states where a layout gives no number. */
 const stateful = new Set<KindName>(['Button', 'CheckBox', 'Tab']);
 
-export async function wishesOfLayouts(folder = layoutsFolder): Promise<Map<string, Wish>> {
+/** The wishes by their skins, and for each skin the first layout that names it. */
+export async function wishesOfLayouts(folder = layoutsFolder) {
   const wishes = new Map<string, Wish>();
+  const layouts = new Map<string, string>();
   for (const file of layoutFiles(folder))
-    for (const value of Object.values(await import(pathToFileURL(file).href)))
-      if (isEntry(value)) gather(value, wishes);
-  return wishes;
+    for (const [name, value] of Object.entries(await import(pathToFileURL(file).href))) {
+      if (!isEntry(value)) continue;
+      gather(value, wishes);
+      for (const skin of [...wishes.keys()].slice(layouts.size))
+        layouts.set(skin, `${relative('.', file)} (${name})`);
+    }
+  return { wishes, layouts };
 }
 
 export function layoutFiles(folder = layoutsFolder): string[] {

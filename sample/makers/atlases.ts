@@ -5,11 +5,10 @@
  */
 import { createHash } from 'node:crypto';
 import type { Atlas } from '../../src/formats/atlas';
-import { pictureFor } from '../art/fallback';
 import { type Canvas, lay, sheet } from '../art/kit/brush';
 import { twins } from '../art/kit/encode';
 import { pack } from '../art/kit/pack';
-import { listMark, listOf, looseSkins, TITLES, wishesByPackage } from '../art/list';
+import { listFile, listOf, looseSkins, TITLES, titlePicture, wishesByPackage } from '../art/list';
 import { type Rendered, render } from '../art/render';
 import type { Wish } from '../art/skins';
 import { type Files, type Job, maker } from '../maker';
@@ -22,39 +21,26 @@ interface Work {
   wishes: Wish[];
   /** A picture of its own instead of an atlas. */
   loose: boolean;
-  /** The list's state: a changed list makes its pictures anew, and no others. */
-  list: string;
 }
 
 export default maker<Work>({
-  code: [
-    'sample/art/kit',
-    'sample/art/land',
-    'sample/art/parts',
-    'sample/art/fallback.ts',
-    'sample/art/picture.ts',
-    'sample/art/render.ts',
-    'sample/makers/atlases.ts',
-    'src/formats/atlas.ts',
-  ],
-
   async jobs() {
     const loose = await looseSkins();
     const jobs: Job<Work>[] = [];
     for (const [name, wishes] of await wishesByPackage()) {
-      const work = { package: name, list: listMark(name) };
+      const add = (job: string, some: Wish[], loose: boolean) =>
+        jobs.push({ name: job, args: { package: name, wishes: some, loose }, reads: [listFile(name)] });
       const alone = ({ skin }: Wish) => name === TITLES || loose.has(skin);
       const packed = wishes.filter((wish) => !alone(wish));
-      if (packed.length) jobs.push({ name, args: { ...work, wishes: packed, loose: false } });
-      for (const wish of wishes.filter(alone))
-        jobs.push({ name: wish.skin, args: { ...work, wishes: [wish], loose: true } });
+      if (packed.length) add(name, packed, false);
+      for (const wish of wishes.filter(alone)) add(wish.skin, [wish], true);
     }
     return jobs;
   },
 
   async make({ package: name, wishes, loose }) {
     const list = await listOf(name);
-    const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? pictureFor(wish), wish));
+    const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? titlePicture(wish.skin), wish));
     if (!loose) return atlasOf(name, pictures);
     const [{ skin, canvas }] = pictures;
     return twins(name === TITLES ? skin : `ui/${skin}`, canvas, skin.endsWith('.jpg') ? 76 : 84);

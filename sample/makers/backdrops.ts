@@ -50,14 +50,6 @@ const pictures: Record<string, Picture> = {
 };
 
 export default maker<string>({
-  code: [
-    'sample/art/kit',
-    'sample/art/parts',
-    'sample/art/render.ts',
-    'sample/art/scenes/logo.ts',
-    'sample/makers/backdrops.ts',
-    'src/formats/atlas.ts',
-  ],
   jobs: () => Object.keys(pictures).map((path) => ({ name: path, args: path })),
   make: (path) => twins(path, render(pictures[path], { skin: path })[0].canvas, 80),
 });

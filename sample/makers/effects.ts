@@ -122,15 +122,6 @@ const called = (name: string) =>
   );
 
 export default maker<Order>({
-  code: [
-    'sample/effects',
-    'sample/figures/rig/geometry.ts',
-    'sample/art/kit',
-    'sample/art/parts/icon.ts',
-    'sample/makers/effects.ts',
-    'src/formats/ByteBuffer.ts',
-  ],
-
   jobs() {
     const list = [...skills(), ...buffs()];
     const orders: Order[] = [

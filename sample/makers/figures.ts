@@ -46,8 +46,6 @@ const BOSS_SCALE = 0.56;
 const FRAMES = { wait: 8, move: 8, attack: 8 };
 
 export default maker<Order>({
-  code: ['sample/figures', 'sample/art/kit', 'sample/art/parts/icon.ts', 'sample/makers/figures.ts'],
-
   jobs() {
     const all: Order[] = [
       { path: 'other/action_b', who: { kind: 'banner' } },

@@ -8,6 +8,7 @@
  *   `cell/0` to `6`, `cell/empty` and the same with `small` before them are the frames of all qualities
  */
 import { type Context, sheet } from '../art/kit/brush';
+import { seedOf } from '../art/kit/chance';
 import { twins } from '../art/kit/encode';
 import { cell, fragmentFlag } from '../art/parts/cell';
 import { type Currency, coin } from '../art/parts/coin';
@@ -35,8 +36,8 @@ const SMALL_CELL = 68;
 const MARK = 48;
 /** Where equipment is worn. */
 const RING = '3';
-/** So many pictures are one job. */
-const BATCH = 40;
+/** Jobs that the pictures are shared out among, by their paths: a new row makes only its own job anew. */
+const BATCHES = 48;
 
 type Order =
   | { kind: 'thing' | 'token' | 'ring'; sign: string; tint: string }
@@ -175,19 +176,12 @@ const sizes = {
 };
 
 export default maker<Wanted[]>({
-  code: [
-    'sample/art/kit',
-    'sample/art/parts',
-    'sample/art/things.ts',
-    'sample/makers/icons.ts',
-    'src/formats/atlas.ts',
-  ],
-
   jobs() {
-    const jobs: Job<Wanted[]>[] = [];
-    const list = wanted();
-    for (let start = 0; start < list.length; start += BATCH)
-      jobs.push({ name: list[start].path, args: list.slice(start, start + BATCH) });
+    const jobs = Array.from(
+      { length: BATCHES },
+      (_, index): Job<Wanted[]> => ({ name: `${index}`, args: [] }),
+    );
+    for (const one of wanted()) jobs[seedOf(one.path) % BATCHES].args.push(one);
     return jobs;
   },
 

@@ -6,14 +6,6 @@ import { makeSound, soundNames } from '../minigame/sounds';
 type Job = { picture: string } | { sound: string };
 
 export default maker<Job>({
-  code: [
-    'sample/makers/minigame.ts',
-    'sample/minigame',
-    'sample/sound/tape.ts',
-    'sample/sound/wav.ts',
-    'src/formats/ByteBuffer.ts',
-    'src/minigame/density.ts',
-  ],
   jobs: () => [
     ...Object.keys(drawings).map((picture) => ({ name: picture, args: { picture } })),
     ...soundNames.map((sound) => ({ name: `sound/${sound}`, args: { sound } })),

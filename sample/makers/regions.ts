@@ -23,14 +23,6 @@ const WALKED = '2';
 const HANGS = 140;
 
 export default maker<Region>({
-  code: [
-    'sample/art/kit',
-    'sample/art/land',
-    'sample/art/scenes/hangMap.ts',
-    'sample/makers/regions.ts',
-    'src/formats/atlas.ts',
-  ],
-
   jobs: () =>
     new Sheet('sample/tables/map.tsv').rows
       .filter(({ cells }) => cells.type === WALKED)

@@ -36,8 +36,6 @@ const MUSIC: Record<string, Piece> = {
 };
 
 export default maker<Order>({
-  code: ['sample/sound', 'sample/art/kit/chance.ts', 'sample/makers/sounds.ts', 'src/formats/ByteBuffer.ts'],
-
   jobs: () => [
     ...Object.keys(MUSIC).map((music): Job<Order> => ({ name: `${music}.mp3`, args: { music } })),
     ...Object.keys(STROKES).map((stroke): Job<Order> => ({ name: `${stroke}.wav`, args: { stroke } })),

@@ -3,15 +3,8 @@ import { buildArchive, readSheets } from '../data/archive';
 import { maker } from '../maker';
 
 export default maker({
-  code: [
-    'sample/data',
-    'sample/tables',
-    'sample/texts/tip.tsv',
-    'src/config',
-    'src/formats',
-    'src/protocol/records.ts',
-    'src/protocol/things.ts',
+  jobs: () => [
+    { name: 'archive', args: null, reads: ['sample/tables', 'sample/data/references', 'src/config'] },
   ],
-  jobs: () => [{ name: 'archive', args: null }],
   make: async () => ({ 'data/allData.data': await buildArchive(readSheets()) }),
 });

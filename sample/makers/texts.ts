@@ -43,7 +43,6 @@ const files = {
 };
 
 export default maker<keyof typeof files>({
-  code: ['sample/data/Sheet.ts', 'sample/texts', 'sample/makers/texts.ts', 'src/formats'],
   jobs: () => Object.keys(files).map((name) => ({ name, args: name as keyof typeof files })),
   make: (name) => ({ [name]: files[name]() }),
 });

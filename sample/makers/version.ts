@@ -12,7 +12,6 @@ const versionOf = (data: string | Uint8Array) => createHash('sha1').update(data)
 
 export default maker({
   last: true,
-  code: ['sample/makers/version.ts', 'src/formats/dataFiles.ts'],
   jobs: () => [{ name: 'version', args: null }],
   make: (_, folder) => {
     const paths = readdirSync(folder, { recursive: true, withFileTypes: true })

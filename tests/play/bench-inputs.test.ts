@@ -46,7 +46,8 @@ it('gives way to what comes to lie over it', async () => {
   await page.evaluate(() => document.querySelector<HTMLElement>('.page-field')?.focus());
   await tap(page, 'do_弹窗');
   await see(page, 'cover');
-  await tap(page, 'ti_name');
+  const { x, y } = await see(page, 'ti_name');
+  await page.mouse.click(x, y);
   await page.waitForFunction(() => !document.querySelector('.page-field'));
   await shoot(page, 'bench-inputs');
 });

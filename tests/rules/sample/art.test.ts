@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
-import { pictureFor } from '../../../sample/art/fallback';
 import { type Context, fill, innerEdge, roundedBox, shadowed, sheet } from '../../../sample/art/kit/brush';
 import { pack } from '../../../sample/art/kit/pack';
-import { wishesByPackage } from '../../../sample/art/list';
+import { listOf, titlePicture, wishesByPackage } from '../../../sample/art/list';
 import { hasSilhouette } from '../../../sample/art/parts/icon';
+import { face, meter, paperRow } from '../../../sample/art/picture';
 import { render } from '../../../sample/art/render';
 import { gather, type Wish } from '../../../sample/art/skins';
 import icons from '../../../sample/makers/icons';
@@ -54,8 +54,9 @@ test('a skin is drawn once for all the layouts that use it', () => {
     grid: [10, 12, 10, 12],
     states: 1,
   });
-  const sizes = [...wishes.values()].flatMap((wish) =>
-    render(pictureFor(wish), wish).map(({ skin, width, height, states }) => [skin, width, height, states]),
+  const pictures = [{ ...paperRow(), stretched: false }, face('确定'), meter('progress')];
+  const sizes = [...wishes.values()].flatMap((wish, index) =>
+    render(pictures[index], wish).map(({ skin, width, height, states }) => [skin, width, height, states]),
   );
   expect(sizes).toEqual([
     ['xUI/d.png', 300, 90, 1],
@@ -81,14 +82,15 @@ test('a finer sheet shows the same, shadows too', () => {
 });
 
 describe('nothing is blank', () => {
-  test('a skin that no list describes shows something', async () => {
+  test('every kind of skin shows something', async () => {
     const seen = new Set<string>();
-    for (const wishes of (await wishesByPackage()).values())
+    for (const [folder, wishes] of await wishesByPackage())
       for (const wish of wishes) {
         const name = wish.skin.replace(/^.*\//, '').replace(/\d+|[\u4e00-\u9fff]+/g, '');
         if (seen.has(name) || (wish.width ?? 0) > 650) continue;
         seen.add(name);
-        for (const { skin, width, height, canvas } of render(pictureFor(wish), wish)) {
+        const picture = (await listOf(folder))[wish.skin] ?? titlePicture(wish.skin);
+        for (const { skin, width, height, canvas } of render(picture, wish)) {
           const { data: pixels } = canvas().getContext('2d').getImageData(0, 0, width, height);
           expect(
             pixels.some((value, index) => index % 4 === 3 && value > 60),
