@@ -64,6 +64,10 @@ export class GeneralBaseVo extends table('general', {
     return this._quality > HIGHEST_QUALITY;
   }
 
+  get hasNextStar(): boolean {
+    return this.next !== 0 && this.next !== this.id;
+  }
+
   /** The star that cards show: 7 for the highest step of all. */
   get cardStar(): number {
     return this._quality === 5 && this.star === 6 ? 7 : this.star;

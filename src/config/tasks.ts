@@ -48,4 +48,8 @@ export class GuideVo extends table('task_guide', {
 }) {
   /** The player has done it; a main task may ask for it again. */
   is_complete = false;
+  /** Its `content` has been shown as an alert. */
+  isPopup = false;
+  /** The step whose hint it carries. */
+  contentID = 0;
 }

@@ -23,7 +23,7 @@ interface Neighbours {
   mounts: { getMountVo(level: number): { res_id: number } | undefined };
   wings: { getWingVo(rank: number, star: number): { res_id: number } | undefined };
 
-  guide: { initGuideView(step: GuideVo | undefined): void };
+  guide: { readonly guideVo?: GuideVo; initGuideView(step: GuideVo | undefined): void };
   /** Shows the heroes that were gained; `kind` says by what. */
   recruit: { addGeneral(heroes: StruckReward[], kind: number): void };
   /** Keeps what a fight brought until its result is shown. */

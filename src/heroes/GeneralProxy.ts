@@ -1,0 +1,113 @@
+import { checkDots } from '../account/player/dotChecks';
+import { neighbours } from '../account/player/neighbours';
+import { TaskPromptVo } from '../config/tasks';
+import { Tables } from '../core/data/Tables';
+import { EventEnum } from '../core/EventEnum';
+import { GameConfig } from '../core/GameConfig';
+import { MessageManager } from '../core/MessageManager';
+import { ClientSocket } from '../core/net/ClientSocket';
+import { ONE_BUTTON } from '../core/prompts/AlertMediator';
+import { TipManager } from '../core/prompts/TipManager';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
+import { GoodsModel } from '../items/GoodsModel';
+import { HeroPurpose, Rqst10902, Rspd10902, Rspd10904, Rspd10910 } from '../protocol/heroes';
+import type { StruckGeneral } from '../protocol/records';
+import { GeneralModel } from './GeneralModel';
+import { updateTip, updateTrainTip } from './heroDots';
+import { heroNeighbours } from './heroNeighbours';
+
+declare module '../core/EventEnum' {
+  interface EventArgs {
+    /** Heroes have changed, or their slots in the lineup. */
+    GENERAL_INFO_UPDATE: [];
+    /** The assist slots have changed. */
+    GENERAL_KARMA_UPDATE: [];
+    GENERAL_TRAIN_JUMP: [hero: StruckGeneral];
+  }
+}
+
+declare module '../core/screens/UIEnum' {
+  interface ScreenData {
+    /** What was achieved, and for whom. */
+    UPGRADE_PANEL: [result: [kind: number, hero: StruckGeneral]];
+  }
+}
+
+/** The success pop-up's kind for a soul. */
+const SOUL_RESULT = 2;
+/** The guide's step that waits for a hero who completes a bond. */
+const BOND_STEP = 141;
+
+const model = GeneralModel.instance;
+
+/** Follows what the server tells of the heroes and their slots. */
+export class GeneralProxy {
+  static readonly install = new GeneralProxy();
+
+  private _hasHeard = false;
+  /** The hero whose new soul form is celebrated once its figures have arrived. */
+  private _transformed = '';
+
+  init() {
+    this._hasHeard = false;
+    ClientSocket.addRspd(Rspd10902, this, this.onRspd10902);
+    ClientSocket.addRspd(Rspd10904, this, this.onRspd10904);
+    ClientSocket.addRspd(Rspd10910, this, this.onRspd10910);
+  }
+
+  onRspd10902({ list, type }: Rspd10902) {
+    const someoneLeft = list.some(({ id, pos }) => !pos && model.getGeneralByID(id));
+    for (const hero of list) model.placeHero(hero);
+    if (someoneLeft) checkDots(UIEnum.SOULEQUIP);
+    if (list.length) this._present(list[0], type);
+    MessageManager.event(EventEnum.GENERAL_INFO_UPDATE);
+    this._hintAtBond();
+    updateTrainTip();
+    if (!this._hasHeard) this._begin();
+  }
+
+  onRspd10904({ id }: Rspd10904) {
+    this._transformed = id;
+    if (UIManager.isShow(UIEnum.GENERAL_TRAIN)) new Rqst10902(id, HeroPurpose.TRAINING).send();
+    else if (UIManager.isShow(UIEnum.GENERAL_INFO)) new Rqst10902(id, HeroPurpose.DETAILS).send();
+  }
+
+  onRspd10910({ change }: Rspd10910) {
+    for (const assist of change) model.placeAssist(assist);
+    MessageManager.event(EventEnum.GENERAL_KARMA_UPDATE);
+    updateTip();
+  }
+
+  /** The first hero of a list is the one that it is about. */
+  private _present(hero: StruckGeneral, purpose: number) {
+    if (purpose === HeroPurpose.DETAILS)
+      UIManager.dispatch(UIEnum.GENERAL_INFO, EventEnum.GENERALPANEL_INFO_UPDATE, hero);
+    else if (purpose === HeroPurpose.TRAINING || model.curInfo?.id === hero.id) {
+      model.curInfo = hero;
+      UIManager.dispatch(UIEnum.GENERAL_TRAIN, EventEnum.GENERAL_TRAIN_JUMP, hero);
+    }
+    if (this._transformed !== hero.id) return;
+    this._transformed = '';
+    UIManager.flushdata(UIEnum.UPGRADE_PANEL, [[SOUL_RESULT, hero]]);
+  }
+
+  /** Tells a new player, once, that the hero who has just come in completes a bond. */
+  private _hintAtBond() {
+    const step = neighbours.guide?.guideVo;
+    if (step?.id !== BOND_STEP || !step.content || step.isPopup) return;
+    const friends = Tables.byId(TaskPromptVo).get(step.contentID)?.second.split(',').map(Number);
+    if (!friends?.some((line) => model.isIntoByGoodsID(line))) return;
+    step.isPopup = true;
+    TipManager.showAlert(step.content, ONE_BUTTON);
+  }
+
+  /** The first list of heroes is the last thing that the start waits for. */
+  private _begin() {
+    this._hasHeard = true;
+    GoodsModel.install.updateTipModule('all');
+    if (!GameConfig.createRole) return;
+    GameConfig.createRole = false;
+    heroNeighbours.story?.startPlot();
+  }
+}
