@@ -4,6 +4,7 @@
  * milliseconds after its start (below 0: before its end), and whether every target gets one.
  */
 import { deflateSync } from 'node:zlib';
+import { MagicDirEnum, MagicHostEnum, MagicPointEnum, MagicType } from '../../src/config/magic';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 
 export interface Magic {
@@ -23,10 +24,6 @@ export interface Magic {
   next?: { res: string; life: number; scale: number };
 }
 
-const KINDS = { LAUNCH: 1, FLY: 2, BULLET: 9 };
-const HOSTS = { SOURCE: 0, TARGET: 1 };
-const ROTATED = 2;
-const BODY = '1';
 /** Pixels a second, and how long the light of something that has arrived stays. */
 const SPEED = { LAUNCH: 0, FLY: 1150, BULLET: 900 };
 const FADING = 120;
@@ -51,14 +48,14 @@ const lineOf = ({ id, kind, res, life, turned, speed, host, point, all, scale, f
     kind,
     res,
     life,
-    turned ? ROTATED : 0,
+    turned ? MagicDirEnum.ROTATION : MagicDirEnum.SINGLE,
     speed,
     0, // fixed length: none, it flies to its target
     0, // stops short by
     0, // doesn't follow its host
     host,
     point,
-    BODY,
+    MagicPointEnum.CENTER_FRONT,
     0, // delay
     0,
     all ? 1 : 0,
@@ -72,12 +69,12 @@ function packageOf({ kind, res, life, scale, host, point, all, next }: Magic): s
   const flies = kind !== 'LAUNCH';
   const main: Line = {
     id: 1,
-    kind: KINDS[kind],
+    kind: MagicType[kind],
     res,
     life,
     turned: flies,
     speed: SPEED[kind],
-    host: HOSTS[host],
+    host: MagicHostEnum[host],
     point,
     all,
     scale,
@@ -88,10 +85,10 @@ function packageOf({ kind, res, life, scale, host, point, all, next }: Magic): s
     ...main,
     ...next,
     id: 2,
-    kind: KINDS.LAUNCH,
+    kind: MagicType.LAUNCH,
     turned: false,
     speed: 0,
-    host: HOSTS.TARGET,
+    host: MagicHostEnum.TARGET,
     fading: 0,
   };
   return [lineOf(main), lineOf(second), `1 2 ${flies ? -30 : -200} ${flies ? 1 : 0}`].join('\r\n');

@@ -34,6 +34,8 @@ interface Listed {
   host: Magic['host'];
   point: string;
   all: boolean;
+  /** Another's picture that it shows. */
+  res?: string;
   look: { skill: SkillLook } | { buff: Buff };
 }
 
@@ -66,6 +68,18 @@ function skills(): Listed[] {
     });
 }
 
+/** Blows in the world: "0" of monsters and other players, "22" on everybody whom the player's own skill reaches. */
+const blows = (): Listed[] =>
+  Object.entries({ 0: 'earth', 22: 'lamp' } as const).map(([name, element]) => ({
+    name,
+    kind: 'LAUNCH',
+    host: 'TARGET',
+    point: '1',
+    all: false,
+    res: `hit_${element}`,
+    look: { skill: hitOf(element) },
+  }));
+
 const buffs = (): Listed[] =>
   rowsOf('buff', 'res').map((row) => ({
     name: row.res,
@@ -91,7 +105,7 @@ const lifeOf = ({ frames, interval }: Effect) => frames * interval;
 const hitOf = (element: Element): SkillLook => ({ shape: 'bash', element, seed: 3, point: '1' });
 
 function magicOf({ name, look, ...magic }: Listed): Magic {
-  const main = { ...magic, res: name, life: lifeOf(effectOf(look)) };
+  const main = { res: name, ...magic, life: lifeOf(effectOf(look)) };
   if ('buff' in look) return { ...main, scale: 100 };
   const { shape, element } = look.skill;
   const scale = scaleOf(shape);
@@ -133,7 +147,7 @@ export default maker<Order>({
           ? [{ path: `magic/${echoOf(name)}`, skill: { ...look.skill, shape: 'echo' } }]
           : [],
       ),
-      { path: 'magic/AllMagic.mp', list },
+      { path: 'magic/AllMagic.mp', list: [...list, ...blows()] },
       { path: 'skillname', names: greatSkills() },
     ];
     return orders.map((args): Job<Order> => ({ name: args.path, args }));
