@@ -35,13 +35,10 @@ export class Global {
   static crossing = false;
   /** The unpacked data archive: a table's bytes by its name, until `Tables` reads them. */
   static fileData = new Map<string, ByteBuffer>();
-  /** Takes the descriptions of skill effects; set by those who play them. */
-  static readMagicDatas: (bytes: ByteBuffer) => void = () => {};
 
   /** Reads the fetched data files and lets go of them. One that is missing or damaged gives nothing. */
   static parseDatas(files: Files) {
-    const { magicPath, dataPath } = GameConfig;
-    read(files, `${magicPath}AllMagic.mp`, (data) => Global.readMagicDatas(ByteUtils.decompress(data)));
+    const { dataPath } = GameConfig;
     read(files, `${dataPath}client_language.data`, (data) =>
       LanguageManager.readLang(new ByteBuffer(data, true)),
     );
@@ -51,6 +48,11 @@ export class Global {
     read(files, `${dataPath}allData.data`, (data) => {
       Global.fileData = readArchive(data);
     });
+  }
+
+  /** The same for the descriptions of skill effects, which go to those who play them. */
+  static parseMagicDatas(files: Files, take: (bytes: ByteBuffer) => void) {
+    read(files, `${GameConfig.magicPath}AllMagic.mp`, (data) => take(ByteUtils.decompress(data)));
   }
 
   /** Restarts in place: closes the screens and connects again. Set by those who log in. */

@@ -1,5 +1,7 @@
-/** Skill effects are read with the game's other data, before anybody joins. */
+import { LoaderManager } from '../core/data/LoaderManager';
 import { Global } from '../core/Global';
 import { MagicManager } from './MagicManager';
 
-Global.readMagicDatas = MagicManager.readMagicDatas;
+export function join() {
+  Global.parseMagicDatas(LoaderManager, MagicManager.readMagicDatas);
+}

@@ -58,6 +58,7 @@ test('the data files are read once, and a damaged one costs only what it holds',
     ]),
   );
   Global.parseDatas(cache);
+  Global.parseMagicDatas(cache, () => {});
 
   expect(files.size).toBe(0);
   expect(LanguageManager.getLang(300, '甲', '乙', '丙')).toBe('乙赠送甲，乙');

@@ -1,0 +1,59 @@
+/** Fights: the server fights them and sends the report, the client plays it and comes back. */
+import { list, u8, u16 } from '../formats/kinds';
+import { reply, request } from '../formats/message';
+import { StruckBattle_Att, StruckBattleArray } from './records';
+
+/** A whole fight: its map, both sides, and every action in order. */
+export class Rspd10200 extends reply(10200, {
+  map: u16,
+  array: list(StruckBattleArray),
+  report: list(StruckBattle_Att),
+  /** Not 0: who holds a month card may skip it. */
+  skip: u8,
+  /** See `BattleResult`; anything but 0 counts as won. */
+  result: u8,
+}) {}
+
+/** Back to the scene after a fight; the answer is the scene itself. */
+export class Rqst10111 extends request(10111) {}
+
+/** The story's fight is made by the client and comes from no server. */
+export const BattleResult = { LOST: 0, WON: 1, STORY: 2 } as const;
+
+/** Which table a fighter's `mod_id` belongs to. */
+export const FighterType = { HERO: 1, MONSTER: 2, TALISMAN: 3 } as const;
+
+/** What happens to a target. Numbers above these are buffs, by their ids. */
+export const HurtType = {
+  HIT: 1,
+  CRITICAL: 2,
+  /** The attacker's element beats the target's. */
+  RESTRAINT: 3,
+  HEAL: 4,
+  /** Damage that falls back on the attacker. */
+  REBOUND: 5,
+  /** The target's anger becomes the number. */
+  ANGER: 6,
+  DODGE: 7,
+  COUNTER: 8,
+  /** The attacker heals. */
+  DRAIN: 9,
+  PRESSURE: 10,
+} as const;
+
+/** The buff that brings the fallen back. */
+export const REVIVE = 301;
+
+/** Life and anger are told in percent. */
+export const FULL = 100;
+
+/**
+ * Positions 1 to 3 are the front of the left side and 4 to 6 its back; 7 to 12 the same on the right. The talismans
+ * hover at the two ends.
+ */
+export const LEFT_TALISMAN = 0;
+export const RIGHT_TALISMAN = 13;
+export const SIDE = 6;
+
+export const isLeft = (pos: number) => pos <= SIDE;
+export const isTalisman = (pos: number) => pos === LEFT_TALISMAN || pos === RIGHT_TALISMAN;
