@@ -1,0 +1,97 @@
+import { createHmac } from 'node:crypto';
+import { once } from 'node:events';
+import { rmSync } from 'node:fs';
+import { get, type OutgoingHttpHeaders } from 'node:http';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { Rqst10003, Rspd10003 } from '../../../src/protocol/login';
+import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+let game: Awaited<ReturnType<typeof startGame>>;
+beforeAll(async () => {
+  game = await startGame(undefined, { origins: ['https://friend.example'] });
+});
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+const register = (username: string) =>
+  account(game.address, 'register', { username, password: 'lantern', repassword: 'lantern' });
+
+const isServed = (path: string, headers: OutgoingHttpHeaders) =>
+  new Promise((resolve) =>
+    get(game.address + path, { headers }, (rs) => resolve(rs.resume().statusCode === 200)),
+  );
+
+it.each<[string, Record<string, string>, 'local' | 'guest' | 'refused']>([
+  ['a tool on this machine', {}, 'local'],
+  ['the own page', { host: 'localhost:8080', origin: 'http://localhost:8080' }, 'local'],
+  ['a page by a network address', { host: '192.168.1.5:8080', origin: 'http://192.168.1.5:8080' }, 'guest'],
+  ['a forwarded request', { 'x-forwarded-for': '127.0.0.1' }, 'guest'],
+  [
+    'the own page behind a proxy',
+    { 'x-forwarded-host': 'game.example', origin: 'https://game.example' },
+    'guest',
+  ],
+  ['a named origin', { origin: 'https://friend.example' }, 'guest'],
+  ['another origin', { origin: 'https://stranger.example' }, 'refused'],
+  ['another port', { host: 'localhost:8080', origin: 'http://localhost:3000' }, 'refused'],
+  ['a picture in another page', { 'sec-fetch-site': 'cross-site' }, 'refused'],
+  [
+    'a name that was pointed here',
+    { host: 'stranger.example', origin: 'http://stranger.example' },
+    'refused',
+  ],
+])('knows %s', async (_, headers, expected) => {
+  const socket = new WebSocket(game.address.replace('http', 'ws'), { headers });
+  const taken = await once(socket, 'open').then(
+    () => ([...game.world.links].at(-1)!.isLocal ? 'local' : 'guest'),
+    () => 'refused',
+  );
+  socket.terminate();
+  expect(taken).toBe(expected);
+  expect(await isServed('/account/index.php', headers)).toBe(expected !== 'refused');
+  expect(await isServed('/dev', headers)).toBe(expected === 'local');
+});
+
+it('takes no empty setting for its key', async () => {
+  vi.stubEnv('LOGIN_KEY', '');
+  const ftime = Math.floor(Date.now() / 1000);
+  const sign = createHmac('sha256', '').update(`login\nu1\n${ftime}`).digest('hex');
+  const client = await TestClient.connect(game.address);
+  expect(await client.logIn({ username: 'u1', ftime, sign })).toMatchObject({ login_state: 2 });
+  vi.unstubAllEnvs();
+});
+
+it('checks no more guesses at once than in a row', async () => {
+  await register('locksmith');
+  const guesses = Array.from({ length: 40 }, (_, at) =>
+    account(game.address, 'login', { username: 'locksmith', password: `guess ${at}` }),
+  );
+  expect((await Promise.all(guesses)).filter(({ code }) => code === 2)).toHaveLength(10);
+});
+
+it('makes a flood wait, and serves the others meanwhile', async () => {
+  const [flooder, other] = [await TestClient.connect(game.address), await TestClient.connect(game.address)];
+  for (let sent = 0; sent < 20_000; sent++) flooder.send(new Rqst10003());
+  await vi.waitFor(() => expect(flooder.ids.length).toBeGreaterThan(1020), 20_000);
+  await other.ask(new Rqst10003(), Rspd10003);
+  expect(flooder.ids.length).toBeLessThan(5000);
+});
+
+it('ends the play of a role whose connection enters another server', async () => {
+  const owner = await register('wanderer');
+  const client = await TestClient.play(game.address, owner, '行者');
+  await client.logIn(owner, 's58');
+  expect(game.world.playerNamed('行者')!.main).toBeUndefined();
+});
+
+it('accepts no invisible letters in names', async () => {
+  expect(await register('abc\u3164')).toMatchObject({ code: 3 });
+  const client = await TestClient.connect(game.address);
+  await client.logIn(await register('ghost'));
+  expect(await client.ask(new Rqst10001(1, '\u3164\u3164', 1), Rspd10001)).toMatchObject({ code: 3 });
+});

@@ -1,0 +1,178 @@
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import Database from 'libsql';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { part } from '../../../server/core/part';
+import { on, Refusal } from '../../../server/core/registry';
+import { SaveFile } from '../../../server/core/SaveFile';
+import { World } from '../../../server/core/World';
+import { give } from '../../../server/features/bag';
+import { moneyOf } from '../../../server/features/money';
+import { parseRewards } from '../../../src/config/kinds';
+import { request } from '../../../src/formats/PacketBase';
+import { Rspd11800 } from '../../../src/protocol/player';
+import { Rqst11200, Rspd11200 } from '../../../src/protocol/tasks';
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const garden = part('garden', () => ({
+  trees: [] as { age: number }[],
+  shed: { rakes: 1, pots: 2 } as Record<string, number>,
+}));
+const EMPTY = { trees: [], shed: { rakes: 1, pots: 2 } };
+
+let game: Awaited<ReturnType<typeof startGame>>;
+let folder: string;
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'saving-'));
+  game = await startGame(folder);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.stop();
+  rmSync(folder, { recursive: true });
+});
+
+const add = (name: string) => game.world.addPlayer({ uid: name, sid: 's59', name, sex: 1 });
+const login = { username: 'gardener', password: 'lantern', repassword: 'lantern' };
+const silence = () => vi.spyOn(console, 'error').mockImplementation(() => {});
+
+async function restart(meanwhile = () => {}) {
+  game.stop();
+  meanwhile();
+  game = await startGame(folder);
+}
+
+describe('all or nothing', () => {
+  it('takes back what a refused request did to its player, to others and to the world, and sends none of it', async () => {
+    class RqstPlant extends request(65001) {}
+    const other = add('other');
+    garden(other).trees.push({ age: 1 }, { age: 2 });
+    const before = structuredClone(garden(other));
+    on(RqstPlant, (player) => {
+      give(player, parseRewards(`0*${MoneyTypeEnum.GOLD}*50`));
+      player.state.name = 'renamed';
+      garden(other).trees.shift();
+      garden(other).trees[0].age++;
+      game.world.act(other, () => delete garden(other).shed.rakes);
+      garden(game.world).shed.spades = 1;
+      add('newcomer');
+      throw new Refusal(86);
+    });
+    const client = await TestClient.play(
+      game.address,
+      await account(game.address, 'register', login),
+      '园丁',
+    );
+    const gold = moneyOf(game.world.playerNamed('园丁')!, MoneyTypeEnum.GOLD);
+    await client.settled();
+    const heard = client.ids.length;
+    await client.ask(new RqstPlant(), Rspd11800);
+    expect(client.ids.slice(heard)).toEqual([11800]);
+    for (const _ of ['in memory', 'as saved']) {
+      const { world } = game;
+      expect([...world.players].map(({ name }) => name)).toEqual(['other', '园丁']);
+      expect(moneyOf(world.playerNamed('园丁')!, MoneyTypeEnum.GOLD)).toBe(gold);
+      expect([garden(world.player(other.id)!), garden(world)]).toEqual([before, EMPTY]);
+      await restart();
+    }
+  });
+
+  it('lets a deed within a deed fail alone, and leaves alone what the state only points at', () => {
+    const errors = silence();
+    const player = add('one');
+    const tableRow = { age: 7 };
+    game.world.act(player, () => {
+      const own = garden(player);
+      own.trees.push({ age: 1 });
+      game.world.act(player, () => {
+        own.trees[0] = tableRow;
+        throw new Error('a fault');
+      });
+    });
+    expect([garden(player).trees, tableRow]).toEqual([[{ age: 1 }], { age: 7 }]);
+    expect(errors).toHaveBeenCalledOnce();
+  });
+});
+
+describe('the saved world', () => {
+  it('is written by itself, and only where it has changed', async () => {
+    const [reader, writer] = [add('reader'), add('writer')];
+    game.world.save();
+    const write = vi.spyOn(SaveFile.prototype, 'write');
+    game.world.act(reader, () => garden(reader).trees.length);
+    game.world.act(writer, () => garden(writer).shed.pots++);
+    await vi.waitFor(() => expect(write).toHaveBeenCalled());
+    expect(write.mock.calls).toMatchObject([[[], [{ state: { name: 'writer' } }]]]);
+  });
+
+  it('confirms no account while the disk is full, plays on, and catches up', async () => {
+    const errors = silence();
+    const write = vi.spyOn(SaveFile.prototype, 'write').mockImplementation(() => {
+      throw new Error('database or disk is full');
+    });
+    garden(add('patient')).shed.pots = 9;
+    const answer = await fetch(`${game.address}/account/index.php?a=register&${new URLSearchParams(login)}`);
+    expect(answer.status).toBe(503);
+    expect(await account(game.address, 'login', login)).toMatchObject({ code: 2 });
+    expect(errors).toHaveBeenCalledOnce();
+    write.mockRestore();
+    const again = vi.spyOn(SaveFile.prototype, 'write');
+    await vi.waitFor(() => expect(again).toHaveReturned(), 10_000);
+    await restart();
+    expect(garden(game.world.playerNamed('patient')!).shed.pots).toBe(9);
+    expect(await account(game.address, 'register', login)).toMatchObject({ code: 1 });
+  });
+
+  it('belongs to one server at a time', () => {
+    expect(() => new World(folder, 1)).toThrow(/^Another server/);
+  });
+
+  it.each<[string, (file: string) => void]>([
+    ['no database', (file) => writeFileSync(file, 'lamp '.repeat(2000))],
+    ['cut off', (file) => writeFileSync(file, readFileSync(file).subarray(0, 6000))],
+    ['a broken row', (file) => new Database(file).exec(`UPDATE players SET parts = '{"ba'`).close()],
+  ])('stops the start and stays as it is when it is %s', (_, damage) => {
+    add('precious');
+    game.stop();
+    const file = join(folder, 'world.db');
+    damage(file);
+    const { length } = readFileSync(file);
+    for (const _ of ['first', 'second'])
+      expect(() => new World(folder, 1)).toThrow(/^.*can't be read.*backup.*$/);
+    expect(readFileSync(file)).toHaveLength(length);
+  });
+
+  it('takes over an older world once: new fields get defaults, a task that is gone gives way', async () => {
+    const old = join(folder, 'world.json');
+    const parts = { garden: { shed: { pots: 5 } }, tasks: { main: 1001 } };
+    const player = {
+      id: 10001,
+      uid: 'u1001',
+      sid: 's59',
+      name: '老人',
+      sex: 1,
+      created: 1,
+      day: 0,
+      chance: 1,
+      parts,
+    };
+    game.stop();
+    rmSync(join(folder, 'world.db'));
+    writeFileSync(old, '{"players');
+    expect(() => new World(folder, 1)).toThrow(/world\.json can't be read/);
+    writeFileSync(
+      old,
+      JSON.stringify({ shift: 0, chance: 1, nextId: 10002, players: { 10001: player }, parts: {} }),
+    );
+    await restart();
+    expect(existsSync(old)).toBe(false);
+    await restart(() => writeFileSync(old, 'not looked at again'));
+    expect(garden(game.world.player(10001)!)).toEqual({ trees: [], shed: { rakes: 1, pots: 5 } });
+    expect(add('next').id).toBe(10002);
+    const client = await TestClient.play(game.address, await account(game.address, 'register', login), '');
+    expect((await client.ask(new Rqst11200(), Rspd11200)).task_info[0]).toMatchObject({ TaskId: 1061 });
+  });
+});
