@@ -99,7 +99,13 @@ export class World implements Keeper {
 
   /** For what can't be put back, such as a change to state that is no part: runs once the request has succeeded. */
   afterwards(run: () => void) {
-    this._journal.afterwards(run);
+    this._journal.afterwards(() => {
+      try {
+        run();
+      } catch (error) {
+        console.error(error);
+      }
+    });
   }
 
   /** Writes at once, for a service that confirms nothing unsaved; answers whether it could. Not within a request. */

@@ -10,10 +10,11 @@ import { World } from '../../../server/core/World';
 import { give } from '../../../server/features/bag';
 import { moneyOf } from '../../../server/features/money';
 import { parseRewards } from '../../../src/config/kinds';
-import { request } from '../../../src/formats/PacketBase';
+import { request } from '../../../src/formats/message';
+import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { Rqst11200, Rspd11200 } from '../../../src/protocol/tasks';
-import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { startGame } from '../../helpers/gameServer';
 import { account, TestClient } from '../../play/client';
 
@@ -102,8 +103,8 @@ describe('the saved world', () => {
     const [reader, writer] = [add('reader'), add('writer')];
     game.world.save();
     const write = vi.spyOn(SaveFile.prototype, 'write');
-    game.world.act(reader, () => garden(reader).trees.length);
-    game.world.act(writer, () => garden(writer).shed.pots++);
+    game.world.guard(() => garden(reader).trees.length);
+    game.world.guard(() => garden(writer).shed.pots++);
     await vi.waitFor(() => expect(write).toHaveBeenCalled());
     expect(write.mock.calls).toMatchObject([[[], [{ state: { name: 'writer' } }]]]);
   });
@@ -133,7 +134,7 @@ describe('the saved world', () => {
   it.each<[string, (file: string) => void]>([
     ['no database', (file) => writeFileSync(file, 'lamp '.repeat(2000))],
     ['cut off', (file) => writeFileSync(file, readFileSync(file).subarray(0, 6000))],
-    ['a broken row', (file) => new Database(file).exec(`UPDATE players SET parts = '{"ba'`).close()],
+    ['a broken row', (file) => new Database(file).exec(`UPDATE players SET parts = '{"ba'`)],
   ])('stops the start and stays as it is when it is %s', (_, damage) => {
     add('precious');
     game.stop();
@@ -145,9 +146,12 @@ describe('the saved world', () => {
     expect(readFileSync(file)).toHaveLength(length);
   });
 
-  it('takes over an older world once: new fields get defaults, a task that is gone gives way', async () => {
+  it('takes over an older world once: new fields get defaults, ids that are gone keep nobody out', async () => {
     const old = join(folder, 'world.json');
-    const parts = { garden: { shed: { pots: 5 } }, tasks: { main: 1001 } };
+    const gone = { id: 999_999, num: 1 };
+    const pieces = { 1: { ...gone, type: GoodsTypeEnum.GENERAL }, 2: { ...gone, type: GoodsTypeEnum.EQUIP } };
+    const parts = { garden: { shed: { pots: 5 } }, tasks: { main: 1001 }, bag: { next: 3, pieces } };
+    const errors = silence();
     const player = {
       id: 10001,
       uid: 'u1001',
@@ -174,5 +178,7 @@ describe('the saved world', () => {
     expect(add('next').id).toBe(10002);
     const client = await TestClient.play(game.address, await account(game.address, 'register', login), '');
     expect((await client.ask(new Rqst11200(), Rspd11200)).task_info[0]).toMatchObject({ TaskId: 1061 });
+    await client.ask(new Rqst10800(), Rspd10800);
+    expect(errors.mock.calls).toEqual([]);
   });
 });
