@@ -23,13 +23,15 @@ export interface Piece {
 /** How gained things are shown: at once, in a pop-up, or with a battle's result. */
 export const shown = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 } as const;
 
-const single: readonly number[] = [GoodsTypeEnum.GENERAL, GoodsTypeEnum.EQUIP];
+/** Kinds that don't stack. */
+export const single: readonly number[] = [GoodsTypeEnum.GENERAL, GoodsTypeEnum.EQUIP];
 
 /** The most pieces of a kind that one gift brings. */
-const MOST_SINGLE = 100;
-const LARGEST_STACK = 0xffffffff;
+export const MOST_SINGLE = 100;
+export const LARGEST_STACK = 0xffffffff;
 
 const SHORT_OF = 18;
+export const TOO_FEW = 13;
 
 const fragments: Record<number, number> = { 1: GoodsTypeEnum.GENERAL_DEBRIS, 2: GoodsTypeEnum.EQUIP_DEBRIS };
 
@@ -37,6 +39,23 @@ export const bag = part('bag', () => ({ next: 1, pieces: {} as Record<string, Pi
 
 /** What a kind of thing adds to its entry in the bag, such as a hero's level and power. */
 export const details: Record<number, (player: Player, instance: string) => Partial<StruckGoods>> = {};
+
+/** Why a piece can't be spent, besides being worn: a hero stands in a slot. */
+export const reservations: ((player: Player, instance: string) => boolean)[] = [];
+
+const isFree = (player: Player, instance: string) =>
+  !bag(player).pieces[instance].cell && !reservations.some((holds) => holds(player, instance));
+
+/** The instance ids of what can be spent of a thing. */
+const freeOf = (player: Player, { type, id }: StruckReward): string[] =>
+  Object.entries(bag(player).pieces)
+    .filter(([instance, piece]) => piece.type === type && piece.id === id && isFree(player, instance))
+    .map(([instance]) => instance);
+
+function spendable(player: Player, thing: StruckReward): number {
+  if (thing.type === GoodsTypeEnum.MONEY) return moneyOf(player, thing.id);
+  return freeOf(player, thing).reduce((sum, instance) => sum + bag(player).pieces[instance].num, 0);
+}
 
 /** The kind of the thing with an id; nothing when there is none. */
 export function kindOf(id: number): number | undefined {
@@ -69,11 +88,11 @@ export function give(player: Player, things: readonly StruckReward[], how?: numb
   return instances;
 }
 
-/** Takes things and money; refuses when any of it is missing, and then takes nothing. */
+/** Takes things and money; refuses when any of it is missing or in use, and then takes nothing. */
 export function take(player: Player, costs: readonly StruckReward[]) {
   const things = merged(costs);
   for (const { type, id, num } of things)
-    if (countOf(player, type, id) < num)
+    if (spendable(player, new StruckReward({ type, id })) < num)
       throw new Refusal(
         SHORT_OF,
         'item',
@@ -86,6 +105,15 @@ export function take(player: Player, costs: readonly StruckReward[]) {
     .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
     .flatMap((thing) => remove(player, thing));
   if (instances.length) tellPieces(player, instances);
+}
+
+/** Takes some of the very piece that a client named, and answers what that was. Refuses what is in use or not there. */
+export function takePiece(player: Player, instance: string, num = 1): StruckReward {
+  const piece = pieceOf(player, instance);
+  if (!piece || num < 1 || num > piece.num || !isFree(player, instance)) throw new Refusal(TOO_FEW);
+  lessen(player, instance, num);
+  tellPieces(player, [instance]);
+  return new StruckReward({ type: piece.type, id: piece.id, num });
 }
 
 /** Tells the player what became of some pieces. */
@@ -130,19 +158,24 @@ function add(player: Player, { type, id, num }: StruckReward): string[] {
   return [stack ?? String(own.next++)];
 }
 
-function remove(player: Player, { type, id, num }: StruckReward): string[] {
-  const { pieces } = bag(player);
-  let left = num;
+function remove(player: Player, thing: StruckReward): string[] {
+  let left = thing.num;
   const touched: string[] = [];
-  for (const [instance, piece] of Object.entries(pieces)) {
-    if (piece.type !== type || piece.id !== id || !left) continue;
-    const taken = Math.min(left, piece.num);
-    left -= taken;
-    piece.num -= taken;
-    if (!piece.num) delete pieces[instance];
+  for (const instance of freeOf(player, thing)) {
+    if (!left) break;
+    left -= lessen(player, instance, left);
     touched.push(instance);
   }
   return touched;
+}
+
+/** Takes up to so many off a stack, and answers how many that were. */
+function lessen(player: Player, instance: string, most: number): number {
+  const { pieces } = bag(player);
+  const taken = Math.min(most, pieces[instance].num);
+  pieces[instance].num -= taken;
+  if (!pieces[instance].num) delete pieces[instance];
+  return taken;
 }
 
 /** A piece as the client holds it. */
