@@ -12,7 +12,7 @@ import { part } from '../core/part';
 import { onSettle, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { type Attributes, type Bonus, percent, powerFrom, WHOLE, withBonuses } from './attributes';
-import { bag, details, pieceOf, tellPieces } from './bag';
+import { bag, details, pieceOf, reservations, tellPieces } from './bag';
 import { measure } from './deeds';
 import { ownBonuses, ownFigures, type Training, UNTRAINED } from './heroGrowth';
 import type { Person } from './people';
@@ -173,6 +173,8 @@ export const team = (player: Player): StruckGeneral[] =>
 
 export const assists = (player: Player): StruckGeneralPos[] =>
   assistsOf(player).map(({ id, pos }) => new StruckGeneralPos({ id, pos }));
+
+reservations.push((player, instance) => slotOf(player, instance) > 0);
 
 details[GoodsTypeEnum.GENERAL] = (player, instance) => {
   const hero = heroOf(player, instance);

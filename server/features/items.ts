@@ -1,5 +1,5 @@
 /** What players do with the things in their bag: open packages, fuse fragments, compound gems. */
-import { BaseItemVo, BasePackageVo, GemCompoundVo } from '../../src/config/items';
+import { BaseItemVo, BasePackageVo, GemCompoundVo, GemstoneVo } from '../../src/config/items';
 import { parseRewards } from '../../src/config/kinds';
 import { Rqst10801, Rqst10803 } from '../../src/protocol/bag';
 import { StruckReward } from '../../src/protocol/records';
@@ -8,6 +8,7 @@ import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
 import { recordOf } from '../core/sheets';
 import {
+  details,
   give,
   kindOf,
   LARGEST_STACK,
@@ -25,6 +26,10 @@ const HIGHEST_GEM = 73;
 /** What usable items do that are no packages, by the `type` of their record. They have left the bag by then. */
 export const itemUses: Record<number, ((player: Player, item: BaseItemVo, num: number) => void) | undefined> =
   {};
+
+details[GoodsTypeEnum.GEMSTONE] = (player, instance) => ({
+  lv: recordOf(GemstoneVo, pieceOf(player, instance)!.id)?.lv,
+});
 
 on(Rqst10803, (player, { id, num, index }) => {
   const piece = pieceOf(player, id);
