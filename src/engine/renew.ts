@@ -1,9 +1,13 @@
 import type { Control } from './controls/Control';
+import { Tween } from './Tween';
+import { timer } from './time';
 
 /** Takes a used control off the stage and makes it as new, for a pool to hand out again. Its content stays. */
 export function renew(control: Control) {
   control.removeSelf();
   control.unlistenAll();
+  Tween.clearAll(control);
+  timer.clearAll(control);
   control.pos(0, 0).scale(1);
   control.pivotX = 0;
   control.pivotY = 0;

@@ -13,7 +13,7 @@ export class Socket {
   constructor(private readonly _notices: SocketNotices) {}
 
   get isOpen(): boolean {
-    return this._link?.readyState === WebSocket.OPEN;
+    return this._link !== undefined && this._link.readyState === WebSocket.OPEN;
   }
 
   connect(url: string) {

@@ -76,6 +76,10 @@ export class BottomUI extends UIBase {
     return this._view;
   }
 
+  override layout() {
+    super.layout(true);
+  }
+
   /** The main tabs are always there; a closed one tells what it waits for. */
   private _buildTabs() {
     const tabs = (UserModel.instance.functionByPos.get(FOOT) ?? []).filter(isTab);

@@ -53,6 +53,10 @@ export class TopUI extends UIBase {
     return this._view;
   }
 
+  override layout() {
+    super.layout(true);
+  }
+
   private _drawPlayer() {
     const { userData, levelShare } = UserModel.instance;
     if (!userData) return;

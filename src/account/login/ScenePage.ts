@@ -29,8 +29,8 @@ export abstract class ScenePage extends UIBase {
     this.motion = 'scene';
   }
 
-  override layout(force = false) {
-    super.layout(force);
+  override layout() {
+    super.layout(true);
     this._layLandscape();
   }
 

@@ -72,8 +72,8 @@ export class SelectServer extends ScenePage {
     return this._view;
   }
 
-  override layout(force = false) {
-    super.layout(force);
+  override layout() {
+    super.layout();
     this._view.btn_notice.x = this.left + NOTICE_X;
   }
 

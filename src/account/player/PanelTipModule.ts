@@ -30,6 +30,7 @@ export class PanelTipModule extends UIBase {
 
   override flushData(text: string) {
     this._view.list_nr.array = [text];
+    this._view.list_nr.scrollTo(0);
     this.show();
   }
 

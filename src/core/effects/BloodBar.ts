@@ -19,6 +19,8 @@ export class BloodBar extends Control {
   static titleOf: (id: number) => { resources: string | number } | undefined = () => undefined;
 
   private _color = '';
+  /** Where the name's lower edge stands: above the bar and the life text, once they are drawn. */
+  private _nameFoot = 0;
   private _name: Label | undefined;
   private _life: Label | undefined;
   private _title: Image | undefined;
@@ -28,7 +30,7 @@ export class BloodBar extends Control {
     if (!name) return;
     this._name ??= this.addChild(line());
     this._name.text = name;
-    this._name.y = -this._name.height;
+    this._placeName();
   }
 
   updateName(name: string) {
@@ -51,7 +53,8 @@ export class BloodBar extends Control {
       this._life.text = `${hp}/${hp_lim}`;
       this._life.y = LIFE_Y;
     }
-    if (this._name) this._name.y = (hasText ? LIFE_Y : BAR_TOP) - this._name.height - GAP;
+    this._nameFoot = (hasText ? LIFE_Y : BAR_TOP) - GAP;
+    this._placeName();
   }
 
   /** Where a title may stand. */
@@ -67,6 +70,10 @@ export class BloodBar extends Control {
 
   clearTitle() {
     if (this._title) this._title.skin = '';
+  }
+
+  private _placeName() {
+    if (this._name) this._name.y = this._nameFoot - this._name.height;
   }
 
   private _placeTitle() {

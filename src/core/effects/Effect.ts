@@ -14,6 +14,8 @@ const NARROWEST = 0.9;
  * `nameIdx` tells several copies apart. Without an offset they stand in the middle of their target.
  */
 export class Effect {
+  /** An effect from the pool, to be placed by the caller: `loadAction` plays it, `recovery` gives it back. */
+  static readonly create = PartBase.create;
   /** A skill's animation, looping, or once and then gone. The handler runs when a looping one is there. */
   static readonly addMagic = adding(magic);
   static readonly removeMagic = removing(magic);

@@ -8,6 +8,7 @@ export class ShowSpineBase extends Skeleton {
   /** The animation asked for last. */
   curAniName = '';
   completeAltas = false;
+  private _isLoop = true;
 
   constructor() {
     super();
@@ -16,6 +17,7 @@ export class ShowSpineBase extends Skeleton {
 
   loadAction(resid: string | number, aniName: string = SpineEnum.WAIT) {
     this.curAniName = aniName;
+    this._isLoop = true;
     this._show(`${GameConfig.spinePath}${resid}.sk`);
   }
 
@@ -23,6 +25,7 @@ export class ShowSpineBase extends Skeleton {
   loadRoleAction(resid: string | number, aniName: string = SpineEnum.ROLEWAIT, isLoop = false) {
     if (aniName === this.curAniName) return;
     this.curAniName = aniName;
+    this._isLoop = isLoop;
     if (this.completeAltas) this.play(aniName, { loop: isLoop });
     else this._show(`${GameConfig.roleSpinePath}${resid}.sk`);
   }
@@ -35,7 +38,7 @@ export class ShowSpineBase extends Skeleton {
   private _show(url: string) {
     this.open(url, (found) => {
       this.completeAltas = found;
-      this.play(this.curAniName);
+      this.play(this.curAniName, { loop: this._isLoop });
     });
   }
 }

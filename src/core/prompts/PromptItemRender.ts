@@ -5,7 +5,7 @@ import { Handler } from '../../engine/Handler';
 import { Pool } from '../../engine/Pool';
 import { Tween } from '../../engine/Tween';
 import { tipsUIUI } from '../../layouts/popupUI/tipsUIUI';
-import { StruckReward } from '../../protocol/records';
+import type { StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { goods } from '../values/goods';
 import { Tools } from '../values/Tools';
@@ -34,10 +34,10 @@ export class PromptItemRender extends Box {
   count = 0;
   private _lines: Line[] = [];
   private _risen = 0;
+  private _rising: Tween | undefined;
 
   /** Starts the toast. */
-  show(value: Prompt | readonly Prompt[]) {
-    const prompts = typeof value === 'string' || value instanceof StruckReward ? [value] : value;
+  show(prompts: readonly Prompt[]) {
     this.alpha = 1;
     this.count = prompts.length;
     this._risen = 0;
@@ -49,6 +49,23 @@ export class PromptItemRender extends Box {
     });
   }
 
+  /** Makes room for newer toasts; a move that is still under way gives way to this one. */
+  riseTo(y: number, duration: number) {
+    this._rising?.clear();
+    this._rising = Tween.to<PromptItemRender>(this, { y }, duration);
+  }
+
+  /** Takes the toast away at once. */
+  end(): this {
+    Tween.clearAll(this);
+    for (const line of this._lines) {
+      Tween.clearAll(line);
+      Pool.give(POOL, line.removeSelf());
+    }
+    this._lines = [];
+    return this.removeSelf();
+  }
+
   private _lineRisen() {
     if (++this._risen === this.count)
       Tween.to<PromptItemRender>(
@@ -56,14 +73,8 @@ export class PromptItemRender extends Box {
         { alpha: FADED },
         FADE_TIME,
         ease.linear,
-        Handler.create(this, this._end),
+        Handler.create(this, this.end),
       );
-  }
-
-  private _end() {
-    for (const line of this._lines) Pool.give(POOL, line.removeSelf());
-    this._lines = [];
-    this.removeSelf();
   }
 }
 

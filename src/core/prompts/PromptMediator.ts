@@ -1,21 +1,21 @@
 import { Sprite } from '../../engine/controls/Sprite';
-import { ease } from '../../engine/ease';
 import { Pool } from '../../engine/Pool';
 import { Stage } from '../../engine/Stage';
-import { Tween } from '../../engine/Tween';
 import { timer } from '../../engine/time';
 import { GameConfig } from '../GameConfig';
 import { LINE, LINE_TIME, type Prompt, PromptItemRender } from './PromptItemRender';
 
 const POOL = 'PromptItemRender';
 
-/** Milliseconds after the latest toast until those that are gone are put away. */
-const SWEEP_TIME = 2000;
+/** So many lines fit between the middle of the stage and its upper edge; older ones are dropped. */
+const MOST_LINES = 16;
 
 /** The column of toasts in the middle of the stage: the newest below, the older ones pushed up. */
 export class PromptMediator extends Sprite {
-  /** All toasts not yet put away, the oldest first. */
-  private readonly _list: PromptItemRender[] = [];
+  /** The toasts that may still be seen, the oldest first. */
+  private _list: PromptItemRender[] = [];
+  /** The lines of the toasts that came since the last frame. */
+  private _coming: (readonly Prompt[])[] = [];
 
   constructor() {
     super();
@@ -26,32 +26,49 @@ export class PromptMediator extends Sprite {
     this._centre();
   }
 
+  /** The toast appears with the next frame: of a flood only the last ones are ever drawn. */
   addTip(value: Prompt | readonly Prompt[]) {
-    const toast = Pool.take(POOL, () => new PromptItemRender());
-    this.addChild(toast).show(value);
-    this._raise(toast.count);
-    this._list.push(toast);
-    timer.once(SWEEP_TIME, this, this._sweep);
+    this._coming.push([value].flat().slice(0, MOST_LINES));
+    timer.callLater(this, this._showComing);
   }
 
-  /** Makes room for new lines. The newest toast moves from where it is; the others take their places first. */
-  private _raise(lines: number) {
+  private _showComing() {
+    const coming = newest(this._coming, (prompts) => prompts.length, MOST_LINES);
+    this._coming = [];
+    const lines = coming.reduce((sum, prompts) => sum + prompts.length, 0);
+    const staying = newest(
+      this._list.filter((toast) => toast.parent),
+      (toast) => toast.count,
+      MOST_LINES - lines,
+    );
+    for (const toast of this._list) if (!staying.includes(toast)) Pool.give(POOL, toast.end());
+    this._list = staying;
+    for (const prompts of coming) {
+      const toast = Pool.take(POOL, () => new PromptItemRender());
+      this.addChild(toast.pos(0, 0)).show(prompts);
+      this._list.push(toast);
+    }
+    this._raise(lines);
+  }
+
+  /** Moves every toast to its place above the newer ones. */
+  private _raise(newLines: number) {
     let below = 0;
     for (const toast of [...this._list].reverse()) {
-      if (below) toast.y = -LINE * below;
-      Tween.to(toast, { y: toast.y - LINE * lines }, LINE_TIME * lines, ease.linear);
+      toast.riseTo(-LINE * below, LINE_TIME * Math.min(newLines, below));
       below += toast.count;
-    }
-  }
-
-  private _sweep() {
-    while (this._list.length && !this._list[0].parent) {
-      const gone = this._list.shift()!;
-      Pool.give(POOL, gone.pos(0, 0));
     }
   }
 
   private _centre() {
     this.pos(Stage.width / 2, Stage.height / 2);
   }
+}
+
+/** The last toasts of a list, as many as fit into so many lines. */
+function newest<T>(toasts: T[], linesOf: (toast: T) => number, room: number): T[] {
+  let first = toasts.length;
+  for (let left = room; first > 0 && linesOf(toasts[first - 1]) <= left; first--)
+    left -= linesOf(toasts[first - 1]);
+  return toasts.slice(first);
 }

@@ -32,6 +32,8 @@ const counted: readonly number[] = [
   MoneyTypeEnum.RANK,
   MoneyTypeEnum.INTEGRAL,
   MoneyTypeEnum.EQUIP,
+  MoneyTypeEnum.GENERAL,
+  MoneyTypeEnum.CORPS,
 ];
 
 /** Tells the player something short: by alerts with buttons, by toasts that pass, and by red dots on buttons. */

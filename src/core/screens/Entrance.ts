@@ -2,6 +2,7 @@ import type { Control } from '../../engine/controls/Control';
 import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
 import { Tween } from '../../engine/Tween';
+import { timer } from '../../engine/time';
 
 /** Milliseconds, and how far a page rises. */
 const PAGE = 180;
@@ -14,18 +15,24 @@ const SMALL = 0.86;
 
 const running = new WeakMap<Control, Entrance>();
 
+/** What the entrance changes of a view. */
+const MOVED = ['alpha', 'scaleX', 'scaleY', 'pivotX', 'pivotY'] as const;
+type Pose = Record<(typeof MOVED)[number], number>;
+
 /**
- * How a screen comes: a page fades in and rises a little, a panel springs up. Only the view's pivot moves, so that
- * its place stays its owner's.
+ * How a screen comes: a page fades in and rises a little, a panel springs up. It begins with the next frame and ends
+ * at whatever place, scale and alpha the screen has given its view meanwhile.
  */
 export class Entrance {
   private _part = 0;
+  /** The pose that the screen gave its view, and the one that the entrance wrote last. */
+  private readonly _own = {} as Pose;
+  private _written: Partial<Pose> = {};
 
   private constructor(
     private readonly _view: Control,
     private readonly _isPanel: boolean,
     private readonly _veil: Control | undefined,
-    private readonly _scale = _view.scaleX,
     private readonly _veilX = _veil?.x ?? 0,
     private readonly _veilY = _veil?.y ?? 0,
   ) {}
@@ -35,7 +42,7 @@ export class Entrance {
     Entrance.end(view);
     const one = new Entrance(view, isPanel, veil);
     running.set(view, one);
-    one.part = 0;
+    timer.callLater(one, one._draw);
     const done = Handler.create(undefined, Entrance.end, [view]);
     Tween.to(one, { part: 1 }, isPanel ? PANEL : PAGE, ease.linear, done);
   }
@@ -46,7 +53,8 @@ export class Entrance {
     if (!one) return;
     running.delete(view);
     Tween.clearAll(one);
-    if (!view.destroyed) one.part = 1;
+    timer.clearAll(one);
+    one.part = 1;
   }
 
   get destroyed(): boolean {
@@ -59,24 +67,37 @@ export class Entrance {
 
   set part(part: number) {
     this._part = part;
-    if (this._isPanel) this._spring(part);
-    else {
-      this._view.alpha = ease.quadOut(part);
-      this._view.pivotY = -RISE * (1 - ease.quadOut(part));
-    }
+    this._draw();
   }
 
-  private _spring(part: number) {
+  private _draw() {
     const view = this._view;
-    const size = SMALL + (1 - SMALL) * ease.backOut(part);
+    if (view.destroyed) return;
+    for (const key of MOVED) if (view[key] !== this._written[key]) this._own[key] = view[key];
+    this._written = this._isPanel ? this._spring() : this._rise();
+    Object.assign(view, this._written);
+  }
+
+  private _rise(): Pose {
+    const { alpha, pivotY } = this._own;
+    const part = ease.quadOut(this._part);
+    return { ...this._own, alpha: alpha * part, pivotY: pivotY - RISE * (1 - part) };
+  }
+
+  private _spring(): Pose {
+    const { alpha, scaleX, scaleY, pivotX, pivotY } = this._own;
+    const size = SMALL + (1 - SMALL) * ease.backOut(this._part);
     const shift = 1 - 1 / size;
-    const x = (view.width / 2) * shift;
-    const y = (view.height / 2) * shift;
-    view.alpha = Math.min(1, (part * PANEL) / VEIL);
-    view.scale(this._scale * size);
-    view.pivotX = x;
-    view.pivotY = y;
+    const x = pivotX + (this._view.width / 2 - pivotX) * shift;
+    const y = pivotY + (this._view.height / 2 - pivotY) * shift;
     // The veil stays as large as the stage.
-    this._veil?.scale(1 / size).pos(this._veilX / size + x, this._veilY / size + y);
+    this._veil?.scale(1 / size).pos((this._veilX - pivotX) / size + x, (this._veilY - pivotY) / size + y);
+    return {
+      alpha: alpha * Math.min(1, (this._part * PANEL) / VEIL),
+      scaleX: scaleX * size,
+      scaleY: scaleY * size,
+      pivotX: x,
+      pivotY: y,
+    };
   }
 }

@@ -39,7 +39,8 @@ function place(code: number, room: number, size: number): number | undefined {
 
 function sizeOf(view: Control) {
   const { width, height, scaleX, scaleY } = view;
-  const known = width && height;
+  // A view that only hosts others has no size, however far they reach.
+  const known = width && height && (view.isSized || !view.numChildren);
   return {
     width: (known ? width : GameConfig.gameWidth) * scaleX,
     height: (known ? height : GameConfig.gameHeight) * scaleY,

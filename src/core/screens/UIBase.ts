@@ -36,13 +36,13 @@ export interface GuideNotices {
 
 /**
  * The base of every screen: a view that is put on its container and taken off it, and that listens to the game only
- * meanwhile. On the stage or one of its layers it is scaled and centred; inside another screen it stays where that
- * has put it. A screen with a name answers the screen manager's requests.
+ * meanwhile. On the stage or one of its layers it is scaled. A screen with a name is centred and answers the screen
+ * manager's requests; one without stays where it was put, unless it is a pop-up on a layer.
  */
 export abstract class UIBase {
   static guide: GuideNotices | undefined;
 
-  /** A full page: the bars lay the common ground behind it. */
+  /** A full page, which hides the world: the bars make room for it. */
   showBg = false;
   /** Scales the view with the stage wherever it lies. */
   protected _enableUI = false;
@@ -89,7 +89,7 @@ export abstract class UIBase {
     this._enter();
     MessageManager.event(EventEnum.SHOW, this);
     if (!this._name) return;
-    view.listen('tap', this, this._tapped);
+    view.listen('tapWithin', this, this._tapped);
     UIBase.guide?.opened(this._name);
   }
 
@@ -116,12 +116,12 @@ export abstract class UIBase {
   /** Takes what the caller of `UIManager.flushdata` hands over. */
   flushData(..._data: unknown[]) {}
 
-  /** Scales and centres the view; a page inside another screen only when it has a name or is forced. */
+  /** Scales the view, and centres it when the screen has a name, is a pop-up on a layer, or is forced. */
   layout(force = false) {
     const view = this.getView();
     Entrance.end(view);
     this.exeScale();
-    if (this._isOnStage || this._name || force) LayoutManager.pop(view);
+    if (this._name || force || (this._isOnStage && view instanceof Dialog)) LayoutManager.pop(view);
     const backdrop = view.getChildByName('img_black') as Image | undefined;
     if (backdrop) this._cover(backdrop);
   }
@@ -134,6 +134,7 @@ export abstract class UIBase {
   destory() {
     for (const [type, method] of this._requests()) MessageManager.off(type, this, method);
     if (this.isShow) this.hide();
+    else this.unSubscribe();
   }
 
   /** Listens to the screen manager's requests. */

@@ -54,8 +54,8 @@ export class Tools {
   }
 
   /** An object's values: those of numeric keys first, in their order, then the others as they were added. */
-  static getArrayByObject<T>(value: Record<string | number, T>): T[] {
-    return Object.values(value);
+  static getArrayByObject<T>(value: Record<string | number, T> | null | undefined): T[] {
+    return Object.values(value ?? {});
   }
 
   static readQword(bytes: ByteBuffer): number {

@@ -20,6 +20,8 @@ export interface Touch {
 /** What controls report, with what each notice brings. */
 export interface Notices {
   tap: [touch: Touch];
+  /** A tap that the control or one in it took. Listening for it doesn't make the control take taps. */
+  tapWithin: [touch: Touch];
   press: [touch: Touch];
   release: [touch: Touch];
   move: [touch: Touch];
@@ -54,6 +56,7 @@ export interface HitArea {
 
 const pointerEvents: Partial<Record<keyof Notices, string>> = {
   tap: 'pointertap',
+  tapWithin: 'pointertap',
   press: 'pointerdown',
   release: 'pointerup',
   move: 'pointermove',
@@ -63,7 +66,7 @@ const pointerEvents: Partial<Record<keyof Notices, string>> = {
 
 /** Notices that come from a finger, the mouse or its wheel: who listens for one takes taps. */
 const pointerNotices = new Set<string>([
-  ...Object.keys(pointerEvents),
+  ...Object.keys(pointerEvents).filter((type) => type !== 'tapWithin'),
   'wheel',
   'dragstart',
   'drag',
@@ -161,6 +164,11 @@ export class Control {
   /** Whether the layout or code gave it a width. */
   get hasWidth(): boolean {
     return this._width !== undefined;
+  }
+
+  /** Whether the layout or code gave it a width and a height. */
+  get isSized(): boolean {
+    return this._width !== undefined && this._height !== undefined;
   }
 
   size(width: number, height: number): this {

@@ -6,12 +6,15 @@ import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { LoaderManager } from '../../../src/core/data/LoaderManager';
 import { Tables } from '../../../src/core/data/Tables';
 import { GameConfig } from '../../../src/core/GameConfig';
+import { PromptMediator } from '../../../src/core/prompts/PromptMediator';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { goods } from '../../../src/core/values/goods';
 import { MoneyUtil, type Purse } from '../../../src/core/values/MoneyUtil';
 import { Box } from '../../../src/engine/controls/Box';
+import { RichText } from '../../../src/engine/controls/RichText';
 import { Handler } from '../../../src/engine/Handler';
 import { Loader } from '../../../src/engine/Loader';
+import { timer } from '../../../src/engine/time';
 import { writeArchive } from '../../../src/formats/dataFiles';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 
@@ -42,7 +45,7 @@ test('a tip is an alert or a toast, as its table says', () => {
 
 test('whoever has too little is told what is lacking', () => {
   LanguageManager.allLanguage.set(77, '金币');
-  MoneyUtil.purse = () => ({ gold: 100 }) as Purse;
+  MoneyUtil.purse = () => ({ gold: 100, general_coin: 0, corps_coin: 0 }) as Purse;
   vi.spyOn(goods, 'count').mockReturnValue(4);
   vi.spyOn(goods, 'name').mockReturnValue('凤羽');
   const showPath = vi.spyOn(goods, 'showPath').mockImplementation(() => {});
@@ -50,13 +53,38 @@ test('whoever has too little is told what is lacking', () => {
     TipManager.checkMoney(100, MoneyTypeEnum.GOLD),
     TipManager.checkMoney(101, MoneyTypeEnum.GOLD),
     TipManager.checkMoney(101, MoneyTypeEnum.GOLD, false),
-    TipManager.checkMoney(101, MoneyTypeEnum.GENERAL),
+    TipManager.checkMoney(1, MoneyTypeEnum.GENERAL, false),
+    TipManager.checkMoney(1, MoneyTypeEnum.CORPS, false),
+    TipManager.checkMoney(101, MoneyTypeEnum.FIGHT),
     TipManager.checkGoods(1, 4),
     TipManager.checkGoods(1, 5),
     TipManager.checkGoodShowPanel(1, 5),
-  ]).toEqual([true, false, false, true, true, false, false]);
+  ]).toEqual([true, false, false, false, false, true, true, false, false]);
   expect(toast.mock.calls).toEqual([['金币不足'], ['凤羽不足']]);
   expect(showPath).toHaveBeenCalledOnce();
+});
+
+test('toasts never come to lie on each other, and of a flood only the last are drawn', () => {
+  const written = vi.spyOn(RichText.prototype, 'innerHTML', 'set').mockImplementation(() => {});
+  vi.spyOn(RichText.prototype, 'contextWidth', 'get').mockReturnValue(100);
+  const column = new PromptMediator();
+  const after = (...steps: number[]) => {
+    for (const step of steps) {
+      timer.step(step);
+    }
+    return column.children.flatMap((toast) => toast.children.map((line) => toast.y + line.y));
+  };
+  for (const toast of ['a', ['b', 'c', 'd', 'e'], { type: 2, id: 1, num: 1 } as never]) {
+    column.addTip(toast);
+    after(16);
+  }
+  expect(after(200, 300).sort((a, b) => b - a)).toEqual([-40, -80, -120, -160, -200, -240]);
+
+  written.mockClear();
+  for (let i = 1; i <= 1000; i++) column.addTip(String(i));
+  expect(after(16)).toHaveLength(16);
+  expect(written).toHaveBeenCalledTimes(16);
+  expect(written).toHaveBeenLastCalledWith('1000');
 });
 
 test('a marker has one dot, wherever it is', () => {

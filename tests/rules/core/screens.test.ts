@@ -6,16 +6,20 @@ import { GameConfig } from '../../../src/core/GameConfig';
 import { Global } from '../../../src/core/Global';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { Layers } from '../../../src/core/screens/Layers';
+import { LayoutManager } from '../../../src/core/screens/LayoutManager';
 import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Box } from '../../../src/engine/controls/Box';
-import type { Touch } from '../../../src/engine/controls/Control';
+import type { Control, Touch } from '../../../src/engine/controls/Control';
+import { Dialog } from '../../../src/engine/controls/Dialog';
 import { Image } from '../../../src/engine/controls/Image';
 import type { Handler } from '../../../src/engine/Handler';
+import { hitAt } from '../../../src/engine/hit';
 import { Loader } from '../../../src/engine/Loader';
 import { Stage } from '../../../src/engine/Stage';
 import { stageSize } from '../../../src/engine/stageSize';
+import { timer } from '../../../src/engine/time';
 import type { StruckReward } from '../../../src/protocol/records';
 
 /** What the screens did, in order. */
@@ -122,7 +126,7 @@ test('requests wait for their screen and follow in their order', () => {
   log.length = 0;
   UIManager.destory(UIEnum.VIP);
   MessageManager.event(`${UIEnum.VIP}${EventEnum.SHOW}`);
-  expect(log).toEqual([]);
+  expect(log).toEqual(['unSubscribe']);
 });
 
 test('a closed function opens nothing, and only alerts open during a restart', () => {
@@ -151,7 +155,7 @@ test('the guide hears of every screen that opens and of every control that is ta
   const row = list.addChild(new Box()).addChild(new Box());
   Object.assign(list, { name: 'list_item' });
   Object.assign(row, { name: 'btn_buy' });
-  view.notify('tap', { target: row, x: 0, y: 0, stop() {} } as unknown as Touch);
+  view.notify('tapWithin', { target: row, x: 0, y: 0, stop() {} } as unknown as Touch);
   UIBase.guide = undefined;
   expect(log.slice(2)).toEqual([`opened ${UIEnum.VIP}`, 'tapped btn_buy,list_item']);
 });
@@ -173,4 +177,45 @@ test('a screen is centred by its scaled size, and its backdrop covers the stage'
   GameConfig.changeScale();
   MessageManager.event(EventEnum.STAGE_RESIZE);
   expect([view.x, view.y, view.scaleX, backdrop.width]).toEqual([0, 0, 1, 720]);
+});
+
+class Plain extends UIBase {
+  constructor(readonly view: Control) {
+    super(Layers.popContainer);
+  }
+
+  override getView() {
+    return this.view;
+  }
+}
+
+test('a tap on the empty part of a screen reaches what lies below', () => {
+  const below = Layers.popContainer.addChild(new Box().size(720, 1280)).listen('tap', undefined, () => {});
+  UIManager.show(UIEnum.VIP);
+  arrive();
+  expect(hitAt(360, 640)).toBe(below);
+  below.destroy();
+});
+
+test('a screen without a name keeps its place; a host without a size is centred as the design is', () => {
+  const hint = new Plain(new Box().pos(7, 9));
+  hint.view.addChild(new Box().size(100, 100));
+  hint.show();
+  expect([hint.view.x, hint.view.y]).toEqual([7, 9]);
+  hint.layout(true);
+  expect([hint.view.x, hint.view.y]).toEqual([0, 0]);
+  hint.hide();
+});
+
+test('the entrance ends at the place, scale and alpha that the screen gives its view', () => {
+  const popup = new Plain(new Dialog().size(400, 200));
+  const { view } = popup;
+  popup.show();
+  LayoutManager.center(view.scale(0.5));
+  timer.step(100);
+  expect(view.alpha).toBeLessThan(1);
+  view.alpha = 0.8;
+  timer.step(1000);
+  expect([view.x, view.y, view.scaleX, view.pivotX, view.alpha]).toEqual([260, 590, 0.5, 0, 0.8]);
+  popup.hide();
 });

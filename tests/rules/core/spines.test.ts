@@ -9,6 +9,7 @@ import { Box } from '../../../src/engine/controls/Box';
 import { Handler } from '../../../src/engine/Handler';
 import { Loader } from '../../../src/engine/Loader';
 import { stageNode } from '../../../src/engine/stageNode';
+import { Tween } from '../../../src/engine/Tween';
 import { timer } from '../../../src/engine/time';
 import { trace } from '../../../src/engine/trace';
 
@@ -127,8 +128,9 @@ test('a holder keeps one figure above the ground of its card, and gives it back 
   holder.load('fox');
   const { target } = holder;
   expect([card.numChildren, target && card.getChildIndex(target)]).toEqual([3, 1]);
-  target?.pos(5, 5).scale(-2);
+  Tween.to(target!.pos(5, 5).scale(-2), { x: 300 }, 100);
   holder.recovery();
+  timer.step(100);
   const next = SpineBase.create();
   expect(next).toBe(target);
   expect([next.x, next.y, next.scaleX, next.parent, next.atlasComplete]).toEqual([105, 125, 1, null, false]);
@@ -140,6 +142,9 @@ test('a show card loads the player once and then only changes what the figure do
   show.loadRoleAction(1);
   show.loadRoleAction(1);
   await vi.waitFor(() => expect(show.completeAltas).toBe(true));
-  show.loadRoleAction(1, SpineEnum.ROLEWALK);
-  expect(play.mock.calls.map(([name]) => name)).toEqual([SpineEnum.ROLEWAIT, SpineEnum.ROLEWALK]);
+  show.loadRoleAction(1, SpineEnum.ROLEWALK, true);
+  expect(play.mock.calls).toEqual([
+    [SpineEnum.ROLEWAIT, { loop: false }],
+    [SpineEnum.ROLEWALK, { loop: true }],
+  ]);
 });
