@@ -3,6 +3,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { type ScreenEntry, screens } from '../../src/config/screens';
+import { drawnPicture } from './drawn';
 import { type Picture, type Pictures, plaque, ribbon } from './picture';
 import { layoutFiles, type Wish, wishesOfLayouts } from './skins';
 
@@ -22,9 +23,12 @@ export const TITLES = 'title';
 
 const TITLE = /^title\/(page|pop)_(.+)\.png$/;
 
-/** Titles need no list: they carry their words in their names. */
-export function titlePicture(skin: string): Picture {
+/** Folders whose pictures are files of their own, at their skin's path. They need no list: the name says it all. */
+export const isSingles = (folder: string) => folder === TITLES || folder === 'drawn';
+
+export function singlePicture(skin: string): Picture {
   const [, kind, words] = TITLE.exec(skin) ?? [];
+  if (!kind) return drawnPicture(skin);
   return kind === 'page' ? ribbon(words) : plaque(words);
 }
 
@@ -46,12 +50,12 @@ export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
   const packages = new Map<string, Wish[]>();
   for (const wish of [...wishes.values()].sort((a, b) => (a.skin < b.skin ? -1 : 1))) {
     const folder = folderOf(wish.skin);
-    if (folder.endsWith('UI') || folder === TITLES)
+    if (folder.endsWith('UI') || isSingles(folder))
       packages.set(folder, [...(packages.get(folder) ?? []), wish]);
   }
   const mistakes = [...packages.values()]
     .flat()
-    .filter(({ skin }) => !described.has(skin) && !TITLE.test(skin))
+    .filter(({ skin }) => !described.has(skin) && !TITLE.test(skin) && folderOf(skin) !== 'drawn')
     .map(
       ({ skin }) => `${layouts.get(skin) ?? 'another list'}: ${skin} is not in ${listFile(folderOf(skin))}`,
     );

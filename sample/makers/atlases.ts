@@ -8,7 +8,7 @@ import type { Atlas } from '../../src/formats/atlas';
 import { type Canvas, lay, sheet } from '../art/kit/brush';
 import { twins } from '../art/kit/encode';
 import { pack } from '../art/kit/pack';
-import { listFile, listOf, looseSkins, TITLES, titlePicture, wishesByPackage } from '../art/list';
+import { isSingles, listFile, listOf, looseSkins, singlePicture, wishesByPackage } from '../art/list';
 import { type Rendered, render } from '../art/render';
 import type { Wish } from '../art/skins';
 import { type Files, type Job, maker } from '../maker';
@@ -30,7 +30,7 @@ export default maker<Work>({
     for (const [name, wishes] of await wishesByPackage()) {
       const add = (job: string, some: Wish[], loose: boolean) =>
         jobs.push({ name: job, args: { package: name, wishes: some, loose }, reads: [listFile(name)] });
-      const alone = ({ skin }: Wish) => name === TITLES || loose.has(skin);
+      const alone = ({ skin }: Wish) => isSingles(name) || loose.has(skin);
       const packed = wishes.filter((wish) => !alone(wish));
       if (packed.length) add(name, packed, false);
       for (const wish of wishes.filter(alone)) add(wish.skin, [wish], true);
@@ -40,10 +40,10 @@ export default maker<Work>({
 
   async make({ package: name, wishes, loose }) {
     const list = await listOf(name);
-    const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? titlePicture(wish.skin), wish));
+    const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? singlePicture(wish.skin), wish));
     if (!loose) return atlasOf(name, pictures);
     const [{ skin, canvas }] = pictures;
-    return twins(name === TITLES ? skin : `ui/${skin}`, canvas, skin.endsWith('.jpg') ? 76 : 84);
+    return twins(isSingles(name) ? skin : `ui/${skin}`, canvas, skin.endsWith('.jpg') ? 76 : 84);
   },
 });
 

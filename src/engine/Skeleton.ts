@@ -39,7 +39,7 @@ function isTurn(): boolean {
 
 /** A figure with bones. `end` tells of every pass of its animation, `mark` of what happens on the way. */
 export class Skeleton extends Control {
-  private readonly _holder = this.draw(new Container());
+  private readonly _holder = this.addDrawn(new Container());
   private _figure: Figure | undefined;
   /** Counts what was asked for, so that a late file finds out that nobody waits for it. */
   private _load = 0;

@@ -5,6 +5,7 @@ import { Button } from './controls/Button';
 import { CheckBox } from './controls/CheckBox';
 import type { Control } from './controls/Control';
 import { Dialog } from './controls/Dialog';
+import { Flow } from './controls/Flow';
 import { FontClip } from './controls/FontClip';
 import { HSlider } from './controls/HSlider';
 import { Image } from './controls/Image';
@@ -19,12 +20,14 @@ import { Tab } from './controls/Tab';
 import { Text } from './controls/Text';
 import { TextInput } from './controls/TextInput';
 import { View } from './controls/View';
+import { traceOnce } from './trace';
 
 const kinds = {
   Box,
   Button,
   CheckBox,
   Dialog,
+  Flow,
   FontClip,
   HSlider,
   HTMLDivElement: RichText,
@@ -71,6 +74,7 @@ export function layout<const E extends Entry>(entry: E): new () => LayoutOf<E> {
 
 function fill(control: Control, entry: Entry, members: Record<string, unknown>) {
   const { var: member, name, renderType, ...props } = entry.props ?? {};
+  if (entry.fault) traceOnce(entry.fault);
   control.name = name ?? member ?? '';
   Object.assign(control, props);
   for (const child of entry.child ?? []) {

@@ -70,6 +70,8 @@ interface CaptionProps {
   labelPadding?: string;
   labelAlign?: 'left' | 'center' | 'right';
   labelBold?: boolean;
+  /** Pixels between the caption's characters. */
+  labelSpacing?: number;
 }
 
 interface ScrollProps {
@@ -88,7 +90,16 @@ export interface KindProps {
   Sprite: unknown;
   View: unknown;
   Dialog: unknown;
-  List: ScrollProps & { repeatX?: number; repeatY?: number; spaceX?: number; spaceY?: number };
+  /** Its visible children follow each other, `space` apart. */
+  Flow: { direction?: 'horizontal' | 'vertical'; space?: number; align?: 'left' | 'center' | 'right' };
+  List: ScrollProps & {
+    repeatX?: number;
+    repeatY?: number;
+    spaceX?: number;
+    spaceY?: number;
+    /** Cells fade as they are scrolled over the edge. */
+    fade?: boolean;
+  };
   Panel: ScrollProps;
   FontClip: {
     skin?: string;
@@ -132,16 +143,21 @@ export type Entry = {
     readonly type: K;
     readonly props?: Readonly<CommonProps & KindProps[K]>;
     readonly child?: readonly Entry[];
+    /** What the kit found wrong with it; traced when it is built. */
+    readonly fault?: string;
   };
 }[KindName];
 
-type MembersBelow<E> = E extends { readonly props: { readonly renderType: 'render' } }
-  ? never
-  :
-      | (E extends { readonly type: infer K; readonly props: { readonly var: infer V extends string } }
-          ? [V, K]
-          : never)
-      | (E extends { readonly child: infer C extends readonly unknown[] } ? MembersBelow<C[number]> : never);
+/** Pairs of a name and a kind, for every named control of an entry. The kit's entries state theirs. */
+export type NamedIn<E> = E extends { readonly named: (infer Pairs extends [string, KindName])[] }
+  ? Pairs
+  : E extends { readonly props: { readonly renderType: 'render' } }
+    ? never
+    :
+        | (E extends { readonly type: infer K; readonly props: { readonly var: infer V extends string } }
+            ? [V, K]
+            : never)
+        | (E extends { readonly child: infer C extends readonly unknown[] } ? NamedIn<C[number]> : never);
 
 /** The named controls of a layout and their kinds; what lies in a list's cell template is not among them. */
-export type MembersOf<E> = { [P in MembersBelow<E> as P[0]]: P[1] };
+export type MembersOf<E> = { [P in NamedIn<E> as P[0]]: P[1] };

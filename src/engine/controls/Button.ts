@@ -23,7 +23,7 @@ type Captions = KindProps['Button'];
 /** A picture that is pressed, with a caption where the picture has none. */
 export class Button extends Skinned {
   /** Face and caption, which shrink together under the finger. */
-  private readonly _body = this.draw(new Container({ label: '' }));
+  private readonly _body = this.addDrawn(new Container({ label: '' }));
   private readonly _face = this._body.addChild(new PictureNode());
   private _caption: Label | undefined;
   private _whole = Texture.EMPTY;
@@ -128,6 +128,10 @@ export class Button extends Skinned {
 
   set labelBold(value: Captions['labelBold']) {
     this._write({ bold: value });
+  }
+
+  set labelSpacing(value: number) {
+    this._captioned().letterSpacing = value;
   }
 
   set labelAlign(value: Captions['labelAlign']) {

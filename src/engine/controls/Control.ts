@@ -258,7 +258,9 @@ export class Control {
   }
 
   set visible(value: boolean) {
+    if (this.node.visible === value) return;
     this.node.visible = value;
+    this.parent?.childShownOrHidden();
   }
 
   get name(): string {
@@ -342,6 +344,11 @@ export class Control {
   /** A child by its layout name. The caller knows its kind. */
   getChildByName<T extends Control = Control>(name: string): T {
     return this._children.find((child) => child.name === name) as T;
+  }
+
+  /** Whether it lies on the stage, however deep, seen or not. */
+  get onStage(): boolean {
+    return this.node === stageNode || (this.parent?.onStage ?? false);
   }
 
   contains(other: Control | null): boolean {
@@ -555,7 +562,7 @@ export class Control {
   /** Pictures and shapes drawn into the control, beneath its children. */
   get drawing(): Drawing {
     this._drawing ??= new Drawing((node, instead) => {
-      if (!instead) this.draw(node);
+      if (!instead) this.addDrawn(node);
       else {
         this.node.addChildAt(node, this.node.getChildIndex(instead));
         this.drawnAnew();
@@ -581,13 +588,13 @@ export class Control {
   }
 
   /** Adds a node to the control's own picture, beneath its children. */
-  protected draw<T extends Container>(node: T): T {
+  protected addDrawn<T extends Container>(node: T): T {
     this.node.addChildAt(node, this._drawn++);
     if (this._seenGray) markGray(node, true);
     return node;
   }
 
-  /** After nodes came into the control's own picture by another way than `draw`. */
+  /** After nodes came into the control's own picture by another way than `addDrawn`. */
   protected drawnAnew() {
     markGray(this.node, this._seenGray, this._drawn);
   }
@@ -604,6 +611,8 @@ export class Control {
     }
     return { width, height };
   }
+
+  protected childShownOrHidden() {}
 
   /** Redraws what depends on the size. */
   protected resized() {}

@@ -8,7 +8,7 @@ import { ProgressBar } from './ProgressBar';
 export class HSlider extends ProgressBar {
   /** Runs at every change, by the player or in code. */
   changeHandler?: Handler<[value: number]>;
-  private readonly _knob = this.draw(new PictureNode());
+  private readonly _knob = this.addDrawn(new PictureNode());
   private _number = 0;
   private _min = 0;
   private _max = 100;

@@ -16,7 +16,7 @@ const DOWN = { top: 0, middle: 0.5, bottom: 1 };
 export class Label extends Control {
   /** Every face is one of the device's; the name is kept for whoever reads it. */
   font = '';
-  protected readonly field = this.draw(
+  protected readonly field = this.addDrawn(
     new PixiText({ text: '', style: styleOf(plainLook), roundPixels: true, label: '' }),
   );
   protected readonly look: TextLook = { ...plainLook };
@@ -293,7 +293,7 @@ export class Label extends Control {
       this.drawnText.mask = null;
       return tall && this._overflow !== 'visible';
     }
-    this._window ??= this.draw(new Graphics());
+    this._window ??= this.addDrawn(new Graphics());
     const margin = tall ? 0 : this.fontSize;
     this._window
       .clear()
@@ -308,7 +308,7 @@ export class Label extends Control {
       if (this._line) this._line.visible = false;
       return;
     }
-    this._line ??= this.draw(new Graphics());
+    this._line ??= this.addDrawn(new Graphics());
     this._line.clear().visible = this.field.visible;
     const { x, y, anchor, text, style } = this.field;
     const { lines, lineWidths, lineHeight, width, height, fontProperties } = CanvasTextMetrics.measureText(

@@ -15,6 +15,9 @@ export type CellKind = Entry | (new () => Control);
 /** Rows that change each other while they are drawn are drawn again, but not for ever. */
 const MOST_ROUNDS = 8;
 
+/** A cell fades over at most its last so many pixels. */
+const FADE = 90;
+
 /**
  * Rows or a grid of items, of which only those in view have cells. With a scroll bar's skin the player scrolls it, by
  * a visible bar too unless the skin is a blank; without one it shows as many items as it has places.
@@ -23,6 +26,8 @@ export class List<Item = unknown> extends Control {
   /** Makes a cell from a template; set by the builder of layouts. */
   static createCell: (template: Entry) => Control = () => new Box();
 
+  /** Cells fade as they are scrolled over the edge. */
+  fade = false;
   private readonly _sheet = this.addChild(new Box());
   private readonly _scroller = new Scroller(this, () => this._draw(false));
   private readonly _lines = new LinePlaces();
@@ -50,12 +55,15 @@ export class List<Item = unknown> extends Control {
 
   // ── Items and choice
 
+  /** While it is set to no items, the list shows its child `emptyNote`. */
   get array(): Item[] {
     return this._array;
   }
 
   set array(value: Item[]) {
     this._array = value ?? [];
+    const note = this.getChildByName('emptyNote');
+    if (note) note.visible = !this._array.length;
     this.refresh();
   }
 
@@ -362,6 +370,7 @@ export class List<Item = unknown> extends Control {
       for (let index = line * across; index < Math.min(length, (line + 1) * across); index++) {
         const cell = this._cellFor(index, free, again);
         longest = Math.max(longest, upright ? cell.height : cell.width);
+        if (this.fade) cell.alpha = this._shareInView(start, upright ? cell.height : cell.width);
         const aside = index % across;
         if (upright) cell.pos(aside * (this._cell.width + this._spaceX), start);
         else cell.pos(start, aside * (this._cell.height + this._spaceY));
@@ -382,6 +391,13 @@ export class List<Item = unknown> extends Control {
     // Whole cells that stand still need no edge, and may reach a little beyond it.
     const whole = lines.startOf(lines.lineAt(scroller.position)) === scroller.position;
     this.clip = scroller.most > 0 && !(scroller.axis === undefined && whole);
+  }
+
+  /** 1 for a cell that is mostly in view, down to 0 for one that has left. */
+  private _shareInView(start: number, length: number): number {
+    const { position, view } = this._scroller;
+    const seen = Math.min(start + length, position + view) - Math.max(start, position);
+    return Math.max(0, Math.min(1, seen / Math.max(1, Math.min(length * 0.7, FADE))));
   }
 
   /** Cells that are as large as their content say nothing about the others' size before one is drawn. */

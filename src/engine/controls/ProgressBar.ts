@@ -8,7 +8,7 @@ import { Skinned } from './Skinned';
 /** A bar that fills from left to right. */
 export class ProgressBar extends Skinned {
   declare readonly node: PictureNode;
-  private readonly _fill = this.draw(new PictureNode());
+  private readonly _fill = this.addDrawn(new PictureNode());
   private _sizeGrid = '';
   private _value = 0.5;
   /** The full bar, and the part that is cut from it. */

@@ -31,7 +31,7 @@ const LINK_REACH = 8;
  * set. A tap on a link gives the notice `link`; elsewhere taps go through to what lies below.
  */
 export class RichText extends Label {
-  private readonly _body = this.draw(new Container({ label: '' }));
+  private readonly _body = this.addDrawn(new Container({ label: '' }));
   private readonly _texts: PixiText[] = [];
   private readonly _pictures: PictureNode[] = [];
   private _lines: Graphics | undefined;

@@ -118,6 +118,10 @@ export class Tab extends Control {
     this._dress({ labelAlign: value });
   }
 
+  set labelSpacing(value: Look['labelSpacing']) {
+    this._dress({ labelSpacing: value });
+  }
+
   set labelBold(value: Look['labelBold']) {
     this._dress({ labelBold: value });
   }

@@ -30,7 +30,7 @@ export class TextInput extends Label {
 
   constructor() {
     super();
-    this.draw(this._back.node);
+    this.addDrawn(this._back.node);
     this.node.setChildIndex(this._back.node, 0);
     this.node.cursor = 'text';
     this.valign = 'middle';

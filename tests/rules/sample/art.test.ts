@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { type Context, fill, innerEdge, roundedBox, shadowed, sheet } from '../../../sample/art/kit/brush';
 import { pack } from '../../../sample/art/kit/pack';
-import { listOf, titlePicture, wishesByPackage } from '../../../sample/art/list';
+import { listOf, singlePicture, wishesByPackage } from '../../../sample/art/list';
 import { hasSilhouette } from '../../../sample/art/parts/icon';
 import { face, meter, paperRow } from '../../../sample/art/picture';
 import { render } from '../../../sample/art/render';
@@ -89,7 +89,7 @@ describe('nothing is blank', () => {
         const name = wish.skin.replace(/^.*\//, '').replace(/\d+|[\u4e00-\u9fff]+/g, '');
         if (seen.has(name) || (wish.width ?? 0) > 650) continue;
         seen.add(name);
-        const picture = (await listOf(folder))[wish.skin] ?? titlePicture(wish.skin);
+        const picture = (await listOf(folder))[wish.skin] ?? singlePicture(wish.skin);
         for (const { skin, width, height, canvas } of render(picture, wish)) {
           const { data: pixels } = canvas().getContext('2d').getImageData(0, 0, width, height);
           expect(

@@ -1,0 +1,97 @@
+/** What the kit of layouts is made of: buttons without captions, grounds, tabs, bars. */
+import {
+  type ButtonSize,
+  barTones,
+  buttonSizes,
+  buttonSkin,
+  qualityCard,
+  signs,
+  type Tone,
+  tones,
+} from '../../../src/layouts/kit/look';
+import { fill, fillBox, linear, outline } from '../kit/brush';
+import { withAlpha } from '../kit/colour';
+import { area } from '../parts/area';
+import type { Sign } from '../parts/button';
+import { quality } from '../parts/palette';
+import { lacquerBox } from '../parts/panel';
+import {
+  darkPlate,
+  face,
+  meter,
+  type Picture,
+  type Pictures,
+  paperRow,
+  roundFace,
+  sunkField,
+  tabFace,
+  thing,
+  tick,
+} from '../picture';
+
+/** Drawn at this size whatever layouts ask, and stretched by its borders. */
+const stretching = (picture: Picture, width = picture.width, height = picture.height): Picture => ({
+  ...picture,
+  width,
+  height,
+  stretched: true,
+});
+
+const buttons = (Object.keys(tones) as Tone[]).flatMap((tone) =>
+  (Object.keys(buttonSizes) as ButtonSize[]).map((size) => {
+    const { width, height } = buttonSizes[size];
+    const look = { width, height, ...(size === 'great' && { radius: 30 }) };
+    return [buttonSkin(tone, size), stretching(face('', tone, look))];
+  }),
+);
+
+const lacquer: Picture = {
+  width: 96,
+  height: 96,
+  draw: (ctx, at) => lacquerBox(ctx, area(3, 2, at.width - 6, at.height - 8), 16),
+};
+
+const arrow: Picture = {
+  width: 48,
+  height: 44,
+  draw: (ctx) => {
+    const shape = 'M4 15H23V4L44 22L23 40V29H4Z';
+    fill(ctx, shape, linear(ctx, [0, 4, 0, 40], ['#FFF3C4', '#F2B441', '#C8741E']));
+    outline(ctx, shape, '#7A3E14', 2);
+  },
+};
+
+const divider: Picture = {
+  width: 320,
+  height: 4,
+  draw: (ctx, { width }) => {
+    const thread = [0, 0.9, 0.9, 0].map((alpha) => withAlpha('#C8894A', alpha));
+    fillBox(ctx, 0, 1, width, 2, linear(ctx, [0, 0, width, 0], thread));
+  },
+};
+
+export default {
+  ...Object.fromEntries(buttons),
+  ...Object.fromEntries(
+    Object.entries(signs).map(([sign, tone]) => [
+      `kitUI/round_${sign}.png`,
+      roundFace(sign as Sign, tone, 58),
+    ]),
+  ),
+  ...Object.fromEntries(barTones.map((tone) => [`kitUI/bar_${tone}.png`, stretching(meter(tone, 120, 30))])),
+  ...Object.fromEntries(
+    quality.map(({ tones }, rank) => [qualityCard(rank), stretching(paperRow({ tint: tones[1] }))]),
+  ),
+  'kitUI/card.png': stretching(paperRow()),
+  'kitUI/card_chosen.png': stretching(paperRow({ chosen: true })),
+  'kitUI/sunk.png': stretching(sunkField),
+  'kitUI/plate.png': stretching(darkPlate, 96, 38),
+  'kitUI/lacquer.png': stretching(lacquer),
+  'kitUI/tab_foot.png': tabFace('foot', '', { width: 180, height: 82 }),
+  'kitUI/tab_head.png': tabFace('head', '', { width: 160, height: 64 }),
+  'kitUI/tab_side.png': tabFace('side', '', { width: 164, height: 64 }),
+  'kitUI/check.png': tick,
+  'kitUI/arrow.png': arrow,
+  'kitUI/divider.png': divider,
+  'kitUI/empty.png': thing('scroll-unfurled', ['#E6CFA0', '#D8BC88'], { size: 150 }),
+} satisfies Pictures;

@@ -1,0 +1,62 @@
+import type { Label } from '../../engine/controls/Label';
+import { timer } from '../../engine/time';
+import { GameConfig } from '../GameConfig';
+import { DateUtils } from '../values/DateUtils';
+
+/** Milliseconds between looks at the clock: often enough that no second is skipped. */
+const LOOK = 250;
+
+const DAY = 86_400;
+
+export interface CountdownOptions {
+  /** The words for so many seconds; by itself 05:04:03, with the days before it where there are any. */
+  format?: (seconds: number) => string;
+  /** Runs once, when the time is up while the label is on the stage. */
+  ended?: () => void;
+}
+
+function clockWords(seconds: number): string {
+  const days = seconds >= DAY ? `${DateUtils.floorDateFormat(seconds)} ` : '';
+  return days + DateUtils.secondsFormat('h:m:s', seconds % DAY);
+}
+
+const running = new WeakMap<Label, Countdown>();
+
+/**
+ * Lets a label count down to a time of the server, in seconds. It stops by itself when the label leaves the stage, so
+ * start it whenever the screen or the row draws; a second start on the same label replaces the first.
+ */
+export function countDown(label: Label, until: number, options: CountdownOptions = {}) {
+  stopCountDown(label);
+  running.set(label, new Countdown(label, until, options));
+}
+
+/** For a label that shows something else from now on. */
+export function stopCountDown(label: Label) {
+  const countdown = running.get(label);
+  if (countdown) timer.clearAll(countdown);
+}
+
+class Countdown {
+  constructor(
+    private readonly _label: Label,
+    private readonly _until: number,
+    private readonly _options: CountdownOptions,
+  ) {
+    // A time that is past already calls nobody: a screen that asks the server anew then would ask for ever.
+    if (this._write() > 0) timer.loop(LOOK, this, this._tick);
+  }
+
+  private _tick() {
+    if (!this._label.onStage) return timer.clearAll(this);
+    if (this._write() > 0) return;
+    timer.clearAll(this);
+    this._options.ended?.();
+  }
+
+  private _write(): number {
+    const left = Math.max(0, this._until - GameConfig.severTime);
+    this._label.text = (this._options.format ?? clockWords)(left);
+    return left;
+  }
+}

@@ -1,0 +1,44 @@
+import { type LayoutOf, layout } from '../../engine/build';
+import type { Control, Touch } from '../../engine/controls/Control';
+import type { List } from '../../engine/controls/List';
+import { Handler } from '../../engine/Handler';
+import type { Entry } from '../../formats/layout';
+
+/** A list's cell that shows one item at a time. Cells are used again, so `draw` sets all that it ever changes. */
+export interface Row<Item> extends Control {
+  draw(item: Item, index: number): void;
+}
+
+type Tap<Item> = (item: Item, index: number) => void;
+
+/**
+ * Gives a list its row class and answers the same list, typed: set its `array`. `tap` hears every tap on a row that no
+ * button in the row has taken.
+ */
+export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<Item>): List<Item> {
+  const typed = list as List<Item>;
+  const tapped = (cell: Control, index: number, { target }: Touch) => {
+    if (target === cell) tap?.(typed.array[index], index);
+  };
+  const draw = (cell: Control, index: number) => {
+    if (tap) cell.listen('tap', list, tapped, [cell, index]);
+    (cell as Row<Item>).draw(typed.array[index], index);
+  };
+  // The items that it still holds may be of another row class.
+  if (list.length) list.array = [];
+  list.itemRender = RowClass;
+  list.renderHandler = Handler.create(undefined, draw, [], false);
+  return typed;
+}
+
+/** A row class for a row that only draws: `rowOf(rankRowUI, (row, rank: Rank) => { row.lb_name.text = rank.name })`. */
+export function rowOf<const E extends Entry, Item>(
+  entry: E,
+  draw: (row: LayoutOf<E>, item: Item, index: number) => void,
+): new () => Row<Item> {
+  return class extends (layout(entry) as unknown as new () => Control) {
+    draw(item: Item, index: number) {
+      draw(this as unknown as LayoutOf<E>, item, index);
+    }
+  };
+}

@@ -1,0 +1,75 @@
+import { build, type LayoutOf } from '../../engine/build';
+import type { Control } from '../../engine/controls/Control';
+import type { Method } from '../../engine/Handler';
+import { timer } from '../../engine/time';
+import type { Entry } from '../../formats/layout';
+import { type ArgsOf, type EventName, MessageManager } from '../MessageManager';
+import { Layers } from './Layers';
+import { UIBase } from './UIBase';
+
+/** The buttons that close a screen: a page's way back and a pop-up's corner. */
+const CLOSERS = ['btn_return', 'btn_gb'];
+
+/** A screen that is built from a layout. What it starts with `hear` and `every` ends when it hides. */
+export abstract class Screen<View extends Control = Control> extends UIBase {
+  private readonly _endings: (() => void)[] = [];
+
+  constructor(
+    readonly view: View,
+    container: Control,
+  ) {
+    super(container);
+    view.listen('removed', this, this._stopListening);
+    for (const name of CLOSERS)
+      (view as unknown as Record<string, Control | undefined>)[name]?.listen('tap', this, this.hide);
+  }
+
+  override getView(): View {
+    return this.view;
+  }
+
+  /** Listens to an event until the screen hides. Call it in `subscribe`. */
+  protected hear<K extends EventName>(type: K, method: Method<this, [], ArgsOf<K>>) {
+    MessageManager.on(type, this, method);
+    this._endings.push(() => MessageManager.off(type, this, method));
+  }
+
+  /** Runs a method every so many milliseconds until the screen hides. */
+  protected every(interval: number, method: Method<this, [], []>) {
+    timer.loop(interval, this, method);
+    this._endings.push(() => timer.clear(this, method));
+  }
+
+  /** Runs a method at every tap on a control, with these arguments only. A second call for the control replaces the first. */
+  protected onTap<Bound extends unknown[] = []>(
+    control: Control,
+    method: Method<this, NoInfer<Bound>, []>,
+    ...bound: Bound
+  ) {
+    control.listen('tap', this, this._run, [() => method.apply(this, bound as [...Bound, ...[]])]);
+  }
+
+  private _run(action: () => unknown) {
+    action();
+  }
+
+  private _stopListening() {
+    for (const end of this._endings.splice(0)) end();
+  }
+}
+
+/**
+ * The base class of a screen with this layout: `class MailModule extends screen(mailUIUI)`. A pop-up lies among the
+ * pop-ups and a page among the pages, unless the constructor is given another place: a tab's page gets its screen's view.
+ */
+export function screen<const E extends Entry>(
+  entry: E,
+): new (
+  container?: Control,
+) => Screen<LayoutOf<E> & Control> {
+  return class extends Screen<LayoutOf<E> & Control> {
+    constructor(container: Control = entry.type === 'Dialog' ? Layers.popContainer : Layers.uiContainer) {
+      super(build(entry) as LayoutOf<E> & Control, container);
+    }
+  };
+}

@@ -1,0 +1,24 @@
+/** The words that layouts are written in. CONTRIBUTING.md explains them; the bench page shows them. */
+export * from './buttons';
+export * from './frames';
+export {
+  card,
+  column,
+  foot,
+  grid,
+  holder,
+  line,
+  part,
+  row,
+  scroll,
+  space,
+  spring,
+  stack,
+  tile,
+} from './groups';
+export * from './lines';
+export * from './lists';
+export * from './look';
+export { arrow, banner, divider, emblem, goldTitle, picture, seal, tag } from './pictures';
+export { at, change, hidden } from './piece';
+export { heading, input, link, richText, text, words } from './texts';

@@ -1,0 +1,74 @@
+/** Lists. Their cell is a layout of its own: a `card`, a `tile` or a `part`. */
+import type { Entry } from '../../formats/layout';
+import { alone, arrange } from './arrange';
+import { column } from './groups';
+import { GAP, ink } from './look';
+import { picture } from './pictures';
+import { change, type Named, type Own, type Piece, piece } from './piece';
+import { words } from './texts';
+
+type ListOptions = Own<'List'> & {
+  gap?: number;
+  /** What it says while it has no items. */
+  empty?: string;
+};
+
+/** A list lower than this shows its note without the picture. */
+const ROOM_FOR_PICTURE = 260;
+
+function emptyNote(content: string, width: number, height: number): Entry {
+  const note = words(content, 'message', { color: ink.faint });
+  const child =
+    height < ROOM_FOR_PICTURE ? [note] : [picture('', 'kitUI/empty.png', 150, 150, { alpha: 0.5 }), note];
+  return arrange(change(column(...child), { name: 'emptyNote', visible: false }), width, height);
+}
+
+function listOf(
+  name: string,
+  cell: Entry,
+  sideways: boolean,
+  { gap = GAP.small, empty, ...own }: ListOptions,
+) {
+  const template = change(alone(cell), { renderType: 'render' });
+  const { width: cellWidth = 0, height: cellHeight = 0 } = template.props ?? {};
+  const finish = (made: Entry, width: number, height: number): Entry => {
+    const child = empty ? [template, emptyNote(empty, width, height)] : [template];
+    if (sideways) return { ...made, child };
+    // The columns of a grid spread over the list's width.
+    const repeatX = own.repeatX ?? Math.max(1, Math.floor((width + gap) / (cellWidth + gap)));
+    const spaceX =
+      own.spaceX ?? (repeatX > 1 ? Math.floor((width - repeatX * cellWidth) / (repeatX - 1)) : 0);
+    const fault =
+      cellWidth > width ? `The cells of ${name} are ${cellWidth} wide, the list ${width}` : undefined;
+    return { ...made, props: { ...made.props, repeatX, spaceX }, child, fault } as Entry;
+  };
+  const props = sideways
+    ? { hScrollBarSkin: ' ', repeatY: 1, spaceX: gap, height: cellHeight }
+    : { vScrollBarSkin: ' ', spaceY: gap };
+  const span = (count: number | undefined, size: number) => count && count * (size + gap) - gap;
+  const shown = sideways
+    ? { width: span(own.repeatX, cellWidth) }
+    : { height: span(own.repeatY, cellHeight) };
+  return piece('List', name, { ...props, ...shown, fade: true, ...own }, { natural: {}, finish }) as never;
+}
+
+/**
+ * Scrolls up and down, with as many cells side by side as find room. It takes the height that is left, unless it is
+ * given one or a number of rows (`repeatY`).
+ */
+export function list<N extends string>(
+  name: N,
+  cell: Entry,
+  options: ListOptions = {},
+): Piece<'List', Named<N, 'List'>> {
+  return listOf(name, cell, false, options);
+}
+
+/** Scrolls sideways. It takes the width that is left, unless it is given one or a number of cells (`repeatX`). */
+export function strip<N extends string>(
+  name: N,
+  cell: Entry,
+  options: ListOptions = {},
+): Piece<'List', Named<N, 'List'>> {
+  return listOf(name, cell, true, options);
+}
