@@ -1,0 +1,79 @@
+/** Who goes into a fight. A side is plain data: it can be kept and sent in again with the life that it has left. */
+import { MonsterBaseVo } from '../../src/config/world';
+import { FighterType, SIDE } from '../../src/protocol/battle';
+import { Player } from '../core/Player';
+import { recordOf } from '../core/sheets';
+import { type Attributes, withBonuses } from '../features/attributes';
+import { fightersOf } from '../features/heroes';
+import type { Person } from '../features/people';
+
+export interface Entrant {
+  /** 1 to 3 in front, 4 to 6 behind them. */
+  slot: number;
+  /** A `FighterType`, and the id in its table. */
+  type: number;
+  id: number;
+  faction: number;
+  career: number;
+  /** Its ordinary skill, and the one that full anger lets loose. */
+  skill: number;
+  rage: number;
+  form?: number;
+  isGod?: number;
+  attributes: Attributes;
+  /** Points of life and anger that it brings along; with life 0 it stays out. Without them it is fresh. */
+  life?: number;
+  anger?: number;
+}
+
+export interface Talisman {
+  id: number;
+  skill: number;
+}
+
+export interface Side {
+  name: string;
+  /** A role's head, or from 1000 on a monster's id. */
+  head: number;
+  fighters: Entrant[];
+  talisman?: Talisman;
+}
+
+let talismanOf: (who: Player | Person) => Talisman | undefined = () => undefined;
+
+/** The talismans say here which one fights for whom. */
+export function talismansFrom(source: typeof talismanOf) {
+  talismanOf = source;
+}
+
+/** The lineup of a player or of one of the server's people. */
+export function teamSide(who: Player | Person): Side {
+  const fighters = fightersOf(who).map(({ pos, hero, form, isGod, attributes }): Entrant => {
+    const { id, faction, career, skill, skill_id: rage } = hero;
+    return { slot: pos, type: FighterType.HERO, id, faction, career, skill, rage, form, isGod, attributes };
+  });
+  const head = who instanceof Player ? who.state.sex : who.sex;
+  return { name: who.name, head, fighters, talisman: talismanOf(who) };
+}
+
+/**
+ * Monsters as sheets write them, `position*id,position*id` with the positions 7 to 12, at a fight's strength; without
+ * one each has its own. The boss leads them, else the first.
+ */
+export function monsterSide(foes: string, strength?: number): Side {
+  const listed = foes.split(',').map((foe) => {
+    const [pos, id] = foe.split('*').map(Number);
+    const monster = recordOf(MonsterBaseVo, id);
+    if (!monster || !(pos > SIDE && pos <= 2 * SIDE)) throw new Error(`"${foe}" is no monster at a position`);
+    return { slot: pos - SIDE, monster };
+  });
+  const fighters = listed.map(({ slot, monster }): Entrant => {
+    const { id, faction, career, hp, at, df, notes } = monster;
+    const times = strength ? strength / Number(notes.str) : 1;
+    const attributes = withBonuses({ hp: hp * times, att: at * times, def: df * times });
+    const [skill, rage] = [Number(notes.skill), Number(notes.rage)];
+    return { slot, type: FighterType.MONSTER, id, faction, career, skill, rage, attributes };
+  });
+  const leader = (listed.find(({ monster }) => monster.is_boss) ?? listed[0]).monster;
+  return { name: leader.name, head: leader.id, fighters };
+}
