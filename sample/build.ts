@@ -24,7 +24,7 @@ interface Task {
   last: boolean;
 }
 
-/** Starting a process costs about as much as so many small jobs. */
+/** Starting a process costs about as much as this many small jobs. */
 const JOBS_A_WORKER = 3;
 
 const makersFolder = join(root, 'sample/makers');

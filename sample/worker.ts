@@ -6,7 +6,7 @@ import type { Maker } from './maker';
 
 const folder = process.argv[2];
 
-// A long build leaves the machine to whatever else runs on it.
+// Low priority, so that a long build doesn't slow other programs.
 setPriority(Math.max(getPriority(), constants.priority.PRIORITY_BELOW_NORMAL));
 
 process.on('message', async (task: { maker: string; args: unknown }) => {

@@ -1,4 +1,4 @@
-/** Brings together what layouts wish for and what lists describe. */
+/** Matches the skins that layouts name with the pictures that lists describe. */
 import { existsSync, readdirSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';

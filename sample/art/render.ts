@@ -1,4 +1,4 @@
-/** Draws a skin as layouts wish for it: its size, its states under each other, the pictures that go with it. */
+/** Draws a skin as the layouts need it: its size, its stacked states, its companion pictures. */
 import { type Canvas, type Context, placed, sheet } from './kit/brush';
 import type { Size } from './kit/pack';
 import { area } from './parts/area';
@@ -8,7 +8,7 @@ import type { Wish } from './skins';
 export interface Rendered extends Size {
   skin: string;
   states: number;
-  /** Draws it; `fineness` is the number of pixels for each one of its size. */
+  /** Draws it; `fineness` is the pixel ratio. */
   canvas(fineness?: number): Canvas;
 }
 

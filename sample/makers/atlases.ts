@@ -13,7 +13,7 @@ import { type Rendered, render } from '../art/render';
 import type { Wish } from '../art/skins';
 import { type Files, type Job, maker } from '../maker';
 
-/** Pages of more pixels than this are packed tighter: they are fetched while somebody waits for a title. */
+/** Atlas pages with more pixels than this are compressed harder, since screens wait for them. */
 const LARGE = 1_200_000;
 
 interface Work {

@@ -1,7 +1,7 @@
 /**
  * Music and sounds, synthesised, in `sound/`:
  * - `<number>.mp3`: music, by the number that maps name; every piece loops. The files keep the ending that the game
- *   asks for, though they are lossless: browsers go by the content;
+ *   asks for, though they are FLAC: browsers go by the content;
  * - `<number>.wav`: skills, by the number that skills name, and `preSkillEffect.wav` before a great one.
  */
 import { type Files, type Job, maker } from '../maker';

@@ -1,18 +1,17 @@
 /**
- * Music as a file a third the size of plain samples, without any loss: a loop comes back to the sample where it
- * began, which files that drop what nobody hears can't promise. This writes the part of the FLAC format that one
- * quiet channel needs.
+ * Writes mono FLAC, about a third the size of plain samples. The five lowest bits of each sample are dropped; the
+ * length stays exact, so a loop has no gap, which MP3 can't promise.
  */
 import { RATE } from './tape';
 
 const BLOCK = 4096;
-/** How many samples the next one is guessed from, and the digits of the guess's weights. */
+/** Order of the linear predictor, and the bits of its coefficients. */
 const ORDER = 10;
 const PRECISION = 12;
-/** The finest steps of loudness that a phone can't play anyway. */
+/** The lowest bits of every sample are dropped: a phone's speaker can't reproduce them. */
 const UNHEARD = 5;
 const DEPTH = 16;
-/** Each block's leftovers are packed in so many parts (as a power of two), each with its own measure. */
+/** Partition order: a block's residuals are split into 2 to this power, each with its own Rice parameter. */
 const PARTS = 4;
 
 class Bits {
@@ -24,7 +23,7 @@ class Bits {
     for (let left = bits; left > 0; ) {
       const take = Math.min(left, 8 - this.count);
       left -= take;
-      // Beyond 32 bits a shift would come round again.
+      // A shift would wrap beyond 32 bits.
       const part = Math.floor(value / 2 ** left) & ((1 << take) - 1);
       this.held = (this.held << take) | part;
       this.count += take;
@@ -36,7 +35,7 @@ class Bits {
     }
   }
 
-  /** So many zeros, then a one. */
+  /** Unary code: zeros, then a one. */
   unary(zeros: number) {
     for (let left = zeros; left > 0; left -= 24) this.write(0, Math.min(24, left));
     this.write(1, 1);
@@ -48,7 +47,7 @@ class Bits {
   }
 }
 
-/** The remainder by which a reader knows that nothing was damaged. */
+/** A CRC checksum. */
 function checksum(bytes: number[], bits: 8 | 16, polynomial: number) {
   const top = 1 << (bits - 1);
   const all = 2 ** bits - 1;
@@ -64,7 +63,7 @@ export function flac(samples: Int16Array): Uint8Array {
   const heard = samples.map((sample) => Math.round(sample / 2 ** UNHEARD));
   const head = new Bits();
   for (const letter of 'fLaC') head.write(letter.charCodeAt(0), 8);
-  // The only block of facts: its kind and length, block sizes, frame sizes (unknown), rate, channels, depth, length
+  // STREAMINFO: block type and length, block sizes, frame sizes (unknown), rate, channels, bit depth, length
   head.write(0x80, 8);
   head.write(34, 24);
   for (const value of [BLOCK, BLOCK]) head.write(value, 16);
@@ -96,7 +95,7 @@ function frameOf(block: Int16Array, number: number): number[] {
   return [...all, sum >> 8, sum & 255];
 }
 
-/** Frames are counted as letters are written in UTF-8. */
+/** Frame numbers are coded like UTF-8 characters. */
 function writeNumber(bits: Bits, number: number) {
   for (const byte of new TextEncoder().encode(String.fromCodePoint(number))) bits.write(byte, 8);
 }
@@ -126,7 +125,7 @@ interface Weights {
   shift: number;
 }
 
-/** The weights with which past samples foretell the next one best, as whole numbers. */
+/** The quantised coefficients of the best linear predictor. */
 function weightsOf(block: Int16Array): Weights | null {
   const shaped = Float64Array.from(
     block,
@@ -169,7 +168,7 @@ function leftoversOf(block: Int16Array, { values, shift }: Weights): Int32Array 
   return left;
 }
 
-/** Small numbers in few bits: the upper part counted out, the lower one plain. */
+/** Rice coding: the high part in unary, the low bits as they are. */
 function writeLeftovers(bits: Bits, left: Int32Array, length: number) {
   const order = length % 2 ** PARTS ? 0 : PARTS;
   const size = length / 2 ** order;

@@ -14,7 +14,7 @@ export type Instrument = (tape: Tape, note: Note) => void;
 
 const TAU = Math.PI * 2;
 
-/** One wave of a steady tone, drawn once: looking it up costs less than adding its overtones again and again. */
+/** A wavetable: looking a sample up is cheaper than summing the harmonics each time. */
 const SIZE = 2048;
 const waveOf = (overtone: (number: number) => number, count: number) =>
   Float32Array.from({ length: SIZE + 1 }, (_, index) => {
@@ -23,7 +23,7 @@ const waveOf = (overtone: (number: number) => number, count: number) =>
       sum += overtone(number) * Math.sin((TAU * number * index) / SIZE + number);
     return sum;
   });
-/** `phase` in waves. */
+/** `phase` in cycles. */
 const look = (wave: Float32Array, phase: number) => wave[((phase - Math.floor(phase)) * SIZE) | 0];
 
 const BAMBOO = waveOf((number) => [1, 0.32, 0.14, 0.05][number - 1], 4);
@@ -33,9 +33,9 @@ const ringing = (time: number, half: number) => 0.5 ** (time / half);
 const swelling = (time: number, lasts: number, attack: number, release: number) =>
   Math.min(1, time / attack) * Math.min(1, Math.max(0, (lasts + release - time) / release));
 
-/** How much of each sample a string hands on to the next: the more, the sooner it grows dull. */
+/** Damping of the string's low-pass filter: the higher, the sooner the tone dulls. */
 const DULLING = 0.38;
-/** Seconds in which a string loses half of its tone, at least: a short one is handed round more often. */
+/** Least half-life of a string in seconds; a short delay line is filtered more often. */
 const SINGS = 0.35;
 
 function dullingOf(pitch: number) {
@@ -50,7 +50,7 @@ const PLUCKED = 0.34;
 const pressed = (time: number) =>
   time < 0.35 ? ringing(time, 0.05) : 0.28 * Math.sin(TAU * 5.2 * time) * ringing(time, 0.9);
 
-/** What a finger leaves on a string: rough, but no hiss, the softer the rounder, and as strong on every string. */
+/** The pluck's excitation: filtered noise, darker when soft, equally strong on every string. */
 function pluck(size: number, pitch: number, loud: number, chance: () => number) {
   const sharp = 1 - Math.exp((-TAU * (300 + pitch * (0.8 + 1.2 * loud))) / RATE);
   const string = new Float32Array(size);
@@ -69,7 +69,7 @@ function pluck(size: number, pitch: number, loud: number, chance: () => number) 
   return plucked.map((value) => ((value - middle) / power) * PLUCKED);
 }
 
-/** A curve through four samples: a straight line between two would swallow what is bright. */
+/** Cubic interpolation: a linear one would dull the high frequencies. */
 function between(samples: Float32Array, at: number) {
   const size = samples.length;
   const whole = Math.floor(at);
@@ -122,7 +122,7 @@ export const zither: Instrument = (tape, { start, lasts, pitch, loud }) => {
   });
 };
 
-/** A bamboo flute: few overtones, breath around them, a trembling that comes late. */
+/** A bamboo flute: few harmonics, breath noise and a delayed vibrato. */
 export const flute: Instrument = (tape, { start, lasts, pitch, loud }) => {
   const chance = chanceOf(Math.round(pitch + start * 31));
   let phase = 0;
@@ -151,7 +151,7 @@ export const reeds: Instrument = (tape, { start, lasts, pitch, loud }) => {
   });
 };
 
-/** Overtones that don't belong together, the high ones gone first. */
+/** Inharmonic partials; the high ones decay first. */
 const bellLike =
   (partials: [ratio: number, share: number, half: number][]): Instrument =>
   (tape, { start, pitch, loud }) => {
@@ -211,10 +211,10 @@ export const shaker: Instrument = (tape, { start, loud }) => {
   });
 };
 
-/** How finely strokes of different strength are told apart. */
+/** Number of velocity steps. */
 const STRENGTHS = 4;
 
-/** A piece asks for the same few notes again and again: each is played once and then mixed in from its tape. */
+/** Notes repeat, so each is synthesised once and then mixed in from a cache. */
 export function recorded(instrument: Instrument, rings = 2.2): Instrument {
   const known = new Map<string, Float32Array>();
   return (tape, { start, lasts, pitch, loud }) => {

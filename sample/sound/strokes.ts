@@ -18,11 +18,11 @@ interface Rush {
   loud?: number;
   /** Where in its length it is loudest. */
   peak?: number;
-  /** Narrow air whistles, wide air rustles. */
+  /** A narrow band whistles, a wide one rustles. */
   wide?: number;
 }
 
-/** Air that something pushes aside: noise through a moving band. */
+/** A whoosh: noise through a sweeping band-pass filter. */
 function rush(tape: Tape, { start = 0, lasts, from, to, loud = 1, peak = 0.4, wide = 0.5 }: Rush) {
   const chance = chanceOf(Math.round(from + to + start * 100));
   let low = 0;
@@ -52,7 +52,7 @@ const thud = (tape: Tape, start: number, loud = 1, pitch = 96) =>
 
 interface Stroke {
   lasts: number;
-  /** Share of the room in it. */
+  /** Amount of reverb. */
   room?: number;
   play: (tape: Tape) => void;
 }

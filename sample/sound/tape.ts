@@ -1,11 +1,11 @@
 /** A strip of sound, one channel, that instruments write on. A looping tape runs on from its end into its beginning. */
 
-/** Enough for a phone's speaker; half the size of a compact disc's. */
+/** Sample rate: half that of a CD, enough for a phone's speaker. */
 export const RATE = 22050;
 
-/** What the walls give back. */
+/** Feedback of the reverb. */
 const KEPT = 0.8;
-/** They swallow what is bright. */
+/** Damping of high frequencies. */
 const DULLED = 0.42;
 
 class Echo {
@@ -91,7 +91,7 @@ export class Tape {
     return this;
   }
 
-  /** Brings the loudest moment to `peak`; what is far above the rest is rounded off, not cut. */
+  /** Normalises to `peak`; outliers are soft-clipped. */
   levelled(peak = 0.85): Int16Array {
     const { samples } = this;
     let power = 0;

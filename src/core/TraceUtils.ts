@@ -2,7 +2,7 @@ import { LogPanel } from '../engine/LogPanel';
 import { trace } from '../engine/trace';
 import { GameConfig } from './GameConfig';
 
-/** A value behind a name that says it is a secret. */
+/** Matches the values of secret parameters. */
 const secret =
   /([\w-]*(?:token|sign|passw|pwd|session|openkey)[\w-]*["']?\s*[=:：,]\s*)("[^"]*"|'[^']*'|[^\s&,;}]+)/gi;
 const MASK = '***';

@@ -15,7 +15,7 @@ export class FrameClip extends Control {
   /** How long the current frame has been seen. */
   private _seen = 0;
 
-  /** The picture itself stands in the display tree: half as many nodes where a thousand move. */
+  /** The sprite is the control's own node, which halves the node count when many clips play. */
   constructor(private readonly _picture = new PictureNode()) {
     super(_picture);
   }

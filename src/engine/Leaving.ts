@@ -6,7 +6,7 @@ import { Stage } from './Stage';
 import { stageNode } from './stageNode';
 import { Tween } from './Tween';
 
-/** Above the stage, out of reach of fingers. */
+/** Above the stage; it takes no input. */
 const layer = new Container({ label: 'leaving', eventMode: 'none' });
 const leaving = new Map<Control, Leaving>();
 

@@ -13,20 +13,20 @@ export interface Resource {
   type?: ResourceKind;
 }
 
-/** A loaded atlas: its pictures by name, and the file's own words about animations. */
+/** A loaded atlas: its textures by name, and the file's animation data. */
 export interface LoadedAtlas {
   data: Atlas;
   textures: Map<string, Texture>;
   page: Texture;
 }
 
-/** How a file is asked for. */
+/** Options of a request. */
 interface Asking {
   priority: RequestPriority;
   signal: AbortSignal;
 }
 
-/** From so many screen pixels a design pixel, plain pictures look soft. */
+/** From this pixel ratio on, the high-density pictures are used. */
 const SOFT_FROM = 1.3;
 
 const kinds: Record<string, ResourceKind> = {
@@ -101,7 +101,7 @@ export class Loader {
     return loading as Promise<T | undefined>;
   }
 
-  /** Runs something and tells which loads it waits for: what it makes is complete only with them. */
+  /** Runs a function and collects the loads that it starts or waits for. */
   static watch<T>(run: () => T): { made: T; asked: ReadonlySet<Promise<unknown>> } {
     const asked = new Set<Promise<unknown>>();
     const before = Loader._asked;
@@ -174,7 +174,7 @@ async function read(url: string, type: ResourceKind, asking: Asking): Promise<un
   return answer.json();
 }
 
-/** The picture, or on a dense screen its finer twin, where there is one. */
+/** The picture; on a dense screen its high-density version, where there is one. */
 async function fetchPicture(url: string, { priority, signal }: Asking) {
   const twin = denseTwin(url);
   const dense = stageSize.density >= SOFT_FROM && Loader.has(twin);
@@ -188,7 +188,7 @@ async function fetchPicture(url: string, { priority, signal }: Asking) {
   return { resource, resolution: dense ? DENSE : 1 };
 }
 
-/** `density`: pixels of the plain picture a design pixel. */
+/** `density`: the plain picture's pixels per design pixel. */
 async function readPicture(
   url: string,
   density: number,
@@ -198,7 +198,7 @@ async function readPicture(
   return new Texture({ source: new ImageSource({ resource, resolution: resolution * density }), label: url });
 }
 
-/** The picture mostly bears the atlas's own name: both are fetched at once. */
+/** The picture is usually named like the atlas, so both are fetched in parallel. */
 async function readAtlas(url: string, asking: Asking): Promise<LoadedAtlas> {
   const likely = url.replace(/\.\w+$/, '.png');
   const fetched = fetchPicture(likely, asking);

@@ -34,7 +34,7 @@ export class PictureNode extends Sprite {
     this._changed();
   }
 
-  /** Tints the picture. Reading a colour takes longer than drawing with it, so the same one is read once. */
+  /** Tints the picture. Parsing a colour is slow, so an unchanged one is skipped. */
   paint(color: string) {
     if (this._color === color) return;
     this._color = color;
@@ -68,7 +68,7 @@ export class PictureNode extends Sprite {
     if (this._grid) this._changed();
   }
 
-  /** Where the stored part of the picture lies: an atlas leaves out clear edges. */
+  /** The trimmed rectangle: an atlas leaves out transparent edges. */
   override get visualBounds() {
     const { orig, trim } = this._texture;
     const seen = this._texture !== Texture.EMPTY;

@@ -2,7 +2,7 @@
 export class Pool {
   private static readonly _kept = new Map<string, object[]>();
 
-  /** A used object of the kind, else a new one. Whoever gives an object back hands it in as new. */
+  /** A pooled object of the kind, else a new one. Objects are reset before they are given back. */
   static take<T extends object>(kind: string, create: () => T): T {
     return (Pool._kept.get(kind)?.pop() as T | undefined) ?? create();
   }

@@ -22,10 +22,10 @@ export interface PlayOptions {
   end?: number;
 }
 
-/** Milliseconds in which a figure passes from one movement into the next. */
+/** Milliseconds of cross-fade between two animations. */
 const FADE = 100;
 
-/** With more figures than this on the stage each moves in every second frame only: in a crowd nobody sees it. */
+/** With more figures than this on the stage, each is updated only every second frame. */
 const CROWD = 40;
 
 /** How many figures have moved in this frame, and in the one before. */
@@ -41,7 +41,7 @@ function isTurn(): boolean {
 export class Skeleton extends Control {
   private readonly _holder = this.addDrawn(new Container());
   private _figure: Figure | undefined;
-  /** Counts what was asked for, so that a late file finds out that nobody waits for it. */
+  /** Counts the loads, so that the result of an outdated one is ignored. */
   private _load = 0;
   /** Milliseconds since it moved last. */
   private _waited = 0;
@@ -96,7 +96,7 @@ export class Skeleton extends Control {
     config.fadeInTime = FADE / 1000;
     // The new movement begins at once instead of waiting for the end of the old one.
     config.pauseFadeIn = false;
-    // Several figures that wait side by side must not breathe in step.
+    // A random start keeps idle figures side by side from moving in sync.
     config.position = !before && loop && !start ? Math.random() * data.duration : start / 1000;
     if (end > start) config.duration = (end - start) / 1000;
     animation.playConfig(config);

@@ -113,7 +113,7 @@ export class Sound {
   private static _open(): AudioContext | undefined {
     if (!globalThis.AudioContext) return undefined;
     const context = new AudioContext();
-    // Many blows at once must not crackle.
+    // A compressor keeps simultaneous effects from clipping.
     const limit = new DynamicsCompressorNode(context);
     limit.connect(context.destination);
     Sound._musicOut = new GainNode(context, { gain: Sound._musicVolume });
@@ -126,7 +126,7 @@ export class Sound {
 
   private static async _startMusic(context: AudioContext, url: string) {
     const buffer = await Sound._read(context, url);
-    // A piece takes much memory: it isn't kept for another time.
+    // Decoded music is large, so it isn't cached.
     Sound._buffers.delete(url);
     if (!buffer || !Sound._musicOut || Sound._wanted !== url || Sound._music) return;
     const gain = new GainNode(context, { gain: 0 });

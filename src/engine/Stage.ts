@@ -26,7 +26,7 @@ export interface StageOptions {
   inspect?: boolean;
 }
 
-/** Most screen pixels that a design pixel is drawn with: beyond them nobody sees the difference, and it costs a lot. */
+/** Highest pixel ratio: more isn't visibly sharper, and costs fill rate. */
 const MOST_DENSE = 2.25;
 
 /** Milliseconds until a phone's keyboard has gone. */
@@ -52,7 +52,7 @@ export class Stage {
     return stageSize.height;
   }
 
-  /** Page pixels a design pixel. */
+  /** CSS pixels per design pixel. */
   static get scale(): number {
     return stageSize.scale;
   }
@@ -72,7 +72,7 @@ export class Stage {
     // The first pictures are chosen while the renderer still starts.
     Stage._measure();
     Stage.app = new Application();
-    // Named here, the renderer comes with the rest of the engine; the application would look for one and fetch it then.
+    // Imported here, the renderer is bundled with the engine; otherwise the application would fetch it later.
     const renderer = new WebGLRenderer();
     await renderer.init({
       background: options.background ?? '#000000',
@@ -114,7 +114,7 @@ export class Stage {
     Stage._resize();
   }
 
-  /** The renderer brings the events, the house's own rules say to whom. */
+  /** The renderer delivers pointer events; `hitAt` chooses their target. */
   private static _findTargets() {
     Stage.app.renderer.events.rootBoundary.hitTest = (x, y) => {
       const place = stageNode.toLocal({ x, y });
@@ -126,7 +126,7 @@ export class Stage {
     const frame = (now: number) => {
       requestAnimationFrame(frame);
       const start = performance.now();
-      // Between two steps of the game nothing moves: a faster display needs no pictures of that.
+      // Nothing moves between two game steps, so faster displays skip those frames.
       if (!advance(now) && !Stage._resized) return;
       if (probe && !Stage._drawsUnderTest(probe)) return;
       Stage._resized = false;
@@ -145,7 +145,7 @@ export class Stage {
     return draws;
   }
 
-  /** Phones take the picture memory from a page in the background; all is handed over again when it comes back. */
+  /** Phones drop the WebGL context of a background page; textures are uploaded again when it returns. */
   private static _redraw() {
     Stage.app.renderer.resetState();
     refreshKept(true);
@@ -191,7 +191,7 @@ export class Stage {
     const { innerWidth, innerHeight } = window;
     Stage._measure();
     const { scale, density } = stageSize;
-    // The renderer counts in design pixels too: so texts are drawn for exactly the pixels that the screen has.
+    // The renderer works in design pixels too, so text is rasterised at the screen's resolution.
     Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);
     Object.assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
     Stage._resized = true;

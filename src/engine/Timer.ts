@@ -71,7 +71,7 @@ export class Timer {
     this._start(frames, true, true, caller, method, args, replace);
   }
 
-  /** Runs the method once before the next picture is drawn, however often it is asked for. */
+  /** Runs the method once before the next frame is drawn, however often it is asked for. */
   callLater<C extends object>(caller: C, method: Method<C, [], []>) {
     for (const task of this._owned.get(caller) ?? []) if (task.later && task.method === method) return;
     this._later.push(this._own({ caller, method, args: [], later: true }));

@@ -82,7 +82,7 @@ export class Tween {
   }
 
   private _step() {
-    // What moved may be gone with its screen; nobody waits for its end then.
+    // The target may have been destroyed with its screen; the callback is dropped then.
     if ((this._target as { destroyed?: unknown }).destroyed === true) {
       this.clear();
       return;

@@ -45,7 +45,7 @@ const MARGIN = 2;
 
 const styles = new Map<string, TextStyle>();
 
-/** Texts of one look share their style, and equal ones the drawn picture too. Nobody changes it. */
+/** Equal styles are shared, and with them the textures of equal texts. Never modify the result. */
 export function styleOf(look: TextLook): TextStyle {
   const { fontSize, color, bold, italic, stroke, strokeColor, leading, spacing, align } = look;
   const key = [fontSize, color, bold, italic, stroke, strokeColor, leading, spacing, align].join();

@@ -1,6 +1,6 @@
 /**
- * Parts of the display that are kept as one picture each. The renderer never looks into them again by itself; here
- * they are watched, and drawn anew when something in them changed.
+ * Containers that are cached as a texture. The renderer never updates them by itself; here they are watched, and
+ * drawn again when something in them changed.
  */
 import type { Container, RenderGroup } from 'pixi.js';
 
@@ -12,7 +12,7 @@ export function keepAsPicture(node: Container, on: boolean) {
   else kept.delete(node);
 }
 
-/** Called before every picture of the display; `all` after the screen's density changed. */
+/** Called before every frame; `all` after the screen's density changed. */
 export function refreshKept(all = false) {
   for (const node of kept) {
     const group = node.renderGroup;

@@ -13,7 +13,7 @@ export interface Moving {
   step(elapsed: number): void;
 }
 
-/** After a pause nobody wants to see a movement fast-forwarded. */
+/** Longest step: animations don't fast-forward after a pause. */
 const LONGEST_STEP = 250;
 
 const all = new Set<Moving>();

@@ -5,11 +5,11 @@
  */
 import { type Container, generateTextureBatchBitGl, ViewContainer } from 'pixi.js';
 
-/** The renderer hands its own mark for rounded places (1) to every vertex; these travel beside it. */
+/** The renderer passes its round-pixels flag (1) to every vertex; these bits share that attribute. */
 const GRAY = 2;
 const CUT = 4;
 
-/** Teaches the renderer the marks; called before the first picture is drawn. */
+/** Patches the renderer's shader; called before the first frame. */
 export function teachMarks(maxTextures: number) {
   const { vertex, fragment } = generateTextureBatchBitGl(maxTextures);
   if (!vertex || !fragment) return;
@@ -34,12 +34,12 @@ export function markGray(node: Container, on: boolean, count = node.children.len
   mark(node, GRAY, on, count);
 }
 
-/** Lets only what has colour count when the node serves as a stencil. */
+/** As a stencil, the node counts only where it is opaque. */
 export function markCut(node: Container, on: boolean) {
   mark(node, CUT, on);
 }
 
-/** What the renderer keeps of a picture: shapes and meshes have their marks one step deeper. */
+/** The renderer's data of a node; graphics and meshes keep their flags one level deeper. */
 interface Kept {
   roundPixels?: number;
   batches?: Kept[];

@@ -1,4 +1,4 @@
-/** Cuts pictures out of pictures: states that are stacked in one skin, the characters of a number sheet. */
+/** Makes sub-textures: the states stacked in a skin, the characters of a number sheet. */
 import { Rectangle, Texture } from 'pixi.js';
 
 /** How many states an atlas says that its pictures hold. */

@@ -8,7 +8,7 @@ import type { SkeletonFile } from '../formats/atlas';
 import { Loader } from './Loader';
 import { reportFault, traceOnce } from './trace';
 
-/** A built skeleton: its bones and pictures, and who hears what it passes. */
+/** A built armature with its display and its event listener. */
 export interface Figure {
   readonly url: string;
   readonly armature: Armature;
@@ -16,10 +16,10 @@ export interface Figure {
   heard: ((event: EventObject) => void) | undefined;
 }
 
-/** Figures that wait for their next use; the oldest go when there are more. */
+/** Size of the pool of idle figures; the oldest are freed beyond it. */
 const MOST_IDLE = 60;
 
-// Whoever shows a figure moves it: the runtime's own clock stands still.
+// Each `Skeleton` advances its own figure; the runtime's clock is not used.
 PixiFactory.useSharedTicker = false;
 
 /** The skeleton's own name in each file that was read. */
@@ -68,7 +68,7 @@ export function giveFigure(figure: Figure) {
   if (idle.length > MOST_IDLE) idle.shift()?.display.dispose();
 }
 
-/** Tells what the figures have passed since the last time, such as the moment of a blow. */
+/** Dispatches the animation events since the last call, such as the moment of a blow. */
 export function tellEvents() {
   PixiFactory.advanceTime(0);
 }
@@ -77,7 +77,7 @@ async function read(url: string): Promise<boolean> {
   const page = `${url.slice(0, url.lastIndexOf('.'))}.png`;
   const [file, texture] = await Promise.all([Loader.fetch<SkeletonFile>(url), Loader.fetch<Texture>(page)]);
   if (!file || !texture) return false;
-  // Figures are shown smaller than painted: without smaller copies their outlines would flicker.
+  // Figures are scaled down: without mipmaps their outlines flicker.
   texture.source.autoGenerateMipmaps = true;
   try {
     const data = PixiFactory.factory.parseDragonBonesData(file.skeleton, url);
@@ -86,7 +86,7 @@ async function read(url: string): Promise<boolean> {
   } catch (error) {
     traceOnce(`No skeleton in ${url}: ${error}`);
   }
-  // What was read from the file stands in the runtime now.
+  // The runtime holds the parsed data now, so the file can go.
   Loader.clear(url);
   return names.has(url);
 }

@@ -9,11 +9,11 @@ let frames = 0;
 let spent = 0;
 
 export const statistics = {
-  /** Pictures a second. */
+  /** Frames per second. */
   rate: 0,
-  /** Milliseconds of script a picture: the game's work and the renderer's. */
+  /** Milliseconds of script per frame: the game's and the renderer's. */
   script: 0,
-  /** The same for the last picture alone. */
+  /** The same for the last frame alone. */
   latest: 0,
 
   get shown(): boolean {
@@ -29,7 +29,7 @@ export const statistics = {
         'position:fixed;left:0;bottom:0;padding:2px 8px;font:12px monospace;color:#fff6e0;background:#341a35c0;pointer-events:none';
   },
 
-  /** Called after every picture with the time that its script took. */
+  /** Called after every frame with the time that its script took. */
   count(now: number, script: number) {
     this.latest = script;
     frames++;

@@ -28,10 +28,10 @@ export const time = {
 let last = 0;
 /** Time since the last step. */
 let passed = 0;
-/** Display time that no step has answered yet: it spreads the steps evenly over a faster display's pictures. */
+/** Time not yet used by a step; it spreads the steps evenly over a faster display's frames. */
 let owed = 0;
 
-/** Called on every picture of the display. Answers whether a game frame ran: faster displays skip some. */
+/** Called on every display frame. Returns whether the game stepped: faster displays skip some. */
 export function advance(now: number): boolean {
   const elapsed = last ? now - last : STEP;
   last = now;

@@ -8,7 +8,7 @@ export function traceOnce(text: string) {
   if (isNew(text)) trace.write(text);
 }
 
-/** For what threw where others must go on: told once, and seen as an error of the page like any other. */
+/** Reports a caught exception once: in the log, and as an error of the page. */
 export function reportFault(error: unknown) {
   const text = error instanceof Error ? (error.stack ?? error.message) : String(error);
   if (!isNew(text)) return;

@@ -24,10 +24,6 @@ export class PacketBase {
   private _id = 0;
   private _refused = false;
 
-  get protocolId(): number {
-    return this._id;
-  }
-
   writeHead(id: number) {
     this._id = id;
     this.bytes = new ByteBuffer();

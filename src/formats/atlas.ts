@@ -29,7 +29,7 @@ export interface Atlas {
   reverse?: number;
 }
 
-/** Pixels that a picture for dense screens has for each one of the plain picture. */
+/** Pixel ratio of the high-density pictures. */
 export const DENSE = 2;
 
 /** The file that dense screens get in place of a plain picture: `x@2.png` lies beside `x.png`. */

@@ -12,7 +12,7 @@ type Members<F extends readonly Field[]> = { [P in F[number] as P[0]]: ValueOf<P
 export interface RequestClass<F extends readonly Field[]> {
   new (...values: Arguments<F>): PacketBase & Members<F>;
   readonly id: number;
-  /** The server's way in: the fields of a received body. */
+  /** For the server: reads the fields of a received body. */
   read(bytes: ByteBuffer): Members<F>;
 }
 

@@ -17,7 +17,7 @@ import { hideBehindPages } from './pages';
 const FUNCTIONS = 1;
 const ACTIVITIES = 2;
 
-/** Around the head runs the experience of the level: from the lower left, in degrees, by so many when it is full. */
+/** The experience ring around the head: its start at the lower left and its full length, in degrees. */
 const RING_START = 130;
 const RING_LENGTH = 280;
 const RING_MIDDLE = 56;

@@ -131,7 +131,7 @@ export function within(ctx: Context, shape: Shape, draw: () => void) {
   ctx.restore();
 }
 
-/** Shadows ignore a context's scale: so many pixels of the sheet make up one of the picture. */
+/** Shadows ignore the context's scale, so they are multiplied by this pixel ratio. */
 const finenessOf = new WeakMap<Context, number>();
 
 export const fineness = (ctx: Context) => finenessOf.get(ctx) ?? 1;
@@ -301,7 +301,7 @@ function paintEdges(
   if (lit) edge(1.4, 1.4, withAlpha(mix(lighten(colour, 0.8), '#FFE9B0', 0.5), 0.8 * lit));
 }
 
-/** A sheet of its own, drawn at once; `scale` draws it finer. */
+/** Draws onto a new canvas; `scale` is its pixel ratio. */
 export function sheet(width: number, height: number, draw: (ctx: Context) => void, scale = 1): Canvas {
   const canvas = createCanvas(Math.max(1, Math.ceil(width * scale)), Math.max(1, Math.ceil(height * scale)));
   const ctx = canvas.getContext('2d');
@@ -311,7 +311,7 @@ export function sheet(width: number, height: number, draw: (ctx: Context) => voi
   return canvas;
 }
 
-/** Puts down a sheet that was drawn as fine as the one that it lies on. */
+/** Draws a canvas onto one of the same pixel ratio. */
 export function lay(ctx: Context, paper: Canvas, x: number, y: number) {
   ctx.drawImage(paper, x, y, paper.width / fineness(ctx), paper.height / fineness(ctx));
 }

@@ -1,4 +1,4 @@
-/** Chance that comes from a thing's id: the same id always gives the same picture. */
+/** Random numbers seeded by an id: the same id always gives the same picture. */
 
 /** The next number from 0 up to, but not including, 1. */
 export type Chance = () => number;

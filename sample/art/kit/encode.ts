@@ -6,14 +6,14 @@ import { DENSE, denseTwin } from '../../../src/formats/atlas';
 import type { Files } from '../../maker';
 import type { Canvas } from './brush';
 
-/** Between more pixels nobody sees the traces of a tighter packing. */
+/** Dense textures tolerate more compression. */
 const DENSE_QUALITY = 0.88;
 
 export function encode(canvas: Canvas, quality = 90): Uint8Array {
   return canvas.toBuffer('image/webp', quality);
 }
 
-/** A picture for ordinary screens, and beside it the one for dense screens: `draw` draws it as fine as it is told. */
+/** A picture and its high-density version; `draw` gets the pixel ratio. */
 export const twins = (path: string, draw: (fineness: number) => Canvas, quality = 90): Files => ({
   [path]: encode(draw(1), quality),
   [denseTwin(path)]: encode(draw(DENSE), quality * DENSE_QUALITY),

@@ -25,7 +25,7 @@ const HABITS: Habits = {
 
 const STEPS_A_SECOND = 240;
 const GROUND = -3;
-/** The last seconds of an action bring every strand home. */
+/** In the last seconds of an action every strand returns to rest. */
 const SETTLING = 0.24;
 const WARM_UP_LOOPS = 3;
 /** How much harder cloth is held beyond its limit. */

@@ -6,7 +6,7 @@ import type { Armature, MeshDisplay, Slot, Track } from './skeleton';
 import { type Corner, Surface, type Texture, textureOf } from './surface';
 import type { Matrix, Point } from './types';
 
-/** Every pixel is the mean of so many squared. */
+/** Supersampling factor along each axis. */
 export const FINER = 2;
 
 export interface View {

@@ -1,4 +1,4 @@
-/** Short ways to write a layer down. */
+/** Shorthands for declaring layers. */
 import { netOf } from './mesh';
 import type { Layer, Matrix, Painter, Picture, Weigh } from './types';
 

@@ -1,8 +1,8 @@
-/** Soft layers are nets of triangles whose corners follow several bones. */
+/** Soft layers are triangle meshes whose vertices follow several bones. */
 import { IDENTITY, smoothStep, transform } from './geometry';
 import type { Matrix, Net, Picture, Point, Shares, Strand, Weigh } from './types';
 
-/** PixiJS draws nets up to this size together with everything else. */
+/** PixiJS batches meshes up to this size. */
 const MOST_CORNERS = 100;
 
 const emptyNet = (): Net => ({ points: [], texture: [], triangles: [], weights: [] });
@@ -49,7 +49,7 @@ function isPainted(shows: Picture['shows'], [column, row]: Point, [width, height
   return false;
 }
 
-/** At most three bones a corner; shares too small to see are dropped. */
+/** At most three bones per vertex; negligible weights are dropped. */
 function tidied(shares: Shares): [string, number][] {
   const kept = Object.entries(shares)
     .filter(([, share]) => share > 0.02)

@@ -89,7 +89,7 @@ interface Bounds {
   height: number;
 }
 
-/** Digits that nobody sees cost phones time and traffic. */
+/** Rounds: more digits would only make the file larger. */
 const rounded = (value: number, digits = 1) => +value.toFixed(digits);
 
 export function skeletonOf(

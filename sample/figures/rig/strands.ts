@@ -1,4 +1,4 @@
-/** Short ways to write strands down and to hang them on a body. */
+/** Shorthands for declaring strands and attaching them to a body. */
 import type { Bone, Habits, Point, Strand } from './types';
 
 export const strand = (name: string, anchor: string, joints: Point[], habits: Partial<Habits>): Strand => ({

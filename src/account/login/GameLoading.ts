@@ -139,7 +139,7 @@ export class GameLoading {
     UIManager.after(first, () => this._fetchAhead());
   }
 
-  /** While the player writes, what comes next arrives. */
+  /** Prefetches the next screens while the player types. */
   private _fetchAhead() {
     const { uiPath, otherPath } = GameConfig;
     TipManager.init();
@@ -264,7 +264,7 @@ export class GameLoading {
     );
     UIManager.show(UIEnum.CREATE_ROLE);
     UIManager.after(UIEnum.CREATE_ROLE, () => UIManager.hide(UIEnum.LOADING_BAR));
-    // The heroes are there when the name is written.
+    // Loads the hero choice while the player types a name.
     UIManager.preload(UIEnum.CHOICE_GENERAL);
     MessageManager.on(EventEnum.CREATER_COMPLETE, this, this.creatorComplete);
   }

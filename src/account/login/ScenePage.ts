@@ -7,7 +7,7 @@ import { Stage } from '../../engine/Stage';
 
 const { gameWidth, gameHeight } = GameConfig;
 
-/** On stages wider than the landscape it lies there like a page of a book: gold rim, shadow, and itself behind, dim. */
+/** On stages wider than the backdrop it gets a gold rim and a shadow, over a dim copy of itself. */
 const RIM = 3;
 const SHADOW = 14;
 const DIM = 0.3;

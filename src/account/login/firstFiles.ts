@@ -26,7 +26,7 @@ export function readSettings() {
 /** Ends when the version of every file is known; the first screen's pictures are then under way. */
 export async function fetchFirstFiles() {
   if (startPage.path) Loader.base = startPage.path;
-  // Until the version file tells better, nothing old may come from a cache.
+  // Bypasses the browser's cache until the version file has arrived.
   LoaderManager.version = String(Date.now());
   if (!ChannelFlags.isIOS) Loader.format = LoaderManager.getVersion;
   Loader.has = (url) => LoaderManager.versions.has(url);

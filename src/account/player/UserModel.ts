@@ -59,7 +59,7 @@ export class UserModel {
   offRewards: Rspd11802 | undefined;
   /** The next preview whose reward can be claimed. */
   systemPreviewID: number | undefined;
-  /** Red dots: a word a function, a bit a tab. */
+  /** Red dots: a bit mask per function, one bit per tab. */
   readonly reddotDic = new Map<number, number>();
   private _functions: FunctionIndex | undefined;
   private _mutex: ReadonlyMap<string, number> | undefined;
@@ -122,7 +122,7 @@ export class UserModel {
     return GameConfig.severTime;
   }
 
-  /** A sign of life from the server: what waits for a time is looked at again. */
+  /** Set at every heartbeat: whatever waits for a time is checked again. */
   set severTime(_time: number) {
     if (!GameConfig.canUIScale) return;
     checkDots(UIEnum.CITY);
@@ -287,7 +287,7 @@ function bitOf(tab: number): number {
   return 1 << (tab - 1);
 }
 
-/** The highest tab's bit makes a word negative in between: only whether it is there counts. */
+/** The highest bit makes the masked value negative, so it is only compared with 0. */
 function has(word: number, tab: number): boolean {
   return (word & bitOf(tab)) !== 0;
 }

@@ -69,7 +69,7 @@ declare module '../../core/EventEnum' {
   }
 }
 
-/** Heroes are looked at again when the coin has moved by more than this. */
+/** The heroes' red dots are recomputed when the coin has changed by more than this. */
 const COIN_STEP = 50_000;
 
 /** A talisman may be chosen every so many levels. */
@@ -101,7 +101,7 @@ const mapType = () => neighbours.world?.map?.type;
 export class UserProxy {
   static readonly install = new UserProxy();
 
-  /** The coin when the heroes were last looked at. */
+  /** The coin when the heroes' red dots were last computed. */
   private _updateCoin = 0;
   private _freeVipInited = false;
 
@@ -110,7 +110,7 @@ export class UserProxy {
     ClientSocket.addRspd(Rspd10004, this, this.onRspd10004);
     ClientSocket.addRspd(Rspd10006, this, this.onRspd10006);
     ClientSocket.addRspd(Rspd10008, this, this.onRspd10008);
-    // Everything else changes a record: before there is one, it means nothing.
+    // All other replies change the player's record, so they are ignored until it has arrived.
     this._hear(Rspd11800, this.onRspd11800);
     this._hear(Rspd11801, this.onRspd11801);
     this._hear(Rspd11802, this.onRspd11802);

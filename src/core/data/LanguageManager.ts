@@ -9,7 +9,7 @@ const FIRST_MAN = 600;
 
 const MAN = 1;
 
-/** The game's texts: the numbered ones, with places "{0}", "{1}" for values, names by chance and forbidden words. */
+/** The game's texts: the numbered ones with placeholders "{0}", "{1}", random names and forbidden words. */
 export class LanguageManager {
   static readonly allLanguage = new Map<number, string>();
   static firstName: string[] = [];
@@ -18,7 +18,7 @@ export class LanguageManager {
   /** Unset until a list was read. */
   static sensitiveword: string[] | undefined;
 
-  /** A number without a text, and a place without a value, read as nothing special: an empty text, the place itself. */
+  /** An unknown number gives an empty text; a placeholder without a value stays. */
   static getLang(id: number, ...values: (string | number)[]): string {
     return StringUtils.replace(LanguageManager.allLanguage.get(id) ?? '', ...values);
   }

@@ -6,7 +6,7 @@ import { PartBase } from './PartBase';
 /** How much a breathing figure grows or shrinks with every pass of its animation. */
 const BREATH_X = 0.00008;
 const BREATH_Y = 0.00003;
-/** It turns at its full width and at this part of it. */
+/** It reverses at its full width and at this fraction of it. */
 const NARROWEST = 0.9;
 
 /**

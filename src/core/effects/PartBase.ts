@@ -24,7 +24,7 @@ export class PartBase extends FrameClip {
   private _path = '';
   private _atlas: LoadedAtlas | undefined;
   private _completeHandler: Handler | undefined;
-  /** Counts what was asked for, so that a late atlas finds out that nobody waits for it. */
+  /** Counts the loads, so that the result of an outdated one is ignored. */
   private _load = 0;
   /** The direction asked for, and the sequence that shows it. */
   private _realDir = 0;

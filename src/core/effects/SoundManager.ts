@@ -2,14 +2,14 @@ import { Sound } from '../../engine/Sound';
 import { storage } from '../../engine/storage';
 import { GameConfig } from '../GameConfig';
 
-/** Where the device keeps the player's wishes; the settings write them. */
+/** Storage keys of the sound settings. */
 const HAS_MUSIC = 'qvtn_has_music';
 const HAS_SOUND = 'qvtn_has_sound';
 const VOLUME = 'qvtn_music';
 
 /** The game's music and sound effects, as far as the player wants to hear them. */
 export class SoundManager {
-  /** Takes over what the player chose last time; music, effects and the usual volume when there is nothing. */
+  /** Restores the saved settings; without any, music and effects are on at the usual volume. */
   static init() {
     GameConfig.isSoundBg = storage.get(HAS_MUSIC) !== '0';
     GameConfig.isSound = storage.get(HAS_SOUND) !== '0';

@@ -9,7 +9,7 @@ const POOL = 'SpineBase';
 /** Where a figure's feet stand on a card. */
 export const SPINE_X = 105;
 export const SPINE_Y = 125;
-/** What a figure that isn't there yet says about the length of its animation. */
+/** The animation length reported before the figure has loaded. */
 const UNKNOWN_TIME = 500;
 
 /** The figure of a hero, a monster or a player. It may be told what to play before its file has arrived. */
@@ -46,7 +46,7 @@ export class SpineBase extends Skeleton {
     this._open(url, completeHandler, false);
   }
 
-  /** The same for players, who are told again and again what they do: what plays already goes on. */
+  /** The same for players, whose action is set repeatedly: an animation that is playing isn't restarted. */
   loadActionByPlay(url: string, aniName: string = SpineEnum.WAIT, completeHandler?: Handler) {
     this._skinAniName = aniName;
     this._open(url, completeHandler, true);
@@ -117,7 +117,7 @@ export class SpineBase extends Skeleton {
     });
   }
 
-  /** Plays what was asked for. `keep`: not again what plays already. */
+  /** Plays the requested animation. With `keep`, one that is playing isn't restarted. */
   private _start(keep: boolean) {
     if (!this._atlasComplete) return;
     if (this._skinAniName) {

@@ -12,10 +12,10 @@ export class ChannelAdapter {
   readonly needMask: boolean = false;
   readonly needCollection: boolean = false;
   readonly needConcern: boolean = false;
-  /** The channel's own software, for those who know it. */
+  /** The channel's SDK. */
   gamegd: unknown;
 
-  /** Starts the channel's software, which may log the player in. */
+  /** Starts the channel's SDK, which may log the player in. */
   init() {}
 
   /** Starts a login that waits for the server choice. */

@@ -43,7 +43,7 @@ export const startPage = globalThis as StartPage;
 /** Keys of the packed argument, in the order in which they are looked for. */
 const packed = ['partid', 'indulge', 'ftime', 'client', 'uid'] as const;
 
-/** Reads the page's arguments. A packed argument with the login's proof stands above plain ones. */
+/** Reads the page's arguments. The packed argument with the signed login wins over plain ones. */
 export function parseHref(address: string) {
   const { argsformat } = GameConfig;
   for (const piece of (address.split('?')[1] ?? '').split('&')) {

@@ -1,7 +1,7 @@
 import { TraceUtils } from '../TraceUtils';
 import { CrossSocket } from './CrossSocket';
 
-/** Where the shared battle server is and what opens it, as the game server last told. */
+/** Address and ticket of the shared battle server, as the game server last sent them. */
 export class CrossServer {
   static readonly instance = new CrossServer();
   private _host = '';

@@ -68,7 +68,7 @@ export abstract class GameSocket {
     this.link.close();
   }
 
-  /** One message of the server: its length, which nobody needs, its id and its fields. */
+  /** Handles one frame: its length (unused), its id and its fields. */
   receive(data: ArrayBuffer) {
     const bytes = new ByteBuffer(data);
     if (bytes.length < 4) return traceOnce('A message without an id was dropped');

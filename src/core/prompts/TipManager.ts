@@ -104,7 +104,7 @@ export class TipManager {
     return enough;
   }
 
-  /** Fills the places of a text one after another, whatever their numbers. */
+  /** Fills the placeholders of a text in order, whatever their numbers. */
   static getInfo(str: string, ...args: unknown[]): string {
     return args.reduce<string>((text, arg) => text.replace(/\{\d+\}/, () => String(arg)), str);
   }

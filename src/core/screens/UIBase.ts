@@ -27,7 +27,7 @@ declare module '../EventEnum' {
 const PANEL_LEAVES = 140;
 const SCENE_LEAVES = 180;
 
-/** Who leads new players through the game hears of everything they open and tap. */
+/** What the guide is told: every screen that opens and every control that is tapped. */
 export interface GuideNotices {
   opened(screen: string): void;
   /** The names of the tapped control and of those around it, from the innermost on. */

@@ -129,7 +129,7 @@ export class UIManager {
     LoaderManager.load(needed, Handler.create(undefined, UIManager._create, [name]));
   }
 
-  /** The first answer makes the screen; it opens when its own pictures have arrived too, so that nothing is blank. */
+  /** The first finished load creates the screen. It opens once its pictures have arrived too, so that nothing is blank. */
   private static _create(name: ScreenName) {
     if (!UIManager._waiting.has(name) || UIManager._made.has(name)) return;
     const Screen = UIManager._classes.get(name);

@@ -16,12 +16,12 @@ const MARKUP: Record<string, string> = {
 
 /** Texts with places for values, markup for rich texts, short numbers, and lists written as texts. */
 export class StringUtils {
-  /** Puts the values at the places "{0}", "{1}" and so on. A place without a value stays. */
+  /** Fills the placeholders "{0}", "{1}" and so on. One without a value stays. */
   static replace(str: string, ...args: unknown[]): string {
     return str.replace(/\{(\d+)\}/g, (place, index) => String(args[Number(index)] ?? place));
   }
 
-  /** What a player wrote, to be read as nothing but text inside a rich text. */
+  /** Escapes player input for rich text. */
   static escape(text: string): string {
     return text.replace(/[&<>"']/g, (sign) => MARKUP[sign]);
   }

@@ -8,7 +8,7 @@ import { readGrid } from './Image';
 import { Label, readPadding } from './Label';
 import { Skinned } from './Skinned';
 
-/** How a pressed button gives way: milliseconds down and back, and the part of its size that is left. */
+/** The press animation: milliseconds down and back, and the scale while pressed. */
 const PRESS = 80;
 const RELEASE = 140;
 const PRESSED_SIZE = 0.95;
@@ -165,7 +165,7 @@ export class Button extends Skinned {
   protected override resized() {
     const { width, height } = this;
     this._face.stretch(width, height);
-    // Around its middle the body shrinks.
+    // The body shrinks around its centre.
     this._body.pivot.set(width / 2, height / 2);
     this._body.position.set(width / 2, height / 2);
     if (!this._caption) return;
@@ -220,7 +220,7 @@ export class Button extends Skinned {
 
   private _release() {
     this._rise();
-    // A finger that left points at nothing any more.
+    // Touch has no hover state after release.
     this._show(matchMedia('(hover: hover)').matches ? 'over' : 'normal');
   }
 

@@ -13,7 +13,7 @@ export interface Touch {
   readonly target: Control;
   readonly x: number;
   readonly y: number;
-  /** Ends the way up: the controls around this one don't hear of it. */
+  /** Stops bubbling: the controls around this one don't get the event. */
   stop(): void;
 }
 
@@ -406,7 +406,7 @@ export class Control {
       this._forwarded.add(type);
       if (this.node.eventMode !== 'none') this.node.eventMode = 'static';
       this.node.on(own, (event: FederatedPointerEvent) => {
-        // What the stage has stopped is over for the stage itself too.
+        // An event that was stopped in the capture phase doesn't reach the stage's own listeners either.
         if (!event.propagationImmediatelyStopped) this._notices?.event(type, [touchOf(this, event)]);
       });
     }
@@ -420,7 +420,7 @@ export class Control {
     this._hearTaps();
   }
 
-  /** Ends all that a caller listens for, or everybody. What the control itself does goes on: buttons still give way. */
+  /** Removes a caller's listeners, or everybody's. The control's own behaviour stays: buttons still react. */
   unlistenAll(caller?: unknown) {
     if (caller === undefined) this._notices?.offOthers(this.node);
     else this._notices?.offAll(caller);
@@ -481,7 +481,7 @@ export class Control {
     this._showGray(this.parent?._seenGray ?? false);
   }
 
-  /** Grey and deaf, with all children. */
+  /** Grey and ignoring input, with all children. */
   get disabled(): boolean {
     return this._disabled;
   }
@@ -547,8 +547,8 @@ export class Control {
   }
 
   /**
-   * Draws the control on its own: what comes, goes or changes its text in here doesn't make the rest of the page be
-   * gathered again, and moving it costs nothing. For a few large parts, not for rows.
+   * Makes the control a render group: changes in it don't rebuild the rest of the page's draw list, and moving it
+   * costs nothing. For a few large parts, not for rows.
    */
   get layer(): boolean {
     return this.node.isRenderGroup;

@@ -64,11 +64,6 @@ export class HSlider extends ProgressBar {
     this.changeHandler?.run(next);
   }
 
-  /** Left edge of the knob, for what is shown above it. */
-  get knobX(): number {
-    return this._knob.x - this._knob.pivot.x;
-  }
-
   /** The knob is larger than the groove, and a finger larger than both. */
   override spans(x: number, y: number): boolean {
     const reach = Math.max(0, (TAP_HEIGHT - this.height) / 2);
@@ -99,5 +94,5 @@ export class HSlider extends ProgressBar {
   }
 }
 
-/** Lowest height at which a thumb finds the slider. */
+/** Least height of the touch area. */
 const TAP_HEIGHT = 64;

@@ -14,7 +14,7 @@ const DOWN = { top: 0, middle: 0.5, bottom: 1 };
 
 /** Plain text in one style. It is laid out once before the next picture, or when somebody asks for its size. */
 export class Label extends Control {
-  /** Every face is one of the device's; the name is kept for whoever reads it. */
+  /** Text always uses the device's fonts; the name is only stored. */
   font = '';
   protected readonly field = this.addDrawn(
     new PixiText({ text: '', style: styleOf(plainLook), roundPixels: true, label: '' }),

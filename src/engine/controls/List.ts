@@ -12,7 +12,7 @@ import { type Axis, Scroller } from './Scroller';
 /** What a cell is: the layout's template, or a class with behaviour of its own. */
 export type CellKind = Entry | (new () => Control);
 
-/** Rows that change each other while they are drawn are drawn again, but not for ever. */
+/** Most redraw passes, for rows that change each other while they are drawn. */
 const MOST_ROUNDS = 8;
 
 /** A cell fades over at most its last so many pixels. */
@@ -388,7 +388,7 @@ export class List<Item = unknown> extends Control {
     scroller.measure(scroller.view, lines.total);
     const position = -scroller.sharpPosition;
     this._sheet.pos(upright ? 0 : position, upright ? position : 0);
-    // Whole cells that stand still need no edge, and may reach a little beyond it.
+    // A list of whole cells that doesn't scroll needs no clipping, and its cells may overhang a little.
     const whole = lines.startOf(lines.lineAt(scroller.position)) === scroller.position;
     this.clip = scroller.most > 0 && !(scroller.axis === undefined && whole);
   }

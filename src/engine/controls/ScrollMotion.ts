@@ -2,21 +2,21 @@ import { type Ease, ease } from '../ease';
 
 /** How long momentum lasts: after this time a third of the speed is left. In milliseconds, as all times here. */
 const FADE = 500;
-/** Below this speed, in pixels a millisecond, the content rests. */
+/** Below this speed, in pixels per millisecond, scrolling stops. */
 const SLOWEST = 0.01;
 /** How fast the content comes back from beyond an end. */
 const SPRING = 80;
-/** How much of the finger's way the content follows beyond an end. */
+/** The fraction of a drag that the content follows beyond an end. */
 const GIVE = 0.55;
-/** The speed of a throw is that of the finger's last moments. */
+/** A fling's speed is measured over this last stretch of the drag. */
 const THROW_SPAN = 100;
-/** A finger that rested before it left throws nothing. */
+/** No fling when the finger rested this long before release. */
 const THROW_PAUSE = 100;
 /** How fast the content follows the wheel. */
 const WHEEL = 60;
 /** Time to come to rest on a page. */
 const PAGE_TURN = 320;
-/** A page turns when it is drawn over this part of its length, or left at this speed. */
+/** A page turns when it is dragged by this fraction of its length, or released at this speed. */
 const TURN = 0.2;
 const FLICK = 0.3;
 
@@ -166,7 +166,7 @@ export class ScrollMotion {
     if (Math.abs(this._speed) < SLOWEST) this._speed = 0;
   }
 
-  /** A spring without swing. What comes back fast enough runs on into the content. */
+  /** A critically damped spring. A fast return carries on into the content. */
   private _springBack(elapsed: number) {
     const end = this._inside();
     const beyond = this.position - end;
@@ -197,7 +197,7 @@ export class ScrollMotion {
   }
 }
 
-/** How far the content goes beyond an end when the finger has gone so far: ever less, at most a window's length. */
+/** Overscroll for a drag distance: it grows ever slower, up to the window's length. */
 function lag(beyond: number, view: number): number {
   if (!view) return 0;
   return Math.sign(beyond) * view * (1 - 1 / ((Math.abs(beyond) * GIVE) / view + 1));

@@ -114,7 +114,7 @@ export class Scroller implements Follower {
       if (!this._wants(finger)) return;
       pointer.take(this);
       pointer.spoilTap(this);
-      // What a tap may stray doesn't count: so nothing jumps.
+      // The tap tolerance is left out, so that the content doesn't jump.
       const start = this._along(finger.startX, finger.startY);
       this._last = start + Math.sign(here - start) * SLOP;
       this.control.notify('scrollstart');
@@ -131,12 +131,12 @@ export class Scroller implements Follower {
 
   private readonly _press = () => {
     if (!pointer.follow(this)) return;
-    // A finger that catches moving content means no tap.
+    // A press that stops moving content is no tap.
     if (this._motion.running) pointer.spoilTap(this);
     this._motion.hold(performance.now());
   };
 
-  /** Whether the finger went far enough this way, and nobody around has a better use for it. */
+  /** Whether the drag is long enough along this axis, and no scroller around it has a better claim. */
   private _wants({ startX, startY, x, y }: Finger): boolean {
     const across = Math.abs(this._axis === 'x' ? y - startY : x - startX);
     const along = this._axis === 'x' ? startX - x : startY - y;

@@ -24,7 +24,7 @@ export class TextInput extends Label {
   private _promptColor = '#A9A9A9';
   private _type: FieldKind = 'text';
   private _multiline = false;
-  /** Longest text in characters; 0 for any length. Input methods are let finish their word first. */
+  /** Longest text in characters; 0 for any length. It is enforced once an input method has finished composing. */
   maxChars = 0;
   private _field: PageField | undefined;
 
@@ -233,7 +233,7 @@ function fieldsIn(control: Control): TextInput[] {
   return control.visible ? control.children.flatMap(fieldsIn) : [];
 }
 
-// A finger anywhere else ends the writing. The browser would do so too, but not on every phone.
+// A press elsewhere blurs the field. Browsers do so too, but not on every phone.
 stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
   const target = controlOf(event.target);
   if (writing && !(target && writing.contains(target))) writing.blur();

@@ -67,7 +67,7 @@ export class Drag implements Follower {
     return drags.get(control)?._carried ?? false;
   }
 
-  /** Hears for a control that listens for drags. */
+  /** Watches presses on a control that has drag listeners. */
   static hear(control: Control) {
     if (!drags.has(control)) pointer.follow(new Drag(control));
   }

@@ -2,7 +2,7 @@ import { Dispatcher } from '../Dispatcher';
 import type { AnyMethod, Method } from '../Handler';
 
 export interface Key {
-  /** The key by its place on the board, whatever the layout writes there: `KeyW`, `Space`, `ArrowLeft`. */
+  /** The physical key, whatever the keyboard layout: `KeyW`, `Space`, `ArrowLeft`. */
   readonly code: string;
   readonly alt: boolean;
   readonly ctrl: boolean;
@@ -42,10 +42,10 @@ export class Keys {
     });
     window.addEventListener('keyup', ({ code, key }) => {
       Keys._held.delete(code);
-      // Some systems don't tell of keys that are let go before the command key.
+      // Some systems send no keyup for keys released while the command key is down.
       if (key === 'Meta') Keys._held.clear();
     });
-    // Nor is heard what is let go elsewhere.
+    // Nor is there a keyup once the window has lost the focus.
     window.addEventListener('blur', () => Keys._held.clear());
   }
 }

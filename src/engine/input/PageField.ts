@@ -14,7 +14,7 @@ export interface FieldEvents {
   written(): void;
   /** Enter in a field of one line. */
   confirmed(): void;
-  /** The tabulator: to the next field, or with shift to the one before. */
+  /** The Tab key: to the next field, or with shift to the one before. */
   next(step: 1 | -1): void;
   left(): void;
 }
@@ -70,7 +70,7 @@ export class PageField {
     document.body.append(element);
     this._focus();
     element.setSelectionRange(text.length, text.length);
-    // Some phones give the keyboard only to a field that asks for it when the finger has left.
+    // Some phones open the keyboard only for a focus request after the touch has ended.
     window.addEventListener('touchend', () => element.isConnected && this._focus(), { once: true });
   }
 

@@ -40,7 +40,7 @@ interface Press {
   ended?: boolean;
 }
 
-/** Pressed fingers, and those that left last, by the browser's number. */
+/** Active and just released presses, by pointer id. */
 const presses = new Map<number, Press>();
 const last = new Point();
 let latest: Press | undefined;
@@ -102,7 +102,7 @@ export const pointer = {
     if (press) press.followers = press.followers.filter((one) => one !== follower);
   },
 
-  /** The follower has made something else of this press: its end is no tap, and a button under it rises again. */
+  /** Cancels the tap of this press and releases the button under it. */
   spoilTap(follower: Follower) {
     const press = pressOf(follower);
     if (!press || press.spoilt) return;
@@ -140,7 +140,7 @@ stageNode.on('pointertapcapture', (event: FederatedPointerEvent) => {
   if (!press || press.spoilt || event.button > 0 || slidOff(press, event)) event.stopImmediatePropagation();
 });
 
-/** A finger that left what it had pressed has changed its mind: what lies around both places hears of no tap either. */
+/** A press that slid off its target is no tap, not even for a common ancestor. */
 function slidOff({ target, finger }: Press, event: FederatedPointerEvent): boolean {
   if (target === controlOf(event.target)) return false;
   const { x, y } = stageNode.toLocal(event.global);
@@ -158,7 +158,7 @@ export function wheelWay({ deltaMode }: FederatedWheelEvent, delta: number): num
   return delta * (deltaMode === 1 ? WHEEL_LINE : stageSize.height);
 }
 
-/** Heard on the whole page, after the display has told its controls: a finger may leave the canvas. */
+/** Listens on the window, since a pointer may leave the canvas. */
 function hear() {
   hearing = true;
   window.addEventListener('pointermove', move, true);
@@ -171,7 +171,7 @@ function move(event: PointerEvent) {
   const press = presses.get(event.pointerId);
   if (!press?.followers.length) return;
   if (event.pointerType === 'mouse' && !event.buttons) {
-    // The button was let go where the page doesn't hear of it.
+    // The mouse button was released outside the page.
     end(event);
     return;
   }

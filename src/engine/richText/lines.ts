@@ -5,7 +5,7 @@ const OPENING = '（《〈「『【〔〖“‘(\\[{\\u00a0';
 const CLOSING = '，。、；：？！…—～·）》〉」』】〕〗”’％,.;:?!%)\\]}\\u00a0';
 /** Letters, digits and marks that hold together as a word. */
 const WORD = '[\\u0021-\\u007e\\u00a1-\\u1fff]+';
-/** A picture sign with all that changes its look, or any other character. */
+/** An emoji with its modifiers, or any other character. */
 const SIGN =
   '\\p{Extended_Pictographic}(?:[\\u{1f3fb}-\\u{1f3ff}\\ufe0f]|\\u200d\\p{Extended_Pictographic})*|.';
 const unit = new RegExp(`[ \\t\\u3000]|[${OPENING}]*(?:${WORD}|${SIGN})[${CLOSING}]*`, 'gsu');
