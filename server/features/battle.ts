@@ -8,6 +8,7 @@ import { recordOf } from '../core/sheets';
 import { Fight, type Outcome } from '../fight/Fight';
 import { monsterSide, type Side, teamSide } from '../fight/sides';
 import { peopleOf } from './people';
+import { enterScene } from './scene';
 
 export interface Challenge {
   /** A map of the kind for fights. */
@@ -62,6 +63,7 @@ export function stageChallenge(stage: number): Challenge | undefined {
 
 on(Rqst10111, (player) => {
   endFight(player);
+  enterScene(player);
 });
 
 /** One of the server's people against the next, or against the player. */

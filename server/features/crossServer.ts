@@ -10,19 +10,28 @@ import {
 } from '../../src/protocol/crossServer';
 import type { Link } from '../core/Link';
 import type { Player } from '../core/Player';
+import { part } from '../core/part';
 import { isProven, prove } from '../core/proof';
 import { on, onLink } from '../core/registry';
+import { enterMap } from './scene';
+
+/** The map that waits for the player on the battle server. */
+const crossing = part('crossing', () => ({ map: 0 }));
 
 /** Sends a player's client over to the battle server. */
 export function cross(player: Player, mapid: number) {
   const { time, sign } = prove(player.world, 'cross', String(player.id));
   const token = `${time}-${sign}`;
+  crossing(player).map = mapid;
   player.send(new Rspd10400({ ...player.main?.address, token, mapid }));
 }
 
 onLink(Rqst10401, (link, { playerid, token }) => {
   const [time, sign = ''] = token.split('-');
-  if (join(link, 'cross', playerid, Number(time), sign)) link.send(new Rspd10401());
+  if (!join(link, 'cross', playerid, Number(time), sign)) return;
+  link.send(new Rspd10401());
+  const player = link.player!;
+  link.world.act(player, () => enterMap(player, crossing(player).map, 'cross'));
 });
 
 on(Rqst10307, (player) => {

@@ -1,4 +1,5 @@
 /** What effects need of the figures and the ground that they play on. */
+import { CELL } from '../formats/walkGrid';
 
 export interface Point {
   x: number;
@@ -18,8 +19,7 @@ export interface MagicHost extends Readonly<Point> {
   getMagicPoint(point: string): Point;
 }
 
-/** Pixels of a cell of the world. */
-export const CELL = 50;
+export { CELL };
 
 export const centreOf = (column: number, row: number): Point => ({
   x: (column + 0.5) * CELL,

@@ -1,40 +1,163 @@
-import { neighbours } from '../account/player/neighbours';
 import { UserModel } from '../account/player/UserModel';
 import { EventEnum } from '../core/EventEnum';
-import { SpineEffect } from '../core/effects/SpineEffect';
-import { SpineEnum } from '../core/effects/SpineEnum';
-import { Global } from '../core/Global';
+import { SoundManager } from '../core/effects/SoundManager';
+import { GameConfig } from '../core/GameConfig';
 import { MessageManager } from '../core/MessageManager';
+import { Layers } from '../core/screens/Layers';
+import { TraceUtils } from '../core/TraceUtils';
 import { MapTypeEnum } from '../core/values/MapTypeEnum';
-import type { Sprite } from '../engine/controls/Sprite';
+import type { Control, Touch } from '../engine/controls/Control';
+import { Handler } from '../engine/Handler';
 import { Stage } from '../engine/Stage';
-import { Rqst10101 } from '../protocol/scene';
+import { stageSize } from '../engine/stageSize';
+import { frameTimer, time } from '../engine/time';
+import { traceOnce } from '../engine/trace';
+import { MapGridEnum } from '../formats/walkGrid';
+import { Rqst10100, Rqst10101 } from '../protocol/scene';
+import { MagicManager } from '../skills/MagicManager';
+import { Assist } from './Assist';
+import { ActionProxy } from './actors/ActionProxy';
+import type { MyAvatar } from './actors/MyAvatar';
+import { sortScene } from './depth';
+import { getMonster, getPlayer } from './figures';
+import { GameMap } from './map/GameMap';
+import { collectAttackUpdate, moveToPos, myMove, selectedTarget, steer } from './orders';
+import { SceneModel } from './SceneModel';
+import { ScenePopulation } from './ScenePopulation';
+import { sceneNeighbours } from './sceneNeighbours';
+import { UnrealScene } from './UnrealScene';
 
-const GROUND = 830;
+/** The camera looks at the figure's chest, so many pixels above its feet. */
+const CHEST = 80;
+/** Milliseconds between two depth sorts, and two reports of the player's cell. */
+const SORT_PERIOD = 500;
+const WALKING = 0;
 
-/** The player's own figure, alone in the world until others come. */
+const model = SceneModel.install;
+const map = GameMap.instance;
+
+/** The world that the player sees: it follows every change of map, and moves effects, figures and camera every frame. */
 export class Scene {
-  private readonly _role: SpineEffect;
+  static readonly getPlayer = getPlayer;
+  static readonly getMonster = getMonster;
+  static readonly moveToPos = moveToPos;
+  static readonly myMove = myMove;
+  static readonly selectedTarget = selectedTarget;
+  static readonly collectAttackUpdate = collectAttackUpdate;
 
-  constructor(container: Sprite) {
-    this._role = new SpineEffect(container);
-    MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this._showRole);
-    MessageManager.on(EventEnum.STAGE_RESIZE, this, this._place);
-    neighbours.world = { map: { type: MapTypeEnum.ASSIST } };
-    Global.enterScene = () => this._enter();
-    this._enter();
+  private readonly _unrealScene = new UnrealScene();
+  private _sortTime = 0;
+
+  /** The player's own figure, from the first map on. */
+  static get my(): MyAvatar | undefined {
+    return Assist.master;
   }
 
-  private _enter() {
+  /** Asks the server where the player is. */
+  static enter() {
     new Rqst10101().send();
   }
 
-  private _showRole() {
-    this._role.loadRole(UserModel.instance.userData?.sex ?? 1, SpineEnum.ROLEWAIT);
-    this._place();
+  /** Starts the map's music, if it has any. */
+  static playMusic() {
+    if (model.map?.sound) SoundManager.playMusic(`${GameConfig.soundPath}${model.map.sound}.mp3`);
   }
 
-  private _place() {
-    this._role.target?.pos(Stage.width / 2, GROUND);
+  constructor() {
+    map.init();
+    new ScenePopulation(this._unrealScene);
+    MessageManager.on(EventEnum.MAP_CHANGE, this, this.mapchangeHandler);
+    Stage.root.listen('tap', this, this.mapClickHandler);
+    frameTimer.frameLoop(1, this, this.mainloop);
+  }
+
+  // ── A new map
+
+  private mapchangeHandler() {
+    TraceUtils.log(`Enter Map:${model.mapID}`);
+    Scene.my?.forceClear();
+    Assist.lastMyAttackCmd = undefined;
+    Assist.target = undefined;
+    this._unrealScene.end();
+    if (model.onIdleMap) sceneNeighbours.idle?.showMap(model.mapID);
+    emptyLayer(Layers.sceneContainer);
+    TraceUtils.log(`surplus:${Layers.sceneContainer.numChildren}`);
+    map.loadData(Handler.create(this, this.mapDataComplete));
+    SoundManager.stopAll();
+    Scene.playMusic();
+    const inFight = model.map?.type === MapTypeEnum.BATTLE;
+    if (GameConfig.isSound)
+      SoundManager.setSoundVolume(inFight ? GameConfig.fightSound : GameConfig.baseMusic);
+  }
+
+  private mapDataComplete() {
+    if (model.onIdleMap) this._unrealScene.start();
+    else if (model.map?.assist === 1) Assist.start();
+    else Assist.stop();
+  }
+
+  private mapClickHandler({ target, x, y }: Touch) {
+    if (target === Stage.root && model.control) steer(...map.cellAt(x, y));
+  }
+
+  // ── Every frame
+
+  private mainloop() {
+    if (!model.map) return;
+    const inFight = model.map.type === MapTypeEnum.BATTLE;
+    const tick = frameTimer.delta * (inFight ? time.battleSpeed : 1);
+    guarded(MagicManager, frameTimer.delta);
+    const { children } = Layers.sceneContainer;
+    for (let i = 0, count = children.length; i < count; i++) {
+      const child = children[i];
+      if (child instanceof ActionProxy) guarded(child, tick);
+    }
+    const my = Scene.my;
+    if (!my || model.onIdleMap || inFight) return;
+    this._follow(my);
+    if (frameTimer.now - this._sortTime <= SORT_PERIOD) return;
+    this._sortTime = frameTimer.now;
+    sortScene(Layers.sceneContainer);
+    if (model.onBattlefield) this.synchronousPos(my);
+  }
+
+  private _follow(my: MyAvatar) {
+    map.lookAt(my.x, my.y - CHEST);
+    if (!map.dirty) return;
+    map.mapRender();
+    // On whole screen pixels, or the tiles would show their seams.
+    const place = (camera: number) =>
+      Math.round(-camera * GameConfig.scale * stageSize.density) / stageSize.density;
+    for (const layer of [map, Layers.sceneContainer]) layer.pos(place(map.cameraX), place(map.cameraY));
+  }
+
+  /** Tells the battle server of a new cell. */
+  private synchronousPos({ posX, posY }: MyAvatar) {
+    const told = UserModel.instance.userData;
+    if (!told || (told.x === posX && told.y === posY) || map.inGridType(posX, posY, MapGridEnum.OBSTACLE))
+      return;
+    new Rqst10100(WALKING, posX, posY).sendCross();
+    told.x = posX;
+    told.y = posY;
+  }
+}
+
+/** One that throws doesn't hold up the others. */
+export function guarded(one: { update(tick: number): void }, tick: number) {
+  try {
+    one.update(tick);
+  } catch (error) {
+    traceOnce(`try catch:${error}+${(error as Error).name}`);
+  }
+}
+
+/** Gives back all figures and effects of a layer, the topmost first. */
+export function emptyLayer(layer: Control) {
+  for (const child of [...layer.children].reverse()) {
+    // A mount may have left with its owner already.
+    if (child.parent !== layer) continue;
+    const pooled = child as { destory?(): void; recovery?(): void };
+    (pooled.destory ?? pooled.recovery)?.call(child);
+    layer.removeChild(child);
   }
 }

@@ -1,6 +1,10 @@
+import { neighbours } from '../account/player/neighbours';
+import { Global } from '../core/Global';
 import { Layers } from '../core/screens/Layers';
-import { GameMap } from './GameMap';
+import { GameMap } from './map/GameMap';
 import { Scene } from './Scene';
+import { SceneModel } from './SceneModel';
+import { SceneProxy } from './SceneProxy';
 
 declare module '../core/screens/Layers' {
   interface Fixtures {
@@ -9,7 +13,21 @@ declare module '../core/screens/Layers' {
   }
 }
 
+export function join() {
+  SceneProxy.install.init();
+  Global.enterScene = Scene.enter;
+  neighbours.world = {
+    get my() {
+      return Scene.my;
+    },
+    get map() {
+      return SceneModel.install.map;
+    },
+  };
+}
+
 export function start() {
-  Layers.map = Layers.mainContainer.addChildAt(new GameMap(), 0);
-  new Scene(Layers.sceneContainer);
+  Layers.map = GameMap.instance;
+  new Scene();
+  Scene.enter();
 }

@@ -59,6 +59,11 @@ export class PartBase extends FrameClip {
     return this._atlas !== undefined;
   }
 
+  /** The first picture of what plays. */
+  get firstFrame() {
+    return this._atlas && sequencesOf(this._atlas)[this._dir]?.[0];
+  }
+
   get dir(): number {
     return this._realDir;
   }

@@ -1,0 +1,178 @@
+/** The map that a player is on, and who else is seen there. Where people stand is not kept across a restart. */
+import { MapBaseVo } from '../../src/config/world';
+import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
+import type { Readable } from '../../src/formats/record';
+import { type StruckSceneMon, StruckSceneUser } from '../../src/protocol/records';
+import {
+  LookKind,
+  Rqst10100,
+  Rqst10101,
+  Rqst10118,
+  Rspd10100,
+  Rspd10101,
+  Rspd10103,
+  Rspd10104,
+  Rspd10110,
+} from '../../src/protocol/scene';
+import type { Link } from '../core/Link';
+import type { Player } from '../core/Player';
+import { part } from '../core/part';
+import { command, on, onSecond, Refusal } from '../core/registry';
+import { type Noted, recordOf } from '../core/sheets';
+import { powerOf } from './heroes';
+import { wealth } from './money';
+import { standing } from './player';
+
+export type GameMap = Noted<MapBaseVo>;
+
+/** Where a player stands, for as long as the connection that entered there lasts. */
+interface Place {
+  map: GameMap;
+  link: Link;
+  x: number;
+  y: number;
+  /** The other players whom the client knows of. */
+  seen: Set<number>;
+}
+
+const FIRST_MAP = 1;
+const FULL_HEALTH = 100;
+const LEVEL_TOO_LOW = 86;
+
+const places = new WeakMap<Player, Place>();
+const worn = part('looks', () => ({ skin: 0, wing_stage: 0, month_state: 0 }));
+
+/** What a feature puts on a map for a player who enters: people beside the real players, monsters, drops. */
+type Dwellers = (player: Player, map: GameMap) => { users?: StruckSceneUser[]; monsters?: StruckSceneMon[] };
+
+const dwellers: Dwellers[] = [];
+
+export const populate = (source: Dwellers) => dwellers.push(source);
+
+export function placeOf(player: Player): Place | undefined {
+  const place = places.get(player);
+  return place && player[place.link.route] === place.link ? place : undefined;
+}
+
+/** The player as others see them. */
+export function sceneUserOf(player: Player): StruckSceneUser {
+  const { vip, title_id } = standing(player);
+  const { x = 0, y = 0 } = placeOf(player) ?? {};
+  return new StruckSceneUser({
+    playerid: player.id,
+    nickname: player.name,
+    sex: player.state.sex,
+    lv: wealth(player).lv,
+    power: powerOf(player),
+    hp: FULL_HEALTH,
+    x,
+    y,
+    vip,
+    title_id,
+    ...worn(player),
+  });
+}
+
+/** The other players on the same map: of the same game server, or of any on the battle server. */
+export function companyOf(player: Player): Player[] {
+  const here = placeOf(player);
+  if (!here) return [];
+  return [...player.world.links].flatMap((link) => {
+    const other = link.player;
+    const there = other && other !== player ? placeOf(other) : undefined;
+    if (!other || there?.link !== link || there.map !== here.map) return [];
+    return link.route === 'cross' || other.sid === player.sid ? [other] : [];
+  });
+}
+
+/** Sends to the player and to everybody on the same map. */
+export function tellMap(player: Player, reply: Readable) {
+  for (const one of [player, ...companyOf(player)]) placeOf(one)?.link.send(reply);
+}
+
+/** Shows the player the map that they are on, with everybody on it: at the start, and after every fight. */
+export function enterScene(player: Player) {
+  const place = placeOf(player);
+  if (place?.link.route === 'cross') enterMap(player, place.map.id, 'cross');
+  else enterMap(player, recordOf(MapBaseVo, standing(player).scene) ? standing(player).scene : FIRST_MAP);
+}
+
+/** Puts the player on a map, at its place of arrival unless they are there already. */
+export function enterMap(player: Player, id: number, route: 'main' | 'cross' = 'main') {
+  const map = recordOf(MapBaseVo, id);
+  const link = player[route];
+  if (!map || !link) return;
+  const before = placeOf(player);
+  const [x, y] = before?.map === map ? [before.x, before.y] : map.brithPos;
+  const place = { map, link, x, y, seen: new Set<number>() };
+  places.set(player, place);
+  if (route === 'main') standing(player).scene = id;
+  const company = companyOf(player);
+  const added = dwellers.map((source) => source(player, map));
+  place.seen = new Set(company.map((other) => other.id));
+  link.send(
+    new Rspd10101({
+      map_id: id,
+      SceneUser: [...[player, ...company].map(sceneUserOf), ...added.flatMap(({ users = [] }) => users)],
+      SceneMon: added.flatMap(({ monsters = [] }) => monsters),
+    }),
+  );
+  for (const other of company) lookAround(other);
+}
+
+/** Changes a look by its `LookKind`, for everybody to see. */
+export function wear(player: Player, type: number, value: number) {
+  if (type === LookKind.BODY) worn(player).skin = value;
+  if (type === LookKind.WING) worn(player).wing_stage = value;
+  if (type === LookKind.MOUNT) worn(player).month_state = value;
+  if (type === LookKind.TITLE) standing(player).title_id = value;
+  tellMap(player, new Rspd10110({ playerid: player.id, sex: player.state.sex, type, value }));
+}
+
+/** Tells a player who has come and who has gone. */
+function lookAround(player: Player) {
+  const place = placeOf(player);
+  if (!place) return;
+  const company = companyOf(player);
+  const here = new Set(company.map(({ id }) => id));
+  const playerdata = company.filter(({ id }) => !place.seen.has(id)).map(sceneUserOf);
+  if (playerdata.length) place.link.send(new Rspd10103({ playerdata }));
+  for (const playerid of place.seen) if (!here.has(playerid)) place.link.send(new Rspd10104({ playerid }));
+  place.seen = here;
+}
+
+on(Rqst10101, enterScene);
+
+on(Rqst10118, (player, { map_id }) => {
+  const map = recordOf(MapBaseVo, map_id);
+  if (map?.type !== MapTypeEnum.ASSIST) return;
+  if (wealth(player).lv < map.lv) throw new Refusal(LEVEL_TOO_LOW, map.lv);
+  enterMap(player, map_id);
+});
+
+on(
+  Rqst10100,
+  (player, { type, x, y }) => {
+    const place = placeOf(player);
+    const [cols, rows] = place?.map.notes.cells.split('x').map(Number) ?? [];
+    if (place?.link.route !== 'cross' || x >= cols || y >= rows) return;
+    Object.assign(place, { x, y });
+    tellMap(player, new Rspd10100({ playerid: player.id, type, x, y }));
+  },
+  'cross',
+);
+
+onSecond((player) => {
+  // Whose battle server has gone is back in the world.
+  if (places.get(player)?.link.route === 'cross' && !player.cross)
+    player.world.act(player, () => enterScene(player));
+  else lookAround(player);
+});
+
+command('map 20', 'Puts the player on a map of the world, whatever its level', (player, [id]) => {
+  if (!recordOf(MapBaseVo, Number(id))) return `There is no map "${id}"`;
+  enterMap(player, Number(id));
+});
+command('wear 3 10', 'A look: 1 body, 2 wing, 3 mount, 4 title', (player, [type, value]) =>
+  wear(player, Number(type) || 0, Number(value) || 0),
+);

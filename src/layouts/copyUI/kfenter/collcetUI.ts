@@ -1,0 +1,49 @@
+/** A collectable object on the battlefield, with the bar that fills while it is collected. */
+import type { Entry } from '../../../formats/layout';
+
+export const collcetUI = {
+  type: 'Dialog',
+  props: { width: 130, height: 160 },
+  child: [
+    {
+      type: 'Box',
+      props: { var: 'box_collect', width: 129, height: 160.5 },
+      child: [
+        { type: 'Image', props: { var: 'img_cjw', skin: 'kfenterUI/img_cjw.png', y: 30 } },
+        {
+          type: 'Image',
+          props: {
+            var: 'img_cjz',
+            skin: 'kfenterUI/img_xz.png',
+            x: 12,
+            y: 30,
+            scaleX: 1.5,
+            scaleY: 1.5,
+            visible: false,
+          },
+        },
+        { type: 'Image', props: { var: 'img_xzk', skin: 'kfenterUI/img_xzk2.png', y: 30, visible: false } },
+        {
+          type: 'ProgressBar',
+          props: { var: 'pb', skin: 'kfenterUI/img_jdt2.png', x: 17, y: 31, sizeGrid: '0,5,0,6', value: 1 },
+        },
+        {
+          type: 'Label',
+          props: {
+            var: 'lb_cjz',
+            text: '采集中...',
+            x: 23,
+            y: 10,
+            width: 82,
+            height: 18,
+            font: 'SimHei',
+            fontSize: 18,
+            color: '#ffffff',
+            stroke: 3,
+            strokeColor: '#000000',
+          },
+        },
+      ],
+    },
+  ],
+} as const satisfies Entry;

@@ -1,0 +1,66 @@
+import { build } from '../../engine/build';
+import { Pool } from '../../engine/Pool';
+import { collcetUI } from '../../layouts/copyUI/kfenter/collcetUI';
+import type { StruckSceneMon } from '../../protocol/records';
+import { sceneNeighbours } from '../sceneNeighbours';
+import { ActionProxy } from './ActionProxy';
+
+const POOL = 'CollectAvatar';
+const HEIGHT = 140;
+const TAP_AREA = { x: -35, y: -95, width: 70, height: 80 };
+/** Milliseconds, where no battlefield says how long collecting takes. */
+const USUAL_TIME = 3200;
+
+/** Something to collect on the battlefield. A bar fills while the player does, and then the object is gone. */
+export class CollectAvatar extends ActionProxy<StruckSceneMon> {
+  struck!: StruckSceneMon;
+  private readonly _view = build(collcetUI);
+
+  static create(): CollectAvatar {
+    return Pool.take(POOL, () => new CollectAvatar());
+  }
+
+  constructor() {
+    super(false);
+    this.addChild(this._view).pos(-50, -HEIGHT).mouseEnabled = false;
+  }
+
+  override init(struck: StruckSceneMon) {
+    super.init(struck);
+    this.struck = struck;
+    this._view.visible = true;
+    this.collectUpdate(false);
+    this.updatePos();
+    Object.assign(this._rect, TAP_AREA);
+  }
+
+  override get hp(): number {
+    return 1;
+  }
+
+  override get realHeight(): number {
+    return HEIGHT;
+  }
+
+  /** Shows or hides the bar, empty either way. */
+  collectUpdate(value: boolean) {
+    const { pb, lb_cjz } = this._view;
+    pb.visible = value;
+    lb_cjz.visible = value;
+    pb.value = 0;
+  }
+
+  override update(tick: number) {
+    super.update(tick);
+    const { pb } = this._view;
+    if (!pb.visible) return;
+    const takes = sceneNeighbours.battlefield?.configVo.collect_time ?? USUAL_TIME;
+    if (pb.value >= 1) this._view.visible = false;
+    else pb.value = Math.min(1, pb.value + tick / takes);
+  }
+
+  override destory() {
+    super.destory();
+    Pool.give(POOL, this);
+  }
+}

@@ -1,0 +1,54 @@
+import { Rqst14604 } from '../../protocol/scene';
+import { Assist } from '../Assist';
+import { ActionEnum } from '../actors/ActionEnum';
+import { CollectAvatar } from '../actors/CollectAvatar';
+import { collectAttackUpdate, myMove } from '../orders';
+import { CmdBase } from './CmdBase';
+
+const LIFE = 1000;
+
+/** The player walks up to a collectable and asks the battle server for it. There is only this one. */
+export class CollectCmd extends CmdBase {
+  private static _install: CollectCmd | undefined;
+
+  life = LIFE;
+  private _target: CollectAvatar | undefined;
+
+  static get install(): CollectCmd {
+    CollectCmd._install ??= new CollectCmd();
+    return CollectCmd._install;
+  }
+
+  init(target: CollectAvatar): this {
+    this._target = target;
+    return this;
+  }
+
+  get isOver(): boolean {
+    return this._pastTime >= this.life;
+  }
+
+  /** After its walk it runs again, and finds its target with auto-fight. */
+  override execute() {
+    const my = Assist.master;
+    const target = this._target ?? Assist.target;
+    if (!my || !(target instanceof CollectAvatar) || !target.baseData) return;
+    my.face(target);
+    if (my.distanceTo(target) > 1) {
+      my.setAction(ActionEnum.MOVE);
+      Assist.lastMyAttackCmd = this;
+      my.clearAllAction();
+      if (myMove(target.posX, target.posY, 1)) this.life = 0;
+      return;
+    }
+    this.life = LIFE;
+    my.setAction(ActionEnum.WAIT);
+    new Rqst14604(target.baseData.id).sendCross();
+    collectAttackUpdate(1);
+  }
+
+  override recovery() {
+    super.recovery();
+    this._target = undefined;
+  }
+}

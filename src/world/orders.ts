@@ -1,0 +1,118 @@
+/** What figures are told to do: where to walk, and what the player's own figure goes for. */
+import { TipManager } from '../core/prompts/TipManager';
+import { StruckSceneMon, StruckSceneUser } from '../protocol/records';
+import { LookKind, Rqst14605 } from '../protocol/scene';
+import { Assist, type Target } from './Assist';
+import { ActionProxy } from './actors/ActionProxy';
+import { CollectAvatar } from './actors/CollectAvatar';
+import { DropAvator } from './actors/DropAvator';
+import { PlayerAvatar } from './actors/PlayerAvatar';
+import { CollectCmd } from './commands/CollectCmd';
+import { MoveCmd, MoveMode } from './commands/MoveCmd';
+import { MyAttackCmd } from './commands/MyAttackCmd';
+import { getMonster, getPlayer } from './figures';
+import { GameMap } from './map/GameMap';
+import { SceneModel } from './SceneModel';
+
+/** The tip that says that somebody is in a fight already. */
+const IS_FIGHTING = 256;
+
+/** Sends a figure on its way, to stop `offset` cells short of the goal. Answers whether it has a step to take. */
+export function moveToPos(
+  actor: ActionProxy,
+  sx: number,
+  sy: number,
+  ex: number,
+  ey: number,
+  offset = 0,
+  moveMode: number = MoveMode.WALK,
+): boolean {
+  const map = GameMap.instance;
+  if (actor.isDie) return false;
+  if (!map.ready) {
+    actor.headFor(ex, ey);
+    if (actor instanceof PlayerAvatar || actor.isMonster()) actor.updatePos();
+    return false;
+  }
+  const isStuck = SceneModel.install.map?.assist === 1 && !(map.walkabel(sx, sy) && map.walkabel(ex, ey));
+  const path = isStuck ? map.beelinePath(sx, sy, ex, ey) : map.findPath(sx, sy, ex, ey);
+  if (!path) return false;
+  actor.clearAllAction();
+  for (const cell of path.slice(offset, -1).reverse())
+    if (cell) actor.addAction(MoveCmd.creat().init(actor, cell.world_x, cell.world_y, moveMode));
+  if (!actor.queue.length) return false;
+  actor.targetX = ex;
+  actor.targetY = ey;
+  return true;
+}
+
+export function myMove(x: number, y: number, offset = 0, moveMode: number = MoveMode.WALK): boolean {
+  const my = Assist.master;
+  return my !== undefined && moveToPos(my, my.posX, my.posY, x, y, offset, moveMode);
+}
+
+/** The player has tapped the ground: the figure walks there and gives up whatever it was after. */
+export function steer(x: number, y: number) {
+  const my = Assist.master;
+  const map = GameMap.instance;
+  if (!my || !map.inMapRange(x, y)) return;
+  // Between two blocked corners the figure crosses a cell from which no way starts.
+  const [sx, sy] = map.walkabel(my.posX, my.posY) ? [my.posX, my.posY] : [my.struck.x, my.struck.y];
+  if (moveToPos(my, sx, sy, x, y)) collectAttackUpdate(0);
+  Assist.stop();
+  Assist.lastMyAttackCmd = undefined;
+}
+
+/** Makes the player's figure attack, collect or pick up a target. */
+export function selectedTarget(target: Target | undefined) {
+  const my = Assist.master;
+  if (!my || (target instanceof ActionProxy && target.isDie)) return;
+  if (target instanceof CollectAvatar || (target instanceof ActionProxy && target.isMonster())) {
+    collectAttackUpdate();
+    Assist.target = target;
+    my.forceClear();
+    my.addAction(
+      target instanceof CollectAvatar ? CollectCmd.install.init(target) : MyAttackCmd.creat().init(target),
+    );
+  } else if (target instanceof StruckSceneMon) attack(target, getMonster(target.id));
+  else if (target instanceof StruckSceneUser) {
+    if (SceneModel.isMyEnemy(target)) attack(target, getPlayer(target.playerid));
+  } else if (target instanceof PlayerAvatar) challenge(target);
+  else if (target instanceof DropAvator) attack(target, target);
+  else if (!Assist.running) {
+    collectAttackUpdate();
+    Assist.target = undefined;
+  }
+}
+
+/** 1 shows the bar of the collectable that is the target; anything else gives up the target, and collecting it. */
+export function collectAttackUpdate(state = 1) {
+  const { target } = Assist;
+  if (target instanceof CollectAvatar) {
+    if (state !== 1) new Rqst14605().sendCross();
+    target.collectUpdate(state === 1);
+  }
+  if (state !== 1) Assist.target = undefined;
+}
+
+function challenge(player: PlayerAvatar) {
+  if (player === Assist.master || !SceneModel.isMyEnemy(player.struck)) return;
+  if (SceneModel.install.battlefieldRuns) {
+    collectAttackUpdate();
+    if (player.struck.state === LookKind.FIGHTING) {
+      TipManager.install.showTip(IS_FIGHTING);
+      Assist.target = undefined;
+      return;
+    }
+  }
+  attack(player, player);
+}
+
+/** The step under way is finished first. */
+function attack(target: Target, figure: ActionProxy | undefined) {
+  const my = Assist.master;
+  if (!my || !figure || figure.isDie || figure === my) return;
+  Assist.target = target;
+  my.clearAllAction();
+  my.addAction(MyAttackCmd.creat().init(figure));
+}

@@ -1,0 +1,27 @@
+import type { MonsterAvatar } from './actors/MonsterAvatar';
+
+/**
+ * What the scene needs of features further down. Each hands over its own object when it starts, and the compiler sees
+ * whether it fits: `sceneNeighbours.battlefield = RunningModel.instance`. Whoever isn't there is asked nothing.
+ */
+interface SceneNeighbours {
+  /** The idle screen, which draws idle maps in the scene's place. */
+  idle: {
+    showMap(mapId: number): void;
+    /** The figure of a monster that only the client plays. */
+    createMonster?(): MonsterAvatar;
+  };
+  battlefield: {
+    readonly running: boolean;
+    /** The player's own record there. */
+    readonly info: { hp: number } | undefined;
+    /** `collect_time` in milliseconds. */
+    readonly configVo: { readonly collect_time: number };
+  };
+  /** The tavern's search: which kind of drop has led there. */
+  search: { mon_type: number };
+  /** Which celebration waits for the player's return from a fight. */
+  passEffect: { state: number };
+}
+
+export const sceneNeighbours: Partial<SceneNeighbours> = {};
