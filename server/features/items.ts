@@ -22,6 +22,7 @@ import {
 } from './bag';
 
 const HIGHEST_GEM = 73;
+const NOT_YET = 217;
 
 /** What usable items do that are no packages, by the `type` of their record. They have left the bag by then. */
 export const itemUses: Record<number, ((player: Player, item: BaseItemVo, num: number) => void) | undefined> =
@@ -51,9 +52,9 @@ on(Rqst10801, (player, { id, type }) => {
 /** What so many of a package bring. `index`: the player's choice, counted from 1. */
 function contentsOf(item: BaseItemVo, times: number, index: number): StruckReward[] {
   const pack = recordOf(BasePackageVo, item.store);
-  const all = parseRewards(pack?.one_prop ?? '');
-  const rewards = all
-    .filter((_, place) => !pack?.isChoice || place + 1 === index)
+  if (!pack) throw new Refusal(NOT_YET);
+  const rewards = parseRewards(pack.one_prop)
+    .filter((_, place) => !pack.isChoice || place + 1 === index)
     .map(({ type, id, num }) => new StruckReward({ type, id, num: num * times }));
   const isTooMuch = ({ type, num }: StruckReward) =>
     num > (single.includes(type) ? MOST_SINGLE : LARGEST_STACK);

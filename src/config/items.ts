@@ -127,4 +127,8 @@ export class BasePackageVo extends table('package', {
 }
 
 /** A place where an item can be found, and the screen that leads there. */
-export class DropPathVo extends table('drop_path', { id: u16, name: text, openModule: text }) {}
+export class DropPathVo extends table('drop_path', { id: u16, name: text, openModule: text }) {
+  get hasScreen(): boolean {
+    return this.openModule !== 'null' && this.openModule !== '-1';
+  }
+}

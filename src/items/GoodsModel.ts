@@ -118,6 +118,25 @@ export class GoodsModel {
     return pairs.map(([type, amount]) => [MoneyEnum.getMoneyID(Number(type)), Number(amount)]);
   }
 
+  /** What an entry of the bag holds, when it is a package. */
+  getPackage({ goods_id }: StruckGoods): BasePackageVo | undefined {
+    return this.packageDatas.get(this.baseItem.get(goods_id)?.store ?? 0);
+  }
+
+  /** How many make a whole or a gem of the next level; 1 where nothing is made of it, 0 for equipment. */
+  getNeeded(record: GoodsRecord): number {
+    if (record instanceof EquipmentVo) return 0;
+    if (record instanceof BaseItemVo) return record.fuse_num || 1;
+    const step = record instanceof GemstoneVo ? this.gemCompoundData.get(record.id) : undefined;
+    return step?.nextID ? step.cost : 1;
+  }
+
+  /** The places where a thing can be found. Equipment names none. */
+  getSources(record: GoodsRecord): DropPathVo[] {
+    if (record instanceof EquipmentVo) return [];
+    return record.get_path.split(',').flatMap((id) => this.dropPathData.get(Number(id)) ?? []);
+  }
+
   // ── The bag
 
   /** Adds an entry, or replaces the one of its instance id. */

@@ -3,9 +3,11 @@ import { BaseItemVo } from '../config/items';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { ClientSocket } from '../core/net/ClientSocket';
+import { TipManager } from '../core/prompts/TipManager';
 import { UIEnum } from '../core/screens/UIEnum';
-import { Rqst10800, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
+import { Rqst10800, Rqst10801, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
 import type { StruckGoods } from '../protocol/records';
+import { GoodsTypeEnum } from '../protocol/things';
 import { GoodsModel } from './GoodsModel';
 
 declare module '../core/EventEnum' {
@@ -17,6 +19,8 @@ declare module '../core/EventEnum' {
 
 const model = GoodsModel.install;
 
+const tips = { HIGHEST_GEM: 73, TOO_FEW_GEMS: 74 };
+
 /** Asks for the bag once; from then on the server tells every change. */
 export class GoodsProxy {
   static readonly install = new GoodsProxy();
@@ -26,6 +30,20 @@ export class GoodsProxy {
     ClientSocket.addRspd(Rspd10800, this, this.onRspd10800);
     ClientSocket.addRspd(Rspd10804, this, this.onRspd10804);
     ClientSocket.addRspd(Rspd10805, this, this.onRspd10805);
+  }
+
+  /** Makes a hero or a piece of equipment of a stack of its fragments. */
+  fuse({ goods_id, type }: StruckGoods) {
+    new Rqst10801(goods_id, type).send();
+  }
+
+  /** Makes a gem of the next level, or tells why that can't be done. */
+  compoundGem(id: number) {
+    const step = model.gemCompoundData.get(id);
+    if (!step) return;
+    if (!step.nextID) TipManager.install.showTip(tips.HIGHEST_GEM);
+    else if (model.getGoodsCount(id) < step.cost) TipManager.install.showTip(tips.TOO_FEW_GEMS);
+    else new Rqst10801(id, GoodsTypeEnum.GEMSTONE).send();
   }
 
   /** The red dots wait for the first list of heroes, which follows. */

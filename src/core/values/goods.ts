@@ -1,6 +1,7 @@
 /** What prompts need to know of things: their records, names and pictures, and how many the bag holds. */
 import { GeneralBaseVo } from '../../config/heroes';
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../config/items';
+import { qualityInk } from '../../layouts/kit/look';
 import type { StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { Tables } from '../data/Tables';
@@ -11,7 +12,7 @@ import { StringUtils } from './StringUtils';
 export type GoodsRecord = (BaseItemVo | EquipmentVo | GemstoneVo | GeneralBaseVo) & { propnum?: number };
 
 /** Colours of names by quality, from white to red. */
-export const goodsTxtColor = ['#ffffff', '#82fc58', '#6fc6ff', '#db9bff', '#ffe14d', '#ffa53d', '#ff6a55'];
+export const goodsTxtColor: readonly string[] = qualityInk;
 
 /** Some kinds of things have a table of their own; all others are items. Money is the item that stands for it. */
 export function findGoods(type: number, id: number): GoodsRecord | undefined {

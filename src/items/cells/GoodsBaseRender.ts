@@ -8,6 +8,8 @@ import { Box } from '../../engine/controls/Box';
 import { Image } from '../../engine/controls/Image';
 import { Label } from '../../engine/controls/Label';
 import { Sprite } from '../../engine/controls/Sprite';
+import { ink } from '../../layouts/kit/look';
+import { widthOfText } from '../../layouts/kit/texts';
 import { GoodsTool, type GoodsValue } from '../GoodsTool';
 
 export const GoodsScaleState = { NORMAL: 0, SMALL: 1 } as const;
@@ -36,8 +38,10 @@ const OUTLINE = 4;
 const PLUS = 31;
 /** The frame of a chosen cell reaches so far beyond it. */
 const HALO = 7;
-const lettering = { bold: true, valign: 'middle', stroke: OUTLINE, strokeColor: '#2a1420' } as const;
+const lettering = { bold: true, valign: 'middle', stroke: OUTLINE, strokeColor: ink.stroke } as const;
 
+/** The frame shows through its glow. */
+const GLOW = 0.6;
 const FIRST_GLOWING = 5;
 const SPECIAL = 6;
 
@@ -62,7 +66,7 @@ export class GoodsBaseRender extends Box {
     super();
     Object.assign(this._label, lettering, { name: 'lb_cellName', align: 'center', visible: !!name });
     Object.assign(this._count, lettering, { name: 'lb_cellCount', align: 'right', color: goodsTxtColor[0] });
-    this.effect_container.size(FULL_SIDE, FULL_SIDE).mouseEnabled = false;
+    Object.assign(this.effect_container.size(FULL_SIDE, FULL_SIDE), { mouseEnabled: false, alpha: GLOW });
     if (plus) this._plus = this.addChildAt(picture('add', 'publicUI/btn_tj.png'), 1);
     if (selectable) this._selectBox = this.addChild(picture('selectBox', 'publicUI/selectBox_dj.png'));
     this.select = false;
@@ -214,8 +218,9 @@ const picture = (name: string, skin: string) => Object.assign(new Image(), { nam
 
 /** A long text is written smaller, so that it stays clear of the next cell. */
 function write(label: Label, text: string) {
-  const ems = [...text].reduce((sum, sign) => sum + (sign > '~' ? 1 : 0.6), 0);
-  label.fontSize = Math.min(TEXT_SIZE, Math.floor((label.width - OUTLINE) / ems));
+  label.fontSize = Math.floor(
+    TEXT_SIZE * Math.min(1, (label.width - OUTLINE) / widthOfText(text, TEXT_SIZE)),
+  );
   label.text = text;
 }
 
