@@ -4,14 +4,14 @@
  */
 import { basename } from 'node:path';
 import type { Hex } from './kit/colour';
-import type { BackdropLook, Hour } from './land/backdrop';
+import { type BackdropLook, backdrop, type Hour } from './land/backdrop';
 import { cloud } from './land/sky';
 import type { TagTone } from './parts/badge';
 import { functionMedallion } from './parts/medallion';
 import { type Enamel, enamel, ink } from './parts/palette';
 import { heading } from './parts/title';
 import { goldWords, label, type Picture, scenery, seared, thing, vista } from './picture';
-import { moonGate } from './scenes/moonGate';
+import { jadeDisc, moonGate } from './scenes/moonGate';
 
 const sealColours: Record<string, Hex> = { red: '#C8342C', grey: '#8C7C70', green: ink.gain };
 
@@ -42,7 +42,15 @@ const kinds: Record<string, (details: string[]) => Picture> = {
   gold: ([size, text]) => goldWords(text, Number(size)),
   vista: (details) => vista(landscape(details)),
   scene: (details) => scenery(landscape(details)),
-  stage: () => ({
+  stage: (details) => ({
+    width: 720,
+    height: 488,
+    draw: (ctx, at) => {
+      backdrop(ctx, at.width, at.height, { ...landscape(details), horizon: 0.74 });
+      jadeDisc(ctx, 360, 424);
+    },
+  }),
+  gate: () => ({
     width: 720,
     height: 488,
     draw: (ctx, at) => {

@@ -20,6 +20,8 @@ export interface CommonProps {
   alpha?: number;
   visible?: boolean;
   mouseEnabled?: boolean;
+  /** Takes taps in at least so many pixels each way, around a smaller drawing. */
+  leastTap?: number;
   /** `render`: the cell template of the list around it. `mask`: the mask of its parent. */
   renderType?: 'render' | 'mask';
 }

@@ -27,15 +27,19 @@ import {
   medal,
   page,
   popup,
+  power,
   progress,
+  rank,
   rewards,
   richText,
   round,
   row,
   scroll,
   sideTabs,
+  slider,
   spring,
   stage,
+  stars,
   stepper,
   strip,
   type Tone,
@@ -109,6 +113,8 @@ export const kitTextsUI = tabPage(
     emblem('', 'chest'),
     column(words('紫月璎珞', 'gold'), words('攻击 +2860', 'lightGain')),
   ),
+  row(rank('box_first'), rank('box_third'), rank('box_far'), spring(), stars('box_stars', 6)),
+  row(power('lb_power'), slider('hs_count')),
   words('每日五点重置', 'note'),
 );
 
@@ -137,7 +143,7 @@ export const kitPopupUI = popup(
 export const kitStageUI = page(
   '坐骑',
   stage(
-    'spr_figure',
+    { figure: 'spr_figure', scene: { hour: 'dawn', seed: 3 } },
     text('lb_name', 'gold', { align: 'center' }),
     at(644, 20, round('btn_tips', 'query')),
     at(14, 380, medal('btn_look', '幻化', 'lotus', 'azure')),

@@ -13,8 +13,6 @@ export const looseSkins = [
   'loadingUI/bg_wb.jpg',
   'loginUI/img_bg.jpg',
   'popupUI/bg1.png',
-  'publicUI/d.png',
-  'publicUI/d2.png',
   'publicUI/page_sheet.png',
   'publicUI/panel.png',
 ] as const;

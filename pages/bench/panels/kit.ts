@@ -9,9 +9,12 @@ import {
   showAttributes,
   showClaim,
   showCost,
+  showDot,
   showItemCost,
   showMoney,
   showProgress,
+  showRank,
+  showStars,
   tintCard,
 } from '../../../src/core/screens/show';
 import { TabPages } from '../../../src/core/screens/TabPages';
@@ -50,6 +53,7 @@ class DayRow extends layout(kitRowUI) {
     showGoods(this.spr_jl, `0*1*${item.day * 100},3*${ITEM}*2`);
     showProgress(this.pgb_jd, Math.min(TODAY, item.day), item.day);
     showClaim(this.btn_lq, item.state);
+    showDot(this.btn_lq, true);
     this.btn_lq.listen('tap', this, this._claim, [item]);
   }
 
@@ -147,6 +151,13 @@ class TextsPage extends screen(kitTextsUI) {
       [9, 3200],
       [7, 2500],
     ]);
+    showDot(view.tab_head.items[1], true);
+    showRank(view.box_first, 1);
+    showRank(view.box_third, 3);
+    showRank(view.box_far, 1280);
+    showStars(view.box_stars, 4);
+    view.lb_power.text = '1286.42万';
+    view.hs_count.value = 60;
     view.lb_rank.text = 12;
     view.lb_score.text = 3480;
     view.lb_rules.text = '每天可以挑战五次，胜利后与对手交换名次。'.repeat(12);

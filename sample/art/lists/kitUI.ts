@@ -5,6 +5,7 @@ import {
   buttonSizes,
   buttonSkin,
   qualityCard,
+  rankSkins,
   signs,
   type Tone,
   tones,
@@ -13,7 +14,8 @@ import { fill, fillBox, linear, outline } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
 import { area } from '../parts/area';
 import type { Sign } from '../parts/button';
-import { quality } from '../parts/palette';
+import { medallion } from '../parts/medallion';
+import { type Enamel, quality } from '../parts/palette';
 import { lacquerBox } from '../parts/panel';
 import {
   darkPlate,
@@ -70,6 +72,21 @@ const divider: Picture = {
   },
 };
 
+const metals: Enamel[] = ['gold', 'azure', 'earth'];
+
+/** A medal on two red ribbons; the place is written over its middle. */
+const rankMedal = (metal: Enamel): Picture => ({
+  width: 68,
+  height: 68,
+  draw: (ctx) => {
+    for (const ribbon of ['M18 40L4 60L15 59L19 67L32 48Z', 'M50 40L64 60L53 59L49 67L36 48Z']) {
+      fill(ctx, ribbon, linear(ctx, [0, 40, 0, 67], ['#821C2C', '#E8654A']));
+      outline(ctx, ribbon, '#5A1424', 1.4);
+    }
+    medallion(ctx, 34, 33, 27, metal);
+  },
+});
+
 export default {
   ...Object.fromEntries(buttons),
   ...Object.fromEntries(
@@ -90,6 +107,8 @@ export default {
   'kitUI/tab_foot.png': tabFace('foot', '', { width: 180, height: 82 }),
   'kitUI/tab_head.png': tabFace('head', '', { width: 160, height: 64 }),
   'kitUI/tab_side.png': tabFace('side', '', { width: 164, height: 64 }),
+  ...Object.fromEntries(rankSkins.map((skin, index) => [skin, rankMedal(metals[index])])),
+  'kitUI/slider.png': stretching(meter('progress', 120, 24)),
   'kitUI/check.png': tick,
   'kitUI/arrow.png': arrow,
   'kitUI/divider.png': divider,

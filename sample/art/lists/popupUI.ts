@@ -6,7 +6,6 @@ const glyphs = '0123456789';
 
 export default {
   'popupUI/bg1.png': rewardBand('恭喜获得'),
-  'popupUI/bt1.png': crestTitle('改名'),
   'popupUI/img_djsm.png': crestTitle('道具说明'),
   'popupUI/img_get.png': crestTitle('获取途径'),
   'popupUI/img_buy.png': crestTitle('购买'),

@@ -1,5 +1,4 @@
 /** What most screens share: frames, grounds, confirm and close, stars, the red dot. */
-import { alertFrame } from '../frames';
 import {
   backFace,
   choice,
@@ -25,16 +24,13 @@ export default {
   'publicUI/page_strip.png': strip,
   'publicUI/page_sheet.png': paper,
   'publicUI/panel.png': frame,
-  'publicUI/d.png': frame,
   'publicUI/d1.png': paperRow(),
-  'publicUI/d2.png': alertFrame('说明'),
   'publicUI/d3.png': darkPlate,
   'publicUI/img_bd.png': veil,
   'publicUI/name_role.png': darkPlate,
   'publicUI/btn_return.png': backFace,
   'publicUI/btn_gb.png': roundFace('close'),
   'publicUI/btn_qd.png': face('确定'),
-  'publicUI/btn_list.png': face('', 'second', { width: 200, height: 64, diamonds: false }),
   'publicUI/btn_lq.png': face('领取', 'grand'),
   'publicUI/btn_tj.png': plus(),
   'publicUI/btn_zuo.png': roundFace('previous', 'second', 52),

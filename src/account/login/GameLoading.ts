@@ -66,7 +66,7 @@ const kicks = [
   LoginFont.LOGIN_ERROR,
 ];
 
-const atlases = ['topUI', 'bottomUI', 'numberUI', 'publicUI', 'popupUI'];
+const atlases = ['topUI', 'bottomUI', 'numberUI', 'publicUI', 'kitUI', 'popupUI'];
 
 /** What is fetched only later. */
 export interface LaterParts {

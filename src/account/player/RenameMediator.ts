@@ -1,10 +1,8 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { TipManager } from '../../core/prompts/TipManager';
-import { Layers } from '../../core/screens/Layers';
-import { UIBase } from '../../core/screens/UIBase';
+import { screen } from '../../core/screens/screen';
 import { goods } from '../../core/values/goods';
 import { nameWidth, WIDEST_NAME } from '../../core/values/nameWidth';
-import { build } from '../../engine/build';
 import { device } from '../../engine/input/device';
 import { renameUIUI } from '../../layouts/popupUI/renameUIUI';
 import { Rqst13604 } from '../../protocol/legion';
@@ -32,21 +30,15 @@ const RENAME_LEGION = 6;
 const RISE = 200;
 
 /** Changes a name for one rename item. */
-export class RenameMediator extends UIBase {
-  private readonly _view = build(renameUIUI);
+export class RenameMediator extends screen(renameUIUI) {
   private _kind = kinds.PLAYER;
 
   constructor() {
-    super(Layers.popContainer);
-    const { btn_gb, btn_qd, input_nr } = this._view;
-    btn_gb.listen('tap', this, this.hide);
+    super();
+    const { btn_qd, input_nr } = this.view;
     btn_qd.listen('tap', this, this._confirm);
     input_nr.listen('focus', this, this._clear);
     this._change(kinds.PLAYER);
-  }
-
-  override getView() {
-    return this._view;
   }
 
   override flushData(kind: number) {
@@ -56,7 +48,7 @@ export class RenameMediator extends UIBase {
 
   private _change(kind: number) {
     this._kind = kind;
-    const { input_nr, img_icon, lb_sl } = this._view;
+    const { input_nr, img_icon, lb_sl } = this.view;
     input_nr.prompt = LanguageManager.getLang(hints[kind]);
     input_nr.text = '';
     img_icon.skin = goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id: this._item }));
@@ -65,7 +57,7 @@ export class RenameMediator extends UIBase {
 
   override layout() {
     super.layout();
-    if (device.mobile) this._view.y -= RISE * this._view.scaleY;
+    if (device.mobile) this.view.y -= RISE * this.view.scaleY;
   }
 
   private get _item(): number {
@@ -75,11 +67,11 @@ export class RenameMediator extends UIBase {
   }
 
   private _clear() {
-    this._view.input_nr.text = '';
+    this.view.input_nr.text = '';
   }
 
   private _confirm() {
-    const name = this._view.input_nr.text;
+    const name = this.view.input_nr.text;
     const refuse = (tip: number) => TipManager.install.showTip(tip);
     if (!name) return refuse(tips.EMPTY);
     if (nameWidth(name) > WIDEST_NAME) return refuse(tips.TOO_LONG);

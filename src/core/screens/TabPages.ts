@@ -6,6 +6,8 @@ import type { UIBase } from './UIBase';
 interface Options<Page> {
   /** The screen opens on the tab on which it was closed, instead of the first. */
   keep?: boolean;
+  /** Where the pages lie, when not on the screen's view itself: a `holder` in a pop-up. */
+  into?: Control;
   /** Runs after a tab's page was shown: to hand it what it shows. */
   shown?: (page: Page, index: number) => void;
   /** Whether the player may turn to a tab; it tells why not itself. */
@@ -59,7 +61,7 @@ export class TabPages<Page extends UIBase = UIBase> {
     }
     this.current?.hide();
     this._index = index;
-    this._made[index] ??= new PageClass(this._host.getView());
+    this._made[index] ??= new PageClass(this._options.into ?? this._host.getView());
     this._made[index].show();
     this._options.shown?.(this._made[index], index);
   }

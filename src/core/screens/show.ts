@@ -1,10 +1,10 @@
-/** Fills the kit's small groups: bars, costs, attributes, claim buttons, cards. */
+/** Fills the kit's small groups: bars, costs, attributes, claim buttons, stars, ranks, red dots. */
 import type { Button } from '../../engine/controls/Button';
 import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
 import { Label } from '../../engine/controls/Label';
 import type { ProgressBar } from '../../engine/controls/ProgressBar';
-import { grounds, ink, qualityCard } from '../../layouts/kit/look';
+import { grounds, ink, qualityCard, rankSkins, starSkins } from '../../layouts/kit/look';
 import type { StruckGoodsAddInfo, StruckNatureVo } from '../../protocol/records';
 import { StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
@@ -107,4 +107,33 @@ export function showClaim(button: Button, state: ClaimState) {
 /** Tints the ground of a `card`, its `img_bg`, by a quality; without one it is plain again. */
 export function tintCard(ground: Image, quality?: number) {
   ground.skin = quality === undefined ? grounds.card.skin : qualityCard(quality);
+}
+
+/** Lights so many of the `stars`; those beyond `most` are not seen. */
+export function showStars(box: Control, lit: number, most = box.numChildren) {
+  box.children.forEach((star, index) => {
+    star.visible = index < most;
+    (star as Image).skin = index < lit ? starSkins.lit : starSkins.dark;
+  });
+}
+
+/** Shows a place, counted from 1, in a `rank`; a dash for 0. */
+export function showRank(box: Control, place: number) {
+  box.getChildByName<Image>('img_medal').skin = rankSkins[place - 1] ?? '';
+  const label = box.getChildByName<Label>('lb_place');
+  label.text = place || '-';
+  label.fontSize = place > 999 ? 22 : 28;
+}
+
+const DOT = { name: 'img_dot', skin: 'publicUI/img_ts.png', size: 28 };
+
+/** Puts a red dot on the upper right corner of a button, a tab (`tab.items[0]`) or a cell, or takes it off. */
+export function showDot(control: Control, due: unknown) {
+  let dot: Image | undefined = control.getChildByName<Image>(DOT.name);
+  if (!dot && due) {
+    dot = control.addChild(new Image().size(DOT.size, DOT.size));
+    dot.name = DOT.name;
+    dot.skin = DOT.skin;
+  }
+  if (dot) dot.pos(control.width - DOT.size, -2).visible = !!due;
 }

@@ -86,6 +86,8 @@ export class Control {
   parent: Control | null = null;
   /** Where the control takes taps, instead of its own size and its children's. */
   hitArea: HitArea | null = null;
+  /** Takes taps in at least so many pixels each way, around a smaller drawing. */
+  leastTap = 0;
   /** Takes taps only where something of it is seen, not in all of its size. */
   mouseThrough = false;
   /** Keeps what falls on anything that is seen in it, so that nothing behind it is pressed by mistake. */
@@ -464,9 +466,12 @@ export class Control {
     return this._drawn > 0 && this.spans(x, y);
   }
 
-  /** Whether a place lies within its size. */
+  /** Whether a place lies within its size, or within `leastTap` where that is more. */
   spans(x: number, y: number): boolean {
-    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+    const { width, height } = this;
+    const aside = Math.max(0, this.leastTap - width) / 2;
+    const above = Math.max(0, this.leastTap - height) / 2;
+    return x >= -aside && y >= -above && x < width + aside && y < height + above;
   }
 
   // ── How it is drawn

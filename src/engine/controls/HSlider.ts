@@ -8,6 +8,8 @@ import { ProgressBar } from './ProgressBar';
 export class HSlider extends ProgressBar {
   /** Runs at every change, by the player or in code. */
   changeHandler?: Handler<[value: number]>;
+  /** The knob is larger than the groove, and a finger larger than both. */
+  override leastTap = 64;
   private readonly _knob = this.addDrawn(new PictureNode());
   private _number = 0;
   private _min = 0;
@@ -64,12 +66,6 @@ export class HSlider extends ProgressBar {
     this.changeHandler?.run(next);
   }
 
-  /** The knob is larger than the groove, and a finger larger than both. */
-  override spans(x: number, y: number): boolean {
-    const reach = Math.max(0, (TAP_HEIGHT - this.height) / 2);
-    return x >= -reach && x < this.width + reach && y >= -reach && y < this.height + reach;
-  }
-
   protected override resized() {
     super.resized();
     this._place();
@@ -93,6 +89,3 @@ export class HSlider extends ProgressBar {
     if (this._number !== before) this.notify('change');
   }
 }
-
-/** Least height of the touch area. */
-const TAP_HEIGHT = 64;

@@ -4,6 +4,7 @@ import {
   buttonSizes,
   buttonSkin,
   type Enamel,
+  FINGER,
   GAP,
   ink,
   roles,
@@ -42,13 +43,20 @@ export function button<N extends string>(
     labelStrokeColor: tones[tone],
     // The face lies above the lip and the shadow.
     labelPadding: '0,0,8,0',
+    leastTap: FINGER,
     ...own,
   });
 }
 
 /** A round button with a sign: `query` opens the help, `plus` adds, `previous` and `next` turn pages. */
 export function round<N extends string>(name: N, sign: keyof typeof signs, size = 58): Pressed<N> {
-  return piece('Button', name, { skin: `kitUI/round_${sign}.png`, stateNum: 1, width: size, height: size });
+  return piece('Button', name, {
+    skin: `kitUI/round_${sign}.png`,
+    stateNum: 1,
+    width: size,
+    height: size,
+    leastTap: FINGER,
+  });
 }
 
 /** A medallion with its caption over the lower rim. `icon` is the name of a game-icons picture. */
@@ -84,7 +92,7 @@ export function check<N extends string>(
   const box = piece(
     'CheckBox',
     name,
-    { skin: 'kitUI/check.png', stateNum: 2, width: side, height: side },
+    { skin: 'kitUI/check.png', stateNum: 2, width: side, height: side, leastTap: FINGER },
     { child: caption ? [piece('Label', '', { ...words, x: side, width: wide, height: side })] : [] },
   );
   return piece('Box', '', { width: side + wide, height: side }, { child: [box] });

@@ -2,7 +2,7 @@
 import type { Entry, KindName } from '../../formats/layout';
 import { alone, arrange, sizeOf } from './arrange';
 import { group, type Spacing } from './groups';
-import { GAP, PAGE_WIDTH, POPUP_WIDTH, roles, SCREEN } from './look';
+import { FINGER, GAP, PAGE_WIDTH, POPUP_WIDTH, roles, SCREEN } from './look';
 import { type Landscape, landscape, picture } from './pictures';
 import { at, type Hinted, type Named, type Piece, piece, split, type Within } from './piece';
 
@@ -71,6 +71,7 @@ export const page = ((title: string, ...parts: unknown[]) => {
     y: 46,
     width: 95,
     height: 54,
+    leastTap: FINGER,
   } as const;
   return {
     ...inside,
@@ -96,16 +97,18 @@ export const page = ((title: string, ...parts: unknown[]) => {
 }) as unknown as Frame<'View', PageOptions, ['btn_return', 'Button'] | ['img_bt', 'Image']>;
 
 /**
- * The upper half of a page: a moon gate with a disc on which a figure stands. `figure` names the place of its feet;
- * the other children are placed with `at`, from the stage's corner.
+ * The upper half of a page: a disc on which a figure stands, before a moon gate or in a landscape. `figure` names
+ * the place of its feet; the other children are placed with `at`, from the stage's corner.
  */
 export function stage<N extends string, const C extends readonly Entry[]>(
-  figure: N,
+  figure: N | { figure: N; scene: Landscape },
   ...child: C
 ): Piece<'Image', Named<N, 'Sprite'> | Within<C>> {
-  const feet = piece('Sprite', figure, { x: STAGE.feetX, y: STAGE.feetY });
+  const plain = typeof figure === 'string';
+  const skin = plain ? 'drawn/gate.png' : landscape('stage', figure.scene);
+  const feet = piece('Sprite', plain ? figure : figure.figure, { x: STAGE.feetX, y: STAGE.feetY });
   const { arrangement } = group('column', { pad: GAP.large, justify: 'start' }, []);
-  const props = { skin: 'drawn/stage.png', x: 0, y: STAGE.y, width: SCREEN.width, height: STAGE.height };
+  const props = { skin, x: 0, y: STAGE.y, width: SCREEN.width, height: STAGE.height };
   return piece('Image', '', props, { dock: 'stage', arrangement, child: [feet, ...child] });
 }
 
@@ -154,7 +157,7 @@ export const popup = ((title: string, ...parts: unknown[]) => {
     width: 320,
     height: 66,
   } as const;
-  const close = { skin: 'publicUI/btn_gb.png', stateNum: 1, width: 54, height: 54 } as const;
+  const close = { skin: 'publicUI/btn_gb.png', stateNum: 1, width: 54, height: 54, leastTap: 80 } as const;
   return piece('Dialog', '', SCREEN, {
     child: [
       picture('img_black', 'publicUI/img_bd.png', SCREEN.width, SCREEN.height, { sizeGrid: '5,5,5,5' }),

@@ -2,8 +2,8 @@
 import type { Entry } from '../../formats/layout';
 import { button, round } from './buttons';
 import { type GroupOptions, group, holder, line, row, stack } from './groups';
-import { type barTones, GAP, type Role } from './look';
-import { picture, seal } from './pictures';
+import { type barTones, GAP, ink, type Role, starSkins } from './look';
+import { goldTitle, picture, seal } from './pictures';
 import { change, hidden, type Named, type Piece, piece } from './piece';
 import { text, words } from './texts';
 
@@ -108,4 +108,30 @@ export function stepper<N extends string>(name: N): Piece<'Box', Named<N, 'Box'>
     change(round('', 'plus'), { name: 'btn_more' }),
     leap('btn_more10', '+10'),
   );
+}
+
+/** A number that is dragged between two limits. */
+export function slider<N extends string>(name: N, width?: number): Piece<'HSlider', Named<N, 'HSlider'>> {
+  return piece('HSlider', name, { skin: 'kitUI/slider.png', sizeGrid: '0,12,0,12', width, height: 24 });
+}
+
+/** Room for so many stars; `showStars` lights them. */
+export function stars<N extends string>(name: N, count: number, size = 32): Piece<'Box', Named<N, 'Box'>> {
+  const all = Array.from({ length: count }, () => picture('', starSkins.dark, size));
+  return group('row', { name, gap: 0, width: count * size }, all) as never;
+}
+
+/** A place in a ranking: the first three wear a medal. `showRank` sets it. */
+export function rank<N extends string>(name: N): Piece<'Box', Named<N, 'Box'>> {
+  return stack(
+    { name, width: 76, height: 72 },
+    picture('', '', 68, 68, { name: 'img_medal' }),
+    text('', 'gold', { name: 'lb_place', color: ink.light, align: 'center' }),
+  );
+}
+
+/** Fighting power, in gold on a dark plate. */
+export function power<N extends string>(name: N, width = 260): Piece<'Box', Named<N, 'Label'>> {
+  const inside = line({ justify: 'center' }, goldTitle('战力', 30), text(name, 'gold'));
+  return row({ ground: 'plate', width, pad: [2, 12, 2, 12] }, inside);
 }

@@ -5,6 +5,9 @@ export const SCREEN = { width: 720, height: 1280 } as const;
 /** Room between neighbours: within a line, between lines, between sections. */
 export const GAP = { small: 8, normal: 12, large: 20 } as const;
 
+/** The least size of what a finger has to hit. */
+export const FINGER = 64;
+
 /** How wide the content of a page and of a pop-up is. */
 export const PAGE_WIDTH = 620;
 export const POPUP_WIDTH = 572;
@@ -115,3 +118,8 @@ export const buttonSkin = (tone: Tone, size: ButtonSize) => `kitUI/btn_${tone}_$
 /** The colours of medallions and emblems, and of tags. */
 export type Enamel = 'plum' | 'azure' | 'jade' | 'red' | 'gold' | 'night' | 'earth' | 'grey';
 export type TagTone = 'good' | 'plain' | 'warm' | 'hot' | 'rare' | 'past';
+
+export const starSkins = { lit: 'publicUI/x1.png', dark: 'publicUI/x2.png' } as const;
+
+/** The medals of the first three places. */
+export const rankSkins = ['kitUI/rank_1.png', 'kitUI/rank_2.png', 'kitUI/rank_3.png'] as const;

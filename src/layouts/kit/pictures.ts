@@ -62,8 +62,11 @@ export interface Landscape {
   lake?: boolean;
 }
 
-export const landscape = (kind: 'vista' | 'scene', { hour, seed, lake }: Landscape, ...size: number[]) =>
-  drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...size);
+export const landscape = (
+  kind: 'vista' | 'scene' | 'stage',
+  { hour, seed, lake }: Landscape,
+  ...size: number[]
+) => drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...size);
 
 /** A landscape in a gold frame with a column on it, darker at the left: the head of an event, the door to a mode. */
 export function banner<const C extends readonly Entry[], N extends string = ''>(

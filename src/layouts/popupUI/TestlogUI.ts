@@ -1,31 +1,9 @@
-import type { Entry } from '../../formats/layout';
-import { popup } from '../frames/popup';
+import { button, foot, popup, scroll, text } from '../kit';
 
 /** The lines of the client's log. */
 export const TestlogUI = popup(
   '信息',
-  1000,
-  {
-    type: 'Panel',
-    props: { var: 'panel_nr', x: 36, y: 64, width: 568, height: 810, vScrollBarSkin: ' ' },
-    child: [
-      {
-        type: 'Text',
-        props: { var: 'txt_nr', width: 568, wordWrap: true, fontSize: 20, leading: 4, color: '#6e3713' },
-      },
-    ],
-  },
-  {
-    type: 'Button',
-    props: {
-      var: 'btn_qd',
-      name: 'log_btnChk',
-      skin: 'publicUI/btn_qd.png',
-      stateNum: 1,
-      x: 239,
-      y: 898,
-      width: 162,
-      height: 62,
-    },
-  },
-) satisfies Entry;
+  { height: 1000 },
+  scroll('panel_nr', text('txt_nr', 'body', { fontSize: 20 })),
+  foot(button('btn_qd', '确定', 'main', { name: 'log_btnChk' })),
+);
