@@ -17,7 +17,7 @@ const layouts = resolve('src/layouts');
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [lightLogin(), otherEditions()],
+  plugins: [lightLogin(), otherEditions(), namedLayouts()],
   build: {
     outDir: process.env.CLIENT_OUT ?? 'out/client',
     emptyOutDir: true,
@@ -50,6 +50,7 @@ export default defineConfig({
         test: {
           name: 'play',
           include: ['tests/play/**/*.test.ts'],
+          setupFiles: 'tests/play/eachFile.ts',
           globalSetup: 'tests/play/world.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
@@ -113,6 +114,21 @@ function otherEditions(): Plugin {
         const page = editionPage(edition, readFileSync('index.html', 'utf8'));
         rs.setHeader('Content-Type', 'text/html').end(await transformIndexHtml(url, page));
       });
+    },
+  };
+}
+
+/** Tells every layout the name under which it is exported, so that what is built from it can be found by that name. */
+function namedLayouts(): Plugin {
+  return {
+    name: 'named-layouts',
+    transform: {
+      filter: { id: /\/src\/layouts\/.*\.ts$/ },
+      handler(code) {
+        const names = [...code.matchAll(/^export const (\w+UI)\b/gm)].map(([, name]) => name);
+        const lines = names.map((name) => `if (${name}.type) ${name}.title = '${name}';`);
+        return names.length ? { code: [code, ...lines].join('\n'), map: null } : undefined;
+      },
     },
   };
 }

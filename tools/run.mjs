@@ -12,6 +12,7 @@ const commands = {
   dev: ['server/main.ts', '--dev'],
   test: ['tools/test.ts'],
   build: ['tools/build.ts'],
+  look: ['tools/look.ts'],
   content: ['sample/build.ts'],
 };
 

@@ -5,7 +5,7 @@ import { Budget } from './Budget';
 import { Link } from './Link';
 import { addressOf, type Doors, isLocal, isWelcome } from './local';
 import type { Player } from './Player';
-import { commands, type Query, services, Unavailable } from './registry';
+import { commands, NotDone, type Query, services, Unavailable } from './registry';
 import type { World } from './World';
 
 /** Larger messages end the connection; the longest that the protocol knows has 65 535 bytes. */
@@ -84,6 +84,7 @@ export class GameServer {
     const command = commands.get(name);
     if (!command) {
       const lines = [...commands.values()].map(({ usage, meaning }) => `${usage.padEnd(24)}${meaning}\n`);
+      if (name) console.warn(`There is no developer command "${name}"`);
       rs.writeHead(name ? 400 : 200).end(lines.sort().join(''));
       return true;
     }
@@ -91,7 +92,10 @@ export class GameServer {
     const done = this._world.guard(() => {
       answer = command.run(this._world, this._playerOf(query), words);
     });
-    if (done) rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
+    if (answer instanceof NotDone) {
+      console.warn(`The developer command "${name} ${words.join(' ')}" was refused: ${answer.why}`);
+      rs.writeHead(400).end(`${answer.why}\n`);
+    } else if (done) rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
     else rs.writeHead(500).end("Not done: the server's log says why\n");
     return true;
   }

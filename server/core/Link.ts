@@ -3,6 +3,7 @@ import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import type { Route } from '../../src/formats/PacketBase';
 import type { Readable } from '../../src/formats/record';
 import { Rspd10005 } from '../../src/protocol/login';
+import { warnOnce } from './faults';
 import type { Player } from './Player';
 import { linkAnswers, playerAnswers } from './registry';
 import type { World } from './World';
@@ -43,7 +44,12 @@ export class Link {
     const forLink = linkAnswers.get(id);
     const forPlayer = playerAnswers[this.route].get(id);
     const rqst = readAs(forLink ?? forPlayer, bytes);
-    if (!rqst) return;
+    if (!rqst) {
+      const why =
+        (forLink ?? forPlayer) ? 'ends before its fields' : `has no answer on the route ${this.route}`;
+      if (this.isLocal) warnOnce(`Request ${id} ${why}`);
+      return;
+    }
     if (forLink) world.guard(() => forLink.run(this, rqst));
     else if (forPlayer && player?.[this.route] === this) world.act(player, () => forPlayer.run(player, rqst));
   }
@@ -53,6 +59,7 @@ export class Link {
     if (!this._isOpen) return;
     const { id } = reply.constructor as unknown as { id: number };
     const bytes = new ByteBuffer();
+    bytes.onMisfit = (what) => warnOnce(`Reply ${id}: ${what}`);
     bytes.writeU16(0);
     bytes.writeU16(id);
     reply.writeToByte(bytes);

@@ -76,6 +76,11 @@ export const services = new Map<
   (world: World, query: Query, rq: IncomingMessage) => unknown | Promise<unknown>
 >();
 
+/** What a developer command returns in the place of an answer when it can't be done. */
+export class NotDone {
+  constructor(readonly why: string) {}
+}
+
 /** A developer command. A text that it returns is its answer. */
 interface Command {
   usage: string;
@@ -91,14 +96,15 @@ export function worldCommand(usage: string, meaning: string, run: Command['run']
   commands.set(usage.split(' ')[0], { usage, meaning, run });
 }
 
-/** Declares a developer command that does something for a player. */
+/** Declares a developer command that does something for a player. A text that it returns says why it can't. */
 export function command(usage: string, meaning: string, run: (player: Player, words: string[]) => unknown) {
   worldCommand(usage, meaning, (world, player, words) => {
-    if (!player) return 'Nobody plays';
+    if (!player) return new NotDone('Nobody plays');
     let answer: unknown;
     const done = world.act(player, () => {
       answer = run(player, words);
     });
-    return done ? answer : "Not done: the player's screen or the server's log says why";
+    if (!done) return new NotDone("Not done: the player's screen or the server's log says why");
+    return typeof answer === 'string' ? new NotDone(answer) : undefined;
   });
 }

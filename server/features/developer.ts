@@ -4,7 +4,7 @@ import { Rspd11801, Rspd11803 } from '../../src/protocol/player';
 import { StruckReddot, StruckReward } from '../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 import { prove } from '../core/proof';
-import { command, worldCommand } from '../core/registry';
+import { command, NotDone, worldCommand } from '../core/registry';
 import { give, kindOf, shown, take } from './bag';
 import { build } from './city';
 import { cross } from './crossServer';
@@ -83,6 +83,7 @@ command('reddot 5 1 1', 'A red dot: function, tab, on or off', (player, [id, pag
 for (const [usage, meaning] of [
   ['alert 5 Look!', 'An alert that closes after so many seconds'],
   ['open bagUI', 'A screen by its name, and a page'],
+  ['close bagUI', 'Closes a screen'],
 ]) {
   const name = usage.split(' ')[0];
   command(usage, meaning, (player, words) =>
@@ -100,7 +101,7 @@ worldCommand(
     if (by === 'midnight')
       moveClock(world, world.clock.startOf(world.clock.day() + 1) - world.clock.now() - 5);
     else if (unit) moveClock(world, Number(amount) * units[unit]);
-    else return `"${by}" is no span of time`;
+    else return new NotDone(`"${by}" is no span of time`);
     return new Date(world.clock.now() * 1000).toLocaleString();
   },
 );

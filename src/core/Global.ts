@@ -1,6 +1,6 @@
 import { Handler, type Method } from '../engine/Handler';
 import { reloadPage } from '../engine/page';
-import { trace } from '../engine/trace';
+import { traceOnce } from '../engine/trace';
 import { ByteBuffer } from '../formats/ByteBuffer';
 import { readArchive } from '../formats/dataFiles';
 import { ByteUtils } from './data/ByteUtils';
@@ -92,7 +92,7 @@ function read(files: Files, url: string, take: (data: ArrayBuffer) => void) {
   try {
     take(data);
   } catch (error) {
-    trace.write(`${url} is damaged: ${(error as Error).message}`);
+    traceOnce(`${url} is damaged: ${(error as Error).message}`);
   }
   files.clearRes(url);
 }

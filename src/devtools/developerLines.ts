@@ -8,6 +8,10 @@ const commands: Record<string, (...words: string[]) => void> = {
   alert: (seconds, ...words) =>
     TipManager.showAlert(words.join(' '), TWO_BUTTONS, undefined, Number(seconds)),
   open: (...words) => UIManager.open(words.join()),
+  close: (text) => {
+    const name = UIManager.nameOf(text);
+    if (name) UIManager.hide(name);
+  },
 };
 
 /** Does what the developer commands of the server ask of the client. Only operators and pages on this machine listen. */

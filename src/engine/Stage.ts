@@ -7,6 +7,7 @@ import { hitAt } from './hit';
 import './input/Drag';
 import { refreshKept } from './keptPictures';
 import { Loader } from './Loader';
+import { traceMisfits } from './misfits';
 import { teachMarks } from './pictureMarks';
 import { type Probe, probe } from './probe';
 import { stageNode } from './stageNode';
@@ -32,6 +33,9 @@ const MOST_DENSE = 2.25;
 /** Milliseconds until a phone's keyboard has gone. */
 const KEYBOARD_LEAVES = 500;
 
+/** Under test, so many frames pass between two looks for texts that don't fit. */
+const FRAMES_A_CHECK = 6;
+
 /** The whole display: one canvas that fills the page, measured in design pixels whatever the screen is. */
 export class Stage {
   /** Everything that is seen lies in here. */
@@ -43,6 +47,7 @@ export class Stage {
   /** A canvas of a new size is empty until it is drawn again. */
   private static _resized = false;
   private static _release = 0;
+  private static _frames = 0;
 
   static get width(): number {
     return stageSize.width;
@@ -140,6 +145,7 @@ export class Stage {
   /** A new size is drawn too, and so is the first frame: the renderer delivers taps only to what it has drawn. */
   private static _drawsUnderTest(wish: Probe): boolean {
     const draws = wish.drawsAlways || wish.wantsPicture || Stage._resized || statistics.shown;
+    if (wish.wantsPicture || ++Stage._frames % FRAMES_A_CHECK === 0) traceMisfits(Stage.root);
     wish.wantsPicture = false;
     wish.isLoading = Loader.isBusy;
     return draws;

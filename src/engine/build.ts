@@ -55,6 +55,7 @@ export type LayoutOf<E extends Entry> = Kinds[E['type']] & {
 export function build<const E extends Entry>(entry: E): LayoutOf<E> {
   const root = new kinds[entry.type]();
   fill(root, entry, root as unknown as Record<string, unknown>);
+  nameRoot(root, entry);
   return root as unknown as LayoutOf<E>;
 }
 
@@ -68,8 +69,14 @@ export function layout<const E extends Entry>(entry: E): new () => LayoutOf<E> {
     constructor() {
       super();
       fill(this, entry, this as unknown as Record<string, unknown>);
+      nameRoot(this, entry);
     }
   } as unknown as new () => LayoutOf<E>;
+}
+
+/** What has no name of its own bears its layout's, which the build adds as `title` to every exported layout. */
+function nameRoot(root: Control, entry: Entry) {
+  root.name ||= (entry as { title?: string }).title ?? '';
 }
 
 function fill(control: Control, entry: Entry, members: Record<string, unknown>) {

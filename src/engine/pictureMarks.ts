@@ -8,14 +8,17 @@ import { type Container, generateTextureBatchBitGl, ViewContainer } from 'pixi.j
 /** The renderer passes its round-pixels flag (1) to every vertex; these bits share that attribute. */
 const GRAY = 2;
 const CUT = 4;
+/** Where the renderer's shader asks for its own mark. */
+const ROUNDED = 'aTextureIdAndRound.x ==';
 
 /** Patches the renderer's shader; called before the first frame. */
 export function teachMarks(maxTextures: number) {
   const { vertex, fragment } = generateTextureBatchBitGl(maxTextures);
-  if (!vertex || !fragment) return;
+  if (!fragment || !vertex?.end?.includes(ROUNDED))
+    throw new Error("The renderer's shader has changed: the marks can't be patched into it");
   vertex.header += 'out float vMarks;';
   vertex.main += 'vMarks = aTextureIdAndRound.x;';
-  vertex.end = vertex.end?.replace('aTextureIdAndRound.x ==', 'mod(aTextureIdAndRound.x, 2.0) ==');
+  vertex.end = vertex.end.replace(ROUNDED, 'mod(aTextureIdAndRound.x, 2.0) ==');
   fragment.header += 'in float vMarks;';
   fragment.end = `
     float marks = floor(vMarks + 0.5);

@@ -1,11 +1,16 @@
+import { probe } from './probe';
+
 /** Where the engine reports what is missing or went wrong; each text once. The client puts its own log here. */
 export const trace = { write: (text: string): void => console.warn(text) };
 
 const MOST_REMEMBERED = 1000;
 const told = new Set<string>();
 
+/** For what is missing or damaged: the game goes on, a play-through fails. */
 export function traceOnce(text: string) {
-  if (isNew(text)) trace.write(text);
+  if (!isNew(text)) return;
+  trace.write(text);
+  probe?.report(text);
 }
 
 /** Reports a caught exception once: in the log, and as an error of the page. */

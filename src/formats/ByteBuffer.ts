@@ -17,6 +17,8 @@ export class DataEnd extends RangeError {
  * its end.
  */
 export class ByteBuffer {
+  /** Hears of a record's number that its field is too narrow for. It is written all the same. */
+  onMisfit?: (what: string) => void;
   position = 0;
   littleEndian = false;
   private _bytes: Uint8Array<ArrayBuffer>;

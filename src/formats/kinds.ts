@@ -7,6 +7,8 @@ export interface Kind<T> {
   write(bytes: ByteBuffer, value: T): void;
   /** What a field holds before it is set. */
   empty(): T;
+  /** False for a value that would be read back as another. */
+  holds?(value: T): boolean;
 }
 
 /** A kind of whatever values. */
@@ -26,27 +28,38 @@ const number = (
   title: string,
   read: (bytes: ByteBuffer) => number,
   write: (bytes: ByteBuffer, value: number) => void,
-): Kind<number> => ({ title, read, write, empty: () => 0 });
+  bits?: number,
+): Kind<number> => ({
+  title,
+  read,
+  write,
+  empty: () => 0,
+  holds: (value) => !bits || (value >= 0 && value < 2 ** bits),
+});
 
 export const u8 = number(
   'u8',
   (bytes) => bytes.readU8(),
   (bytes, value) => bytes.writeU8(value),
+  8,
 );
 export const u16 = number(
   'u16',
   (bytes) => bytes.readU16(),
   (bytes, value) => bytes.writeU16(value),
+  16,
 );
 export const u32 = number(
   'u32',
   (bytes) => bytes.readU32(),
   (bytes, value) => bytes.writeU32(value),
+  32,
 );
 export const u64 = number(
   'u64',
   (bytes) => bytes.readU64(),
   (bytes, value) => bytes.writeU64(value),
+  64,
 );
 export const f64 = number(
   'f64',
@@ -77,5 +90,6 @@ export function list<K extends Kind<unknown>>(item: K): Kind<ValueOf<K>[]> {
       for (const one of items) item.write(bytes, one);
     },
     empty: () => [],
+    holds: (items) => items.every((one) => item.holds?.(one) ?? true),
   };
 }

@@ -44,6 +44,8 @@ export function record<const F extends Fields>(fields: F): RecordClass<F> {
     static write(bytes: ByteBuffer, value: ValuesOf<F>) {
       for (const [name, kind] of entries) {
         const given = value[name as keyof F];
+        if (bytes.onMisfit && given !== undefined && kind.holds?.(given) === false)
+          bytes.onMisfit(`${name} (${kind.title}) can't hold ${given}`);
         kind.write(bytes, given === undefined ? kind.empty() : given);
       }
     }

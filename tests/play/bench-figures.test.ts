@@ -3,6 +3,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { see, tap } from './controls';
+import { allowFault } from './faults';
 import { shoot, startWorld, type World } from './game';
 
 let world: World;
@@ -17,6 +18,7 @@ it('lands the blow of every hero, player and monster', async () => {
   await tap(page, 'do_攻击');
   await see(page, 'lb_blows', /^16 /);
   // The player's own figure has no skill and goes on waiting.
+  allowFault(/No animation (skill|die) in rolespine/);
   await tap(page, 'do_技能');
   await see(page, 'lb_blows', /^30 /);
   await tap(page, 'do_倒下');

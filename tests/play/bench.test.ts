@@ -5,8 +5,9 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drag, see, tap } from './controls';
+import { allowFault } from './faults';
 import { shoot, startWorld, type World } from './game';
-import { drawAlways, picture } from './probe';
+import { picture } from './probe';
 
 const panels = readdirSync('pages/bench/panels').map((file) => file.replace('.ts', ''));
 
@@ -20,14 +21,13 @@ beforeAll(async () => {
 afterAll(() => world.end());
 
 it('opens every panel and comes back', async () => {
-  await drawAlways(page, true);
+  allowFault(/benchUI\/nowhere/);
   for (const name of panels) {
     await tap(page, `open_${name}`);
     await see(page, 'panel');
     await shoot(page, `bench-${name}`);
     await tap(page, 'back');
   }
-  await drawAlways(page, false);
   expect(world.errors).toEqual([]);
 });
 

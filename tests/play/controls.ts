@@ -8,8 +8,8 @@ import { picture } from './probe';
 
 /** Milliseconds between two looks. */
 const GLANCE = 40;
-/** Milliseconds until what hasn't come is missed: long enough for a busy machine. */
-const PATIENCE = Number(process.env.PATIENCE ?? 25_000);
+/** Milliseconds until what hasn't come is missed: long enough for a busy machine. The setting of that name wins. */
+const PATIENCE = 25_000;
 
 export interface Seen {
   /** The middle, in the page's pixels. */
@@ -91,7 +91,7 @@ async function until<T>(
   find: (all: Seen[]) => T | undefined | false,
   why: (all: Seen[]) => string,
 ): Promise<T> {
-  const end = Date.now() + PATIENCE;
+  const end = Date.now() + Number(process.env.PATIENCE ?? PATIENCE);
   for (;;) {
     const all = await seeAll(page, names);
     const found = find(all);

@@ -2,6 +2,7 @@
  * What every play-through starts with: a development server of its own (a free port, an empty state) and a
  * browser page on it. Both end with the test file.
  */
+
 import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
@@ -11,6 +12,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../tools/browser';
 import { account, developer, TestClient } from './client';
 import { gone, see, tap } from './controls';
+import { faults, noteFault } from './faults';
 import { attachProbe, speed } from './probe';
 
 export { shoot } from './probe';
@@ -18,15 +20,18 @@ export { shoot } from './probe';
 /** Nobody watches the way into the game. */
 const ENTRY_SPEED = 4;
 
+export const PHONE = { width: 390, height: 844 };
+
 export interface World {
   /** Address of the server, without a slash at its end. */
   address: string;
   browser: Browser;
   /**
-   * Opens a page of the server; errors of the page fail the test through `errors`. `settings` stand above those of
+   * Opens a page of the server; its faults fail the test. `settings` stand above those of
    * the start page.
    */
   open(path: string, size?: { width: number; height: number }, settings?: object): Promise<Page>;
+  /** The faults of the running test so far. */
   errors: string[];
   /** Stops the server as Ctrl-C does, and starts it again with the same state on the same port. */
   stopServer(): Promise<void>;
@@ -37,13 +42,12 @@ export interface World {
 export async function startWorld(env: Record<string, string> = {}): Promise<World> {
   const port = await freePort();
   const data = mkdtempSync(join(tmpdir(), 'world-'));
-  const errors: string[] = [];
   const launched = chromium.launch({ executablePath: findBrowser() });
   let server: ChildProcess | undefined;
 
   const world: Omit<World, 'browser'> = {
     address: `http://localhost:${port}`,
-    errors,
+    errors: faults,
     async open(path, size = { width: 720, height: 1280 }, settings = {}) {
       const page = await (await launched).newPage({ viewport: size });
       await attachProbe(page);
@@ -51,19 +55,21 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
         for (const [name, value] of Object.entries(fixed))
           Object.defineProperty(globalThis, name, { get: () => value, set() {} });
       }, settings);
-      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       await page.goto(`${world.address}/${path}`);
       return page;
     },
     async startServer() {
       const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', '--built'], {
         env: { ...process.env, PORT: String(port), DATA: data, ...env },
-        stdio: ['ignore', 'pipe', 'inherit'],
+        stdio: ['ignore', 'pipe', 'pipe'],
       });
       server = child;
+      child.stderr.setEncoding('utf8').on('data', (text: string) => noteFault(`Server: ${text.trim()}`));
       await new Promise<void>((resolve, reject) => {
         child.stdout.on('data', (text) => String(text).includes('http://') && resolve());
-        child.once('exit', (code) => reject(new Error(`The server ended with code ${code}`)));
+        child.once('exit', (code) =>
+          reject(new Error(`The server ended with code ${code}\n${faults.join('\n')}`)),
+        );
       });
     },
     async stopServer() {
@@ -80,7 +86,10 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
       rmSync(data, { recursive: true, force: true });
     },
   };
-  await world.startServer();
+  await world.startServer().catch(async (error) => {
+    await world.end();
+    throw error;
+  });
   return { ...world, browser: await launched };
 }
 

@@ -1,12 +1,13 @@
 /** From the start page into the game: as a new player, with a taken name, coming back, and after a lost server. */
+
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { account, TestClient } from './client';
 import { see, tap } from './controls';
-import { shoot, startWorld, type World } from './game';
+import { PHONE, shoot, startWorld, type World } from './game';
+import { drawAlways } from './probe';
 
 const password = 'under the moon';
-const phone = { width: 390, height: 844 };
 
 let world: World;
 let page: Page;
@@ -54,16 +55,19 @@ async function nameRole(page: Page, name: string) {
 }
 
 test('a new player registers, picks a server, makes a role and stands in the game', async () => {
-  page = await world.open('', phone);
+  page = await world.open('', PHONE);
+  // The one walk that is drawn frame by frame, as a player sees it.
+  await drawAlways(page, true);
   await register(page, 'Lantern');
   await pickServer(page);
   await nameRole(page, '云中客');
   await see(page, 'lb_name', /云中客/);
   await shoot(page, 'login-game');
+  await drawAlways(page, false);
 });
 
 test('a taken name leads back to role creation, where it still stands', async () => {
-  const other = await world.open('', phone);
+  const other = await world.open('', PHONE);
   await register(other, 'Another');
   await pickServer(other);
   await nameRole(other, '云中客');
@@ -76,7 +80,7 @@ test('a taken name leads back to role creation, where it still stands', async ()
 });
 
 test('an old player is in at once; a second login ends the first', async () => {
-  const second = await world.open('', phone);
+  const second = await world.open('', PHONE);
   await logIn(second, 'Lantern');
   await tap(second, 'btn_ksyx');
   await see(second, 'lb_name', /云中客/);
@@ -103,7 +107,7 @@ test.each([
   ['Meizu', { partid: 8903 }],
   ['QQ', { partid: 8900, isqqmini: true }],
 ])('the %s host keeps the page: the game goes on where it was', async (_, settings) => {
-  const kept = await world.open('', phone, settings);
+  const kept = await world.open('', PHONE, settings);
   await logIn(kept, 'Lantern');
   await tap(kept, 'btn_ksyx');
   await see(kept, 'lb_name', /云中客/);

@@ -14,7 +14,7 @@ export async function playThrough({ name = '云中客', ...entry }: Entry & { na
   const world = await startWorld();
   const page = await enterGame(world, name, entry).catch(async (error) => {
     await world.end();
-    throw error;
+    throw new Error([error.message, ...world.errors].join('\n'), { cause: error });
   });
   afterAll(() => world.end());
 

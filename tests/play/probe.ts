@@ -1,8 +1,10 @@
 /** Steers the game's time and takes pictures. Under test the game steps on, but draws only when a picture is wanted. */
+
 import { join } from 'node:path';
 import type { Page, PageScreenshotOptions } from 'playwright-core';
 import type { Probe } from '../../src/engine/probe';
 import { shotsFolder } from '../../tools/folders';
+import { noteFault } from './faults';
 
 declare global {
   var __PROBE__: Probe | undefined;
@@ -10,21 +12,25 @@ declare global {
 
 /** Milliseconds in which a screen has made its entrance. */
 const ENTRANCE = 350;
+/** Begins the lines in which the page tells of its faults. */
+const FAULT = 'Page: ';
 
 /** Called before the page loads. */
 export async function attachProbe(page: Page) {
   // The TypeScript loader wraps functions in this helper, also those that are sent to the page.
   await page.addInitScript('globalThis.__name = (named) => named');
-  await page.addInitScript(() => {
+  page.on('pageerror', (error) => noteFault(error.stack ?? error.message));
+  page.on('console', (line) => line.text().startsWith(FAULT) && noteFault(line.text()));
+  await page.addInitScript((mark) => {
     globalThis.__PROBE__ = {
       speed: 1,
       skip: 0,
       drawsAlways: false,
       wantsPicture: false,
       isLoading: false,
-      report: (fault) => console.debug(fault),
+      report: (fault) => console.debug(mark + fault),
     };
-  });
+  }, FAULT);
 }
 
 /** Lets tweens, timers, figures and battles run so many times as fast. The server's clock has the command `shift`. */

@@ -1,3 +1,4 @@
+import { traceOnce } from '../../engine/trace';
 import type { ByteBuffer } from '../../formats/ByteBuffer';
 import { NumberedText, words } from '../../formats/dataFiles';
 import { readTable } from '../../formats/record';
@@ -20,7 +21,9 @@ export class LanguageManager {
 
   /** An unknown number gives an empty text; a placeholder without a value stays. */
   static getLang(id: number, ...values: (string | number)[]): string {
-    return StringUtils.replace(LanguageManager.allLanguage.get(id) ?? '', ...values);
+    const text = LanguageManager.allLanguage.get(id);
+    if (text === undefined) traceOnce(`No text ${id}`);
+    return StringUtils.replace(text ?? '', ...values);
   }
 
   static readLang(bytes: ByteBuffer) {

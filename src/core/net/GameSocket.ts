@@ -1,4 +1,5 @@
 import { Handler, type Method } from '../../engine/Handler';
+import { probe } from '../../engine/probe';
 import { Socket } from '../../engine/socket';
 import { traceOnce } from '../../engine/trace';
 import { ByteBuffer } from '../../formats/ByteBuffer';
@@ -91,4 +92,8 @@ export abstract class GameSocket {
   protected abstract onClose(): void;
 }
 
-PacketBase.refused = (id, reason) => TraceUtils.trace(`Message ${id} was not sent: ${reason}`);
+PacketBase.refused = (id, reason) => {
+  const text = `Message ${id} was not sent: ${reason}`;
+  TraceUtils.trace(text);
+  probe?.report(text);
+};

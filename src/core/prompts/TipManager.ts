@@ -2,6 +2,7 @@ import { TipVo } from '../../config/tips';
 import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
 import { Stage } from '../../engine/Stage';
+import { traceOnce } from '../../engine/trace';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
 import { Tables } from '../data/Tables';
 import { EventEnum } from '../EventEnum';
@@ -51,7 +52,7 @@ export class TipManager {
 
   /** Shows a tip of the tip table. Where it is an alert, `callBack` hears whether the player agreed. */
   showTip(id: number, callBack?: AlertRequest['callback'], ...args: unknown[]) {
-    const tip = Tables.byId(TipVo).get(id);
+    const tip = tipOf(id);
     if (!tip) return;
     const content = args.length ? StringUtils.replace(tip.content, ...args) : tip.content;
     if (tip.type === ALERT) TipManager.showAlert(content, tip.button, callBack, tip.time);
@@ -69,7 +70,7 @@ export class TipManager {
 
   /** A notice of the server as a toast, whatever the tip's type. */
   showSystemTip(id: number, pars: string) {
-    const tip = Tables.byId(TipVo).get(id);
+    const tip = tipOf(id);
     if (tip) this.showPrompt(fillNotice(tip.content, pars));
   }
 
@@ -131,4 +132,10 @@ export class TipManager {
   static hasReddit(name: string): boolean {
     return TipManager._reddot.get(name)?.destroyed === false;
   }
+}
+
+function tipOf(id: number): TipVo | undefined {
+  const tip = Tables.byId(TipVo).get(id);
+  if (!tip) traceOnce(`No tip ${id}`);
+  return tip;
 }

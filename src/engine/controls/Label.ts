@@ -55,6 +55,19 @@ export class Label extends Control {
     return this.textSize().height;
   }
 
+  /** How the text stands out of the size that the label was given; empty when it fits, or is cut off on purpose. */
+  get misfit(): string {
+    if (!this._text || this._overflow !== 'visible') return '';
+    const { textWidth, textHeight, fontSize, stroke } = this;
+    const slack = stroke + fontSize / 4;
+    if (this.givenWidth && textWidth > this.width + slack)
+      return `${Math.round(textWidth)} wide, the label ${Math.round(this.width)}`;
+    // A single line's box is higher than what is seen of it.
+    if (this.givenHeight && textHeight > fontSize * 2 + stroke && textHeight > this.height + 2 * slack)
+      return `${Math.round(textHeight)} high, the label ${Math.round(this.height)}`;
+    return '';
+  }
+
   // ── Style
 
   get fontSize(): number {

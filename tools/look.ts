@@ -1,0 +1,78 @@
+/** `npm run look`: builds what has changed, enters the game and leaves a picture of one screen. */
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { findScreen } from '../src/config/screens';
+import { developer } from '../tests/play/client';
+import { see, tap } from '../tests/play/controls';
+import { throwFaults } from '../tests/play/faults';
+import { enterGame, PHONE, startWorld } from '../tests/play/game';
+import { shoot, skip } from '../tests/play/probe';
+import { shotsFolder } from './folders';
+import { prepare } from './prepare';
+
+const USAGE = `npm run look -- [--new] [--phone] STEP…
+Each step leaves a picture, but for commands; without any step it is the main screen.
+  bagUI, bagUI,2        opens a screen, at a page counted from 0
+  'tap:bagUI btn_use'   taps a control
+  'do:grant gold 500'   gives a developer command
+  skip:3000             lets so many milliseconds of game time pass
+  bench:lists           shows a panel of the workbench; as the first step
+  --new                 as a new player, not as a veteran
+  --phone               in a tall phone's window`;
+
+const flag = { type: 'boolean' } as const;
+const { values, positionals: steps } = parseArgs({
+  options: { new: flag, phone: flag, help: flag },
+  allowPositionals: true,
+});
+const stranger = steps.find((step) => !/^(tap|do|skip|bench):/.test(step) && !findScreen(step.split(',')[0]));
+if (values.help || stranger) {
+  console.log(stranger ? `There is no screen "${stranger}".\n${USAGE}` : USAGE);
+  process.exit(stranger ? 2 : 0);
+}
+process.env.PATIENCE ??= '10000';
+
+const [started, built] = await Promise.allSettled([startWorld(), prepare()]);
+try {
+  if (built.status === 'rejected') throw built.reason;
+  if (started.status === 'rejected') throw started.reason;
+  await walk(started.value);
+} catch (error) {
+  fail(error);
+}
+if (started.status === 'fulfilled') await started.value.end();
+try {
+  throwFaults();
+} catch (error) {
+  fail(error);
+}
+
+async function walk(world: Awaited<ReturnType<typeof startWorld>>) {
+  const size = values.phone ? PHONE : undefined;
+  const page = steps[0]?.startsWith('bench:')
+    ? await world.open(`pages/bench.html#${steps[0].slice('bench:'.length)}`, size)
+    : await enterGame(world, '云中客', { commands: values.new ? [] : ['veteran'], size });
+  const leave = async (title: string) => {
+    const name = `look-${title.replace(/[^\p{L}\w]+/gu, '-')}`;
+    await shoot(page, name);
+    console.log(join(shotsFolder, `${name}.png`));
+  };
+  if (!steps.length) await leave('main');
+  for (const [index, step] of steps.entries()) {
+    const [, verb, words] = /^(?:(\w+):)?(.*)$/.exec(step) ?? [];
+    if (verb === 'do') console.log(await developer(world.address, words));
+    else if (verb === 'tap') await tap(page, words);
+    else if (verb === 'skip') await skip(page, Number(words));
+    else if (verb === 'bench') await see(page, 'panel');
+    else {
+      await developer(world.address, `open ${words}`);
+      await see(page, words.split(',')[0]);
+    }
+    if (verb !== 'do' || index === steps.length - 1) await leave(index ? `${index + 1}-${words}` : words);
+  }
+}
+
+function fail(error: unknown) {
+  console.error(error instanceof Error ? error.message : error);
+  process.exitCode = 1;
+}
