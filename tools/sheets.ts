@@ -23,7 +23,7 @@ export async function makeSheets(since: number): Promise<string[]> {
   mkdirSync(sheetsFolder);
   const paths: string[] = [];
   while (files.length) {
-    const path = join(sheetsFolder, `${paths.length + 1}.jpg`);
+    const path = join(sheetsFolder, `${paths.length + 1}.png`);
     writeFileSync(path, await sheetOf(files.splice(0, COLUMNS * ROWS)));
     paths.push(path);
   }
@@ -49,5 +49,5 @@ async function sheetOf(files: string[]): Promise<Buffer> {
     ctx.fillText(file.replace('.png', ''), middle, top - 7, WIDTH);
     ctx.drawImage(shot, middle - (shot.width * scale) / 2, top, shot.width * scale, shot.height * scale);
   }
-  return canvas.encode('jpeg', 88);
+  return canvas.encode('png');
 }

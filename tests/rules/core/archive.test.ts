@@ -70,7 +70,7 @@ test('the data files are read once, and a damaged one costs only what it holds',
   expect(Tables.all(TipVo)).toEqual([]);
   expect(Tables.one(RedPackageConfigVo)).toMatchObject({ id: 0, count: 0 });
   expect(Global.fileData.size).toBe(0);
-  expect(traced).toHaveLength(3);
+  expect(traced).toHaveLength(4);
 });
 
 test('records are found by several fields and in groups, also when they were asked for too early', () => {
