@@ -40,7 +40,7 @@ export class BagModule extends screen(bagUIUI) {
     super();
     this.view.list_lb.selectEnable = false;
     this.view.tab_btn.selectedIndex = 0;
-    this.view.tab_btn.selectHandler = Handler.create(this, this._turn, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this.onChangeHandler, [], false);
     MessageManager.on(EventEnum.BAG_GOODS_JUMP, this, this.onJump);
   }
 
@@ -60,9 +60,9 @@ export class BagModule extends screen(bagUIUI) {
     if (this._picker?.lasts?.() === false) this._picker = undefined;
     this.view.tab_btn.disabled = !!this._picker?.locked;
     this.hear(EventEnum.BAG_GOODS_UPDATE, this._fill);
-    this.hear(EventEnum.REDDOT_UPDATE, this._drawDots);
-    this._turn();
-    this._drawDots(UIEnum.BAG);
+    this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
+    this.onChangeHandler();
+    this.updateRedDot(UIEnum.BAG);
   }
 
   protected override unSubscribe() {
@@ -73,7 +73,7 @@ export class BagModule extends screen(bagUIUI) {
     return tabs[this.view.tab_btn.selectedIndex];
   }
 
-  private _turn() {
+  private onChangeHandler() {
     if (!this.isShow) return;
     rows<BagLine>(this.view.list_lb, this._tab.Row);
     this._fill();
@@ -90,7 +90,7 @@ export class BagModule extends screen(bagUIUI) {
       .map((entry): BagLine => ({ entry, offer }));
   }
 
-  private _drawDots(name: string) {
+  private updateRedDot(name: string) {
     if (name !== UIEnum.BAG) return;
     this.view.tab_btn.items.forEach((button, index) => {
       const isLit = UserModel.instance.getReddotStatusBySub(UIEnum.BAG, tabs[index].type);

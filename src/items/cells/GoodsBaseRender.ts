@@ -175,7 +175,7 @@ export class GoodsBaseRender extends Box {
     this._label.color = this.nameColor;
     write(this._label, face?.name ?? '');
     this._setGlow(glowOf(this._data));
-    this._markFragment(this._data instanceof BaseItemVo && this._data.isFragment);
+    this.addSplice(this._data instanceof BaseItemVo && this._data.isFragment);
   }
 
   /** Whose name and icon it shows. */
@@ -203,7 +203,7 @@ export class GoodsBaseRender extends Box {
     this._glow = glow;
   }
 
-  private _markFragment(shown: boolean) {
+  private addSplice(shown: boolean) {
     if (shown)
       this._spliceIcon ??= this.addChild(picture('fragment', `${GameConfig.iconPath}prop/0.png`).pos(2, 2));
     if (this._spliceIcon) this._spliceIcon.visible = shown;
