@@ -1,7 +1,7 @@
 /** The kit of layouts and the behaviour that screens share, on the bench. */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { gone, see, tap } from './controls';
+import { drag, gone, see, tap } from './controls';
 import { shoot, startWorld, type World } from './game';
 
 let world: World;
@@ -42,6 +42,12 @@ it('shows every other word without a fault', async () => {
   await tap(page, 'btn_gb');
   await tap(page, 'btn_stage');
   await shoot(page, 'kit-stage');
+  await tap(page, 'btn_tips');
+  const { y: top } = await see(page, 'txt_nr');
+  await shoot(page, 'kit-help');
+  await drag(page, 'panel_nr', 0, -200);
+  await expect.poll(async () => (await see(page, 'txt_nr')).y).toBeLessThan(top - 100);
+  await tap(page, 'btn_gb');
   await tap(page, 'kitStage btn_return');
   await tap(page, 'btn_scene');
   await shoot(page, 'kit-scene');

@@ -1,4 +1,5 @@
 /** The kit of layouts at work: these screens are written as the game's own are. */
+import { PanelTipModule } from '../../../src/account/player/PanelTipModule';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { countDown } from '../../../src/core/screens/countDown';
 import { rowOf, rows } from '../../../src/core/screens/rows';
@@ -43,6 +44,7 @@ interface Day {
 }
 
 const TODAY = 3;
+const RULES = '每天可以挑战五次，胜利后与对手交换名次。名次越高，每晚的奖励越丰厚。\n'.repeat(10);
 const ITEM = 4012;
 
 class DayRow extends layout(kitRowUI) {
@@ -96,10 +98,13 @@ class BuyPopup extends screen(kitPopupUI) {
 }
 
 class StagePage extends screen(kitStageUI) {
+  private readonly _help = new PanelTipModule();
+
   protected override subscribe() {
     const { view } = this;
     view.tab_btn.selectedIndex = 0;
     view.name = 'kitStage';
+    this.onTap(view.btn_tips, () => this._help.flushData(RULES));
     view.lb_name.text = '踏雪 lv.12';
     showAttributes(view.box_before, [
       [1, 12_864],
@@ -160,7 +165,7 @@ class TextsPage extends screen(kitTextsUI) {
     view.hs_count.value = 60;
     view.lb_rank.text = 12;
     view.lb_score.text = 3480;
-    view.lb_rules.text = '每天可以挑战五次，胜利后与对手交换名次。'.repeat(12);
+    view.lb_rules.text = RULES;
     view.div_rules.innerHTML = '名次越高，<font color="#1c8a3a">奖励</font>越丰厚。';
   }
 }

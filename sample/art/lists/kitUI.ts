@@ -72,7 +72,7 @@ const divider: Picture = {
   },
 };
 
-const metals: Enamel[] = ['gold', 'azure', 'earth'];
+const metals: Enamel[] = ['red', 'azure', 'jade'];
 
 /** A medal on two red ribbons; the place is written over its middle. */
 const rankMedal = (metal: Enamel): Picture => ({
