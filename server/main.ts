@@ -1,8 +1,9 @@
 /** `npm start`: builds what is missing, then serves the pages, the content and the game from one process. */
 import { createServer } from 'node:http';
-import { resolve } from 'node:path';
-import { clientFolder, contentFolder } from '../tools/folders';
+import { join, resolve } from 'node:path';
+import { clientFolder, contentFolder, root } from '../tools/folders';
 import { prepare } from '../tools/prepare';
+import { watchContent } from '../tools/watch';
 import { loadFeatures } from './core/features';
 import { GameServer } from './core/GameServer';
 import { StartFault } from './core/SaveFile';
@@ -90,8 +91,14 @@ function openWorld(): World {
 async function livePages() {
   const { createServer: createVite } = await import('vite');
   const vite = await createVite({
-    server: { middlewareMode: true, hmr: { server }, fs: { deny: PRIVATE_FILES } },
+    server: {
+      middlewareMode: true,
+      hmr: { server },
+      fs: { deny: PRIVATE_FILES },
+      watch: { ignored: [join(root, 'out/**')] },
+    },
     appType: 'mpa',
   });
+  watchContent(vite);
   return vite.middlewares;
 }

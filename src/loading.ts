@@ -26,6 +26,7 @@ UIManager.register(UIEnum.SERVER_LIST, ServerList);
 UIManager.register(UIEnum.NOTICE, NoticeView);
 
 skins.loose = looseSkins;
+if (import.meta.hot) await (await import('./devtools/comeBack')).comeBack(import.meta.hot);
 readSettings();
 const firstFiles = fetchFirstFiles();
 await Stage.init({

@@ -1,6 +1,6 @@
 /** Lays the pictures of a run side by side on contact sheets, so that a person sees the whole game in minutes. */
 import { existsSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, parse } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { font } from '../sample/art/kit/fonts';
 import { shotsFolder } from './folders';
@@ -17,7 +17,11 @@ const sheetsFolder = join(shotsFolder, 'sheets');
 /** Takes the pictures made since a time, and answers the sheets' paths. */
 export async function makeSheets(since: number): Promise<string[]> {
   const isNew = (file: string) => file.endsWith('.png') && statSync(join(shotsFolder, file)).mtimeMs >= since;
-  const files = existsSync(shotsFolder) ? readdirSync(shotsFolder).filter(isNew).sort() : [];
+  const files = existsSync(shotsFolder)
+    ? readdirSync(shotsFolder)
+        .filter(isNew)
+        .sort((a, b) => (parse(a).name < parse(b).name ? -1 : 1))
+    : [];
   if (!files.length) return [];
   rmSync(sheetsFolder, { recursive: true, force: true });
   mkdirSync(sheetsFolder);
@@ -46,7 +50,7 @@ async function sheetOf(files: string[]): Promise<Buffer> {
     const scale = Math.min(WIDTH / shot.width, HEIGHT / shot.height);
     const middle = ((index % COLUMNS) + 0.5) * across;
     const top = Math.floor(index / COLUMNS) * down + CAPTION;
-    ctx.fillText(file.replace('.png', ''), middle, top - 7, WIDTH);
+    ctx.fillText(parse(file).name, middle, top - 7, WIDTH);
     ctx.drawImage(shot, middle - (shot.width * scale) / 2, top, shot.width * scale, shot.height * scale);
   }
   return canvas.encode('png');

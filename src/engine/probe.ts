@@ -12,6 +12,9 @@ export interface Probe {
   isLoading: boolean;
   /** Fails the play-through. */
   report(fault: string): void;
+  /** Set by the game, for the tour: the screens to open, and the rows of tabs that one of them shows. */
+  screens?(): string[];
+  tabs?(screen: string): { name: string; chosen: number }[];
 }
 
 export const probe = (globalThis as { __PROBE__?: Probe }).__PROBE__;

@@ -9,8 +9,6 @@ export function allowFault(pattern: RegExp) {
 }
 
 export function noteFault(fault: string) {
-  // The server's side of the scene is still to come.
-  if (fault === 'Server: Request 10101 has no answer on the route main') return;
   if (!expected.some((pattern) => pattern.test(fault))) faults.push(fault);
 }
 

@@ -39,6 +39,11 @@ export class UIManager {
   /** Screens that wait for their pictures. */
   private static readonly _made = new Set<ScreenName>();
 
+  /** The screens that have a class. */
+  static get classes(): ReadonlyMap<ScreenName, new () => UIBase> {
+    return UIManager._classes;
+  }
+
   /** Says which class a screen is. Until somebody does, a plain page stands in its place. */
   static register<N extends ScreenName>(name: N, screen: ScreenClass<N>) {
     UIManager._classes.set(name, screen);
