@@ -185,11 +185,12 @@ details[GoodsTypeEnum.GENERAL] = (player, instance) => {
 const told = new WeakMap<Player, { power: number; heroes: Map<string, string> }>();
 
 /**
- * Keeps a hero's change from being pushed, where the feature's own reply tells of it: an unasked 10902 would redraw
- * the training screen.
+ * Tells only the bag of a hero's change, where the feature's own reply tells the rest: an unasked 10902 would redraw
+ * the training screen. Call it when nothing can be refused any more, just before the reply.
  */
 export function toldOf(player: Player, instance: string) {
   const hero = heroOf(player, instance);
+  tellPieces(player, [instance]);
   if (fights(hero)) told.get(player)?.heroes.set(instance, JSON.stringify(describeHero(player, hero)));
 }
 

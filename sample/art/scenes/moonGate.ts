@@ -97,6 +97,18 @@ export function jadeDisc(ctx: Context, x: number, y: number) {
   });
 }
 
+/** Where a hero stands away from the gate: a jade disc on two clouds. */
+export const cloudStand: Picture = {
+  width: 480,
+  height: 160,
+  draw: (ctx, { width }) =>
+    placed(ctx, { stretchX: width / 480 }, () => {
+      jadeDisc(ctx, 240, 64);
+      cloud(ctx, 142, 102, 0.95, '#FFF8EA', 1, '#E2A445');
+      cloud(ctx, 342, 104, 0.9, '#FFF8EA', 1, '#E2A445');
+    }),
+};
+
 /** The whole screen with the gate's middle at `y`; its foot darkens under the controls. */
 export const moonGateScreen = (y = 470): Picture => ({
   width: 720,

@@ -165,6 +165,9 @@ export class GoodsBaseRender extends Box {
 
   // ── Drawing
 
+  /** Makes a cell a row class for `rows`. The list has set its `dataSource`, which draws it. */
+  draw() {}
+
   updateView() {
     const face = this.face();
     const frames = GameConfig.iconPath + measures[this._scaleState].frames;

@@ -5,6 +5,7 @@ import { bag, countOf, give, kindOf } from '../../../server/features/bag';
 import { assistsOf, fightersOf, heroAt, lineupOf, powerOf, train } from '../../../server/features/heroes';
 import { setLevel } from '../../../server/features/money';
 import { peopleOf } from '../../../server/features/people';
+import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
 import {
   FormationChange,
   Rqst10901,
@@ -92,6 +93,7 @@ it('fills assist slots with those who complete a bond, which the next fight feel
   expect(change).toEqual([{ id: friend, pos: 7 }]);
   expect(fightersOf(player)[0].attributes.att).toBe(Math.round(attributes.att * 1.08));
   expect((await client.next(Rspd10702)).power).toBe(powerOf(player));
+  expect((await client.ask(new Rqst10800(), Rspd10800)).karma).toEqual(change);
   await client.ask(new Rqst10901(TAKE_OFF, 7, '0'), Rspd10910);
   expect(assistsOf(player)).toEqual([]);
 });

@@ -1,0 +1,22 @@
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { layout } from '../../engine/build';
+import { GoodsAddRender } from '../../items/cells/forms';
+import { equipSlotUI } from '../../layouts/generalUI/generalUIUI';
+import type { StruckGoods } from '../../protocol/records';
+import { heroNeighbours } from '../heroNeighbours';
+
+/** What is worn in a hero's four slots. */
+export const EQUIP_SLOTS = ['武器', '护甲', '戒指', '项链'];
+
+/** A worn piece with its level, or a plus and the name of what belongs there. */
+export class EquipSlot extends layout(equipSlotUI) {
+  private readonly _cell = this.spr_zb.addChild(new GoodsAddRender());
+
+  draw(piece: StruckGoods | undefined, index: number) {
+    this._cell.dataSource = piece;
+    this.lb_qhlv.text = piece ? `Lv.${piece.lv}` : EQUIP_SLOTS[index];
+    const canGrow = piece && heroNeighbours.forge?.checkEquipRed(piece);
+    TipManager.reddot(this, `${UIEnum.GENERAL}equip${index}`, canGrow, 65, -5);
+  }
+}
