@@ -68,6 +68,9 @@ export const heroesOf = (player: Player): Hero[] =>
 export const slotOf = (player: Player, instance: string): number =>
   Number(Object.entries(slots(player)).find(([, held]) => held === instance)?.[0] ?? 0);
 
+/** The instance ids in all slots. */
+export const slotted = (player: Player): string[] => Object.values(slots(player));
+
 export function heroAt(player: Player, pos: number): Hero | undefined {
   const instance = slots(player)[pos];
   return instance && owns(player, instance) ? heroOf(player, instance) : undefined;

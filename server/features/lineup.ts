@@ -30,6 +30,7 @@ import {
   heroShare,
   lineupOf,
   place,
+  slotted,
   train,
   wornBy,
 } from './heroes';
@@ -113,7 +114,7 @@ function fillAssists(player: Player) {
   for (const pos of ASSIST_SLOTS.filter((slot) => !heroAt(player, slot))) {
     const present = placed(player);
     const open = lineupOf(player).flatMap((hero) =>
-      bondsOf(hero).filter((bond) => !bond.isEquipmentBond && !isActive(player, hero, bond)),
+      bondsOf(hero).filter((bond) => !bond.isEquipmentBond && !activeBonds(player, hero).includes(bond)),
     );
     const [best] = owned
       .filter((hero) => !present.some((other) => sameLine(other, hero)))
@@ -147,15 +148,17 @@ const sameLine = (a: Hero, b: Hero) => a.record.reborn === b.record.reborn;
 const bondsOf = (hero: Hero): KarmaVo[] =>
   hero.record.karma.flatMap((id) => recordOf(KarmaVo, Number(id)) ?? []);
 
-const isActive = (player: Player, hero: Hero, bond: KarmaVo): boolean =>
-  bond.isEquipmentBond
-    ? wornBy(player, hero).some((instance) => bond.needs(bag(player).pieces[instance].id))
-    : placed(player).some(({ record }) => bond.needs(record.id));
+/** A hero's bonds that are fulfilled: by what it wears, or by somebody in any slot. */
+function activeBonds(player: Player, hero: Hero): KarmaVo[] {
+  const { pieces } = bag(player);
+  const present = [...wornBy(player, hero), ...slotted(player)].map((instance) => pieces[instance]?.id);
+  return bondsOf(hero).filter((bond) => present.some((id) => bond.needs(id)));
+}
 
 heroShare((player, hero) =>
-  (fights(hero) ? bondsOf(hero) : [])
-    .filter((bond) => isActive(player, hero, bond))
-    .flatMap((bond) => percent(bond.att_ratio, bond.def_ratio, bond.life_ratio)),
+  (fights(hero) ? activeBonds(player, hero) : []).flatMap((bond) =>
+    percent(bond.att_ratio, bond.def_ratio, bond.life_ratio),
+  ),
 );
 
 /** A recommended lineup around the first hero, with a copy of each and a friend for every bond on the bench. */
