@@ -81,10 +81,13 @@ export class BattleModel {
   /** The skill whose effect is starting. */
   curSkillId = 0;
 
-  /** While the operators' motion bench is shown: its target, the delay of its blows and the length of its attacks. */
+  /** While the operators' motion bench is shown: the delay of its blows and the length of its attacks. */
   battleTest = false;
   battleDelayTime = 0;
   actData: { ztime?: number } | undefined;
+
+  /** An effect and a motion that an operator tries out in place of every skill's own. */
+  readonly tried: { magic?: string; act?: string } = {};
 
   get isStory(): boolean {
     return this.rspd.result === BattleResult.STORY;

@@ -110,7 +110,7 @@ export abstract class MagicBase extends PartBase {
     const at = allMagic.indexOf(this);
     if (at < 0) return;
     allMagic.splice(at, 1);
-    if (skillMask) skillMask.visible = false;
+    skillMask?.show(false);
     this._targets = [];
     this._waiting.length = 0;
     this._passTime = 0;
@@ -170,6 +170,6 @@ export abstract class MagicBase extends PartBase {
     if (magic.res !== '0' && this._loadAction) this.loadAction(atlasOf(magic));
     const isForFight = magic.paketName.length > LONGEST_WORLD_NAME;
     (isForFight ? Layers.effectContainer : Layers.sceneContainer).addChild(this);
-    if (magic.isSkillMask && this.manager.skillMask) this.manager.skillMask.visible = true;
+    if (magic.isSkillMask) this.manager.skillMask?.show(true);
   }
 }

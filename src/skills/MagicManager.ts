@@ -37,7 +37,7 @@ export class MagicManager {
   /** Those that play, the oldest first. */
   static readonly allMagic: MagicBase[] = [];
   /** What dims the field while a rage skill plays; the battle screen puts it here. */
-  static skillMask: { visible: boolean } | undefined;
+  static skillMask: { show(shown: boolean): void } | undefined;
 
   static readMagicDatas(bytes: ByteBuffer) {
     for (let left = bytes.readU16(); left > 0; left--) readPackage(bytes.readText(), bytes.readText());

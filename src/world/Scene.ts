@@ -25,6 +25,7 @@ import { collectAttackUpdate, moveToPos, myMove, selectedTarget, steer } from '.
 import { SceneModel } from './SceneModel';
 import { ScenePopulation } from './ScenePopulation';
 import { sceneNeighbours } from './sceneNeighbours';
+import { showBloodEffect } from './showBloodEffect';
 import { UnrealScene } from './UnrealScene';
 
 /** The camera looks at the figure's chest, so many pixels above its feet. */
@@ -67,6 +68,7 @@ export class Scene {
     map.init();
     new ScenePopulation(this._unrealScene);
     MessageManager.on(EventEnum.MAP_CHANGE, this, this.mapchangeHandler);
+    MessageManager.on(EventEnum.SHOW_BLOOD_EFFECT, undefined, showBloodEffect);
     Stage.root.listen('tap', this, this.mapClickHandler);
     frameTimer.frameLoop(1, this, this.mainloop);
   }

@@ -5,7 +5,7 @@ import { MapBaseVo, MonsterBaseVo } from '../config/world';
 import { Tables } from '../core/data/Tables';
 import { GameConfig } from '../core/GameConfig';
 import { MapTypeEnum } from '../core/values/MapTypeEnum';
-import { type StruckBattleArrayInfo, StruckSceneMon, StruckSceneUser } from '../protocol/records';
+import { StruckSceneMon, StruckSceneUser } from '../protocol/records';
 import { MonsterKind, type Rspd10120 } from '../protocol/scene';
 import type { ActionProxy } from './actors/ActionProxy';
 import type { MonsterAvatar } from './actors/MonsterAvatar';
@@ -14,7 +14,6 @@ import { getMonster } from './figures';
 import { sceneNeighbours } from './sceneNeighbours';
 
 const MALE = 1;
-const BATTLE_POSITIONS = 12;
 /** The `type` of stage monsters that walk the idle screen. */
 const WALKING = 1;
 
@@ -27,8 +26,7 @@ export class SceneModel {
   control = false;
   allPlayer = new Map<number, StruckSceneUser>();
   allMonster = new Map<number, StruckSceneMon>();
-  /** Fighters by position, and drops by kind. */
-  allGenneral = new Map<number, StruckBattleArrayInfo>();
+  /** By kind. */
   allDrops = new Map<number, StruckSceneMon>();
 
   /** Players and drops that were met on idle maps: the top bar offers them. Both outlast a map. */
@@ -45,9 +43,6 @@ export class SceneModel {
   inUnrealScene = false;
   /** Open screens that hide the broadcast line. */
   panelCount = 0;
-  /** Milliseconds for which numbers are already queued on a fighter, as target and as attacker, by position. */
-  bloodTargetTime: Record<number, number> = {};
-  bloodSourceTime: Record<number, number> = {};
 
   private _map: MapBaseVo | undefined;
   private readonly _manSkill = [1101, 1102, 1103];
@@ -87,7 +82,6 @@ export class SceneModel {
     this.map = this.mapBaseVos.get(mapId);
     this.allPlayer = new Map();
     this.allMonster = new Map();
-    this.allGenneral = new Map();
     this.allDrops = new Map();
   }
 
@@ -179,13 +173,6 @@ export class SceneModel {
 
   private get _rotation(): number[] {
     return UserModel.instance.userData?.sex === MALE ? this._manSkill : this._womanSkill;
-  }
-
-  clearBloodTime() {
-    for (let pos = 1; pos <= BATTLE_POSITIONS; pos++) {
-      this.bloodTargetTime[pos] = 0;
-      this.bloodSourceTime[pos] = 0;
-    }
   }
 
   updateBorthDatas({ list, type }: Rspd10120) {

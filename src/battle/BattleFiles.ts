@@ -1,0 +1,56 @@
+import { LoaderManager } from '../core/data/LoaderManager';
+import { GameConfig } from '../core/GameConfig';
+import { Loader } from '../engine/Loader';
+import { isSkeletonRead, readSkeleton } from '../engine/skeletons';
+import { MagicManager } from '../skills/MagicManager';
+import { BattleModel } from './BattleModel';
+import { generals, isRage, skillOf } from './field';
+import { BattleGeneralAvator, cardAtlases } from './figures/BattleGeneralAvator';
+import { buffOf } from './figures/CardBuffs';
+import { BAND, skillNamePath } from './SkillHerald';
+
+const URGENT = 0;
+
+export const backgroundPath = (map: number) => `${GameConfig.otherPath}${map}.jpg`;
+
+/** Fetches what a fight shows before its first blow, and lets go of what only the fight before needed. */
+export class BattleFiles {
+  private _held = new Set<string>();
+
+  /** Nothing when all is there already; else it ends when all has arrived or failed. */
+  fetch(): Promise<unknown> | undefined {
+    const wanted = new Set(picturesOfFight());
+    for (const url of this._held) if (!wanted.has(url)) LoaderManager.clearRes(url);
+    this._held = wanted;
+    const missing = [...wanted, ...cardAtlases, `${GameConfig.uiPath}numberUI.atlas`].filter(
+      (url) => !Loader.get(url),
+    );
+    const figures = [...generals.values()].flatMap((one) =>
+      one instanceof BattleGeneralAvator && one.base ? `${GameConfig.spinePath}${one.base.spine}.sk` : [],
+    );
+    const skeletons = [BAND, ...figures].filter((url) => !isSkeletonRead(url));
+    if (!missing.length && !skeletons.length) return undefined;
+    return Promise.all([
+      ...missing.map((url) => Loader.fetch(url, undefined, URGENT)),
+      ...skeletons.map(readSkeleton),
+    ]);
+  }
+}
+
+function picturesOfFight(): string[] {
+  const { rspd, curBattleInfo } = BattleModel.install;
+  const steps = curBattleInfo ? [curBattleInfo, ...rspd.report] : [];
+  const hurts = steps.flatMap(({ battle }) =>
+    battle.flatMap(({ report }) => report.flatMap((one) => one.hurt_info)),
+  );
+  const skills = steps.flatMap(({ skill }) => (skill && skillOf(skill)) || []);
+  const effects = new Set([
+    ...skills.map(({ effect }) => effect),
+    ...hurts.flatMap(({ type }) => buffOf(type)?.res || []),
+  ]);
+  return [
+    backgroundPath(rspd.map),
+    ...[...effects].flatMap(MagicManager.atlasesOf),
+    ...skills.filter(({ id }) => isRage(id)).map(({ id }) => skillNamePath(id)),
+  ];
+}

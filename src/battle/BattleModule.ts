@@ -1,0 +1,102 @@
+import { EventEnum } from '../core/EventEnum';
+import { GameConfig } from '../core/GameConfig';
+import { Global } from '../core/Global';
+import { MessageManager } from '../core/MessageManager';
+import { Layers } from '../core/screens/Layers';
+import { screen } from '../core/screens/screen';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
+import { Stage } from '../engine/Stage';
+import { SCREEN } from '../layouts/kit/look';
+import { battlestageUI } from '../layouts/modules/battleUI/battlestageUI';
+import { MagicManager } from '../skills/MagicManager';
+import { BattleFiles, backgroundPath } from './BattleFiles';
+import { BattleModel } from './BattleModel';
+import { Playback } from './Playback';
+import { SkillHerald } from './SkillHerald';
+
+const model = BattleModel.install;
+
+/** The field on which a report is played: its backdrop, the fighters, and above them effects and numbers. */
+export class BattleModule extends screen(battlestageUI) {
+  private readonly _herald = this.view.box_herald.addChild(new SkillHerald(this.view.img_dusk));
+  private readonly _playback = new Playback(this._herald);
+  private readonly _files = new BattleFiles();
+  /** The files that the fight still waits for. */
+  private _loading: Promise<unknown> | undefined;
+  private _isIntroOver = false;
+  private _started = false;
+
+  constructor() {
+    super(Layers.topContainer);
+    this.showBg = true;
+    this.motion = 'page';
+    this.view.box_field.addChildren(Layers.fightContainer, Layers.effectContainer);
+    MagicManager.skillMask = this._herald.skillMask;
+  }
+
+  /** Also while it is shown: a new report begins at once. */
+  override show() {
+    super.show();
+    this.cutscenes();
+  }
+
+  override hide() {
+    this._stop();
+    this.view.img_bg.skin = '';
+    this.view.img_around.skin = '';
+    Global.isPlot = false;
+    super.hide();
+  }
+
+  /** The backdrop fills the stage's height; beside it, on a wide stage, lies the same picture in shadow. */
+  override layout() {
+    super.layout();
+    const { img_bg, img_around, img_shade, img_dusk, scaleX } = this.view;
+    const [width, height] = [Stage.width / scaleX, Stage.height / scaleX];
+    const tall = Math.max(1, height / SCREEN.height);
+    const wide = width / SCREEN.width;
+    img_bg.scale(tall);
+    for (const cover of [img_around, img_shade, img_dusk]) cover.scale(Math.max(tall, wide));
+    img_around.visible = img_shade.visible = wide > tall;
+  }
+
+  private cutscenes() {
+    this._stop();
+    model.cutscenes = true;
+    this.view.img_bg.skin = this.view.img_around.skin = backgroundPath(model.rspd.map);
+    this._playback.addGeneral();
+    UIManager.show(UIEnum.BATTLE_PANEL);
+    UIManager.show(UIEnum.CUTSCENES);
+    // Only now: the intro's first end has passed, and its second leaves a moment to see who stands there.
+    MessageManager.on(EventEnum.BATTLE_CUTSCENES_END, this, this.isCanStart);
+    const loading = this._files.fetch();
+    this._loading = loading;
+    loading?.then(() => {
+      if (this._loading === loading) this.loadComplete();
+    });
+  }
+
+  private loadComplete() {
+    this._loading = undefined;
+    if (this._isIntroOver) this.isCanStart();
+  }
+
+  private isCanStart() {
+    this._isIntroOver = true;
+    if (this._started) return;
+    // On the battlefield the dice first say who begins; their screen ends the intro again.
+    if (GameConfig.isNeedFirst) return MessageManager.event(EventEnum.RUNNING_FIRST);
+    if (model.cutscenes || this._loading) return;
+    this._started = true;
+    this._playback.start();
+  }
+
+  private _stop() {
+    MessageManager.off(EventEnum.BATTLE_CUTSCENES_END, this, this.isCanStart);
+    this._playback.stop();
+    this._loading = undefined;
+    this._isIntroOver = false;
+    this._started = false;
+  }
+}
