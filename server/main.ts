@@ -41,7 +41,9 @@ const game = new GameServer(world, {
 });
 const pages = dev ? await livePages() : undefined;
 
-const folders = pages ? [contentFolder] : [clientFolder, contentFolder];
+/** The stand-in host's pages belong to this server, and to no build of the client. */
+const hostFolder = resolve(root, 'server/host');
+const folders = [...(pages ? [] : [clientFolder]), contentFolder, hostFolder];
 
 server.on('request', async (rq, rs) => {
   // The address of a page may hold a login.

@@ -43,6 +43,13 @@ export const details: Record<number, (player: Player, instance: string) => Parti
 /** Why a piece can't be spent, besides being worn: a hero stands in a slot. */
 export const reservations: ((player: Player, instance: string) => boolean)[] = [];
 
+type Spending = (player: Player, moneyType: number, amount: number) => void;
+
+const spending: Spending[] = [];
+
+/** Hears of all money that `take` takes. */
+export const onSpent = (run: Spending) => spending.push(run);
+
 const isFree = (player: Player, instance: string) =>
   !bag(player).pieces[instance].cell && !reservations.some((holds) => holds(player, instance));
 
@@ -56,6 +63,8 @@ function spendable(player: Player, thing: StruckReward): number {
   if (thing.type === GoodsTypeEnum.MONEY) return moneyOf(player, thing.id);
   return freeOf(player, thing).reduce((sum, instance) => sum + bag(player).pieces[instance].num, 0);
 }
+
+export const money = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.MONEY, id, num });
 
 /** The kind of the thing with an id; nothing when there is none. */
 export function kindOf(id: number): number | undefined {
@@ -105,6 +114,8 @@ export function take(player: Player, costs: readonly StruckReward[]) {
     .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
     .flatMap((thing) => remove(player, thing));
   if (instances.length) tellPieces(player, instances);
+  for (const { type, id, num } of things)
+    if (type === GoodsTypeEnum.MONEY && num) for (const run of spending) run(player, id, num);
 }
 
 /** Takes some of the very piece that a client named, and answers what that was. Refuses what is in use or not there. */

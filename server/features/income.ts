@@ -1,19 +1,29 @@
 /** While a player is in the game, the team fights on by itself and earns what its stage pays. */
 import { PassVo } from '../../src/config/battle';
+import { incomeOf } from '../../src/config/cards';
 import { Rspd10703 } from '../../src/protocol/player';
 import { StruckMoney } from '../../src/protocol/records';
 import { MoneyTypeEnum } from '../../src/protocol/things';
+import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { onSecond } from '../core/registry';
 import { records } from '../core/sheets';
+import { cardsOf } from './cards';
 import { changeMoney } from './money';
 import { standing } from './player';
 
 const PERIOD = 60;
 const HOUR = 3600;
 
-const income = part('income', () => ({ paid: 0 }));
+/** `paid` is also, to the minute, when the player was last in the game. */
+export const income = part('income', () => ({ paid: 0 }));
 const stages = records(PassVo);
+
+/** What the player's stage pays in so many hours, with the shares of the cards. */
+export function stageIncome(player: Player, hours: number, when: 'online' | 'offline') {
+  const stage = stages[Math.min(standing(player).stage, stages.length) - 1];
+  return incomeOf(stage, hours, cardsOf(player), when);
+}
 
 onSecond((player) => {
   const { world } = player;
@@ -24,10 +34,10 @@ onSecond((player) => {
   const isPlay = time - own.paid < 2 * PERIOD && own.paid <= time;
   own.paid = time;
   if (!isPlay) return;
-  const { coin, exp } = stages[Math.min(standing(player).stage, stages.length) - 1];
+  const { coin, exp } = stageIncome(player, PERIOD / HOUR, 'online');
   const gains = new Map([
-    [MoneyTypeEnum.COIN, Math.round((coin * PERIOD) / HOUR)],
-    [MoneyTypeEnum.EXP, Math.round((exp * PERIOD) / HOUR)],
+    [MoneyTypeEnum.COIN, coin],
+    [MoneyTypeEnum.EXP, exp],
   ]);
   world.act(player, () => {
     changeMoney(player, gains);

@@ -1,5 +1,5 @@
 /** Fields that a table stores as text and a record holds in a handier form. */
-import type { Kind } from '../formats/kinds';
+import { type Kind, u16 } from '../formats/kinds';
 import { StruckReward } from '../protocol/records';
 
 export interface StoredText<T> extends Kind<T> {
@@ -62,3 +62,15 @@ export function parseRewards(text: string): StruckReward[] {
     return new StruckReward({ type, id, num });
   });
 }
+
+const WHOLE = 10_000;
+
+/** A share, stored in ten-thousandths: 2500 is 0.25. */
+export const share: StoredText<number> = {
+  title: 'share',
+  parse: (text) => whole(text) / WHOLE,
+  format: (value) => String(Math.round(value * WHOLE)),
+  read: (bytes) => u16.read(bytes) / WHOLE,
+  write: (bytes, value) => u16.write(bytes, Math.round(value * WHOLE)),
+  empty: () => 0,
+};

@@ -22,7 +22,12 @@ export class GameConfigVo extends table('game_config', {
   /** Gold for every started minute by which a building is finished sooner: kind, id and count joined by "*". */
   cost: text,
   month_taskId: u32,
-}) {}
+}) {
+  /** The player level from which the VIP level after this one is free; nothing when it never is. */
+  levelOfFreeVip(vip: number): number | undefined {
+    return [this.free_vip1, this.free_vip2, this.free_vip3][vip];
+  }
+}
 
 /** Which screens close each other: a screen closes its slot and the next four. */
 export class ModuleMutexVo extends table('module_mutex', { id: u8, name: text, arrangement: u8 }) {}

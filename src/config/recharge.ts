@@ -27,7 +27,15 @@ export class RechargeVipVo extends table('recharge_vip', {
   red: u8,
   package_old: text,
   fight_soul: u8,
-}) {}
+}) {
+  /** What the level's pack holds, as a reward string; empty where it has none. */
+  get packItems(): string {
+    return triples.format(this.vip_package);
+  }
+}
+
+/** The `type` of the products that are plain top-ups. */
+export const TOP_UPS = 1;
 
 /** A product that the channel sells. */
 export class RechargePayVo extends table('recharge_pay', {

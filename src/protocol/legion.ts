@@ -16,3 +16,6 @@ export class Rqst13604 extends request(
 ) {}
 /** The operation that was carried out; 15 when a notice could not be changed. */
 export class Rspd13604 extends reply(13604, { code: u8 }) {}
+
+/** Buys an article of the legion's shop so many times. */
+export class Rqst13607 extends request(13607, ['id', u32], ['amount', u32]) {}

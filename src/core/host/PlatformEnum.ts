@@ -34,9 +34,18 @@ export class PlatformEnum extends ChannelFlags {
   static readonly productCode: string[] = [];
   private static _adapter = new ChannelAdapter();
 
+  /** Puts the running channel's adapter behind the door. */
+  static use(adapter: ChannelAdapter) {
+    PlatformEnum._adapter = adapter;
+  }
+
+  private static _goOnPaying() {
+    PlatformEnum._adapter.callBack();
+  }
+
   /** Called once, when the start-up is done. */
   static init() {
-    MessageManager.on(EventEnum.PAY_CALLBACK, PlatformEnum._adapter, PlatformEnum._adapter.callBack);
+    MessageManager.on(EventEnum.PAY_CALLBACK, PlatformEnum, PlatformEnum._goOnPaying);
     PlatformEnum._adapter.init();
   }
 

@@ -10,6 +10,8 @@ export interface StartPage {
   serverurl?: string;
   login?: string;
   register?: string;
+  /** The page on which the development channel's stand-in host takes payments. */
+  checkout?: string;
   /** "login" for editions with an account screen of their own. */
   loginPanel?: string;
   /** Socket scheme, "ws://" or "wss://". */

@@ -1,0 +1,11 @@
+import { moments } from '../account/player/neighbours';
+import { PlatformEnum } from '../core/host/PlatformEnum';
+import { startPage } from '../core/host/startPage';
+import { DevelopmentChannel } from './DevelopmentChannel';
+import { PlatformProxy } from './PlatformProxy';
+
+export function join() {
+  if (PlatformEnum.is_H54399 && startPage.checkout)
+    PlatformEnum.use(new DevelopmentChannel(startPage.checkout));
+  moments.entered.push(() => PlatformProxy.instance);
+}

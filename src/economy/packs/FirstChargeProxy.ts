@@ -1,0 +1,58 @@
+import { UserModel } from '../../account/player/UserModel';
+import { EventEnum } from '../../core/EventEnum';
+import { ChannelFlags } from '../../core/host/ChannelFlags';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { ProxyBase } from '../../core/net/ProxyBase';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { PackAction, PackState, PackType, packTab, Rqst14300, Rspd14300 } from '../../protocol/packs';
+import { FirstChargeModel } from './FirstChargeModel';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    FIRST_RECHARGE: [pack: Rspd14300];
+  }
+}
+
+const model = FirstChargeModel.instance;
+
+/** Follows the lines of packs: when one is claimed, it asks about the next. */
+export class FirstChargeProxy extends ProxyBase {
+  private static _instance: FirstChargeProxy | undefined;
+
+  static get instance(): FirstChargeProxy {
+    FirstChargeProxy._instance ??= new FirstChargeProxy();
+    return FirstChargeProxy._instance;
+  }
+
+  protected override initNotify() {
+    ClientSocket.addRspd(Rspd14300, this, this.onRspd14300);
+  }
+
+  /** Asks about the packs that begin a line. On the WanBa host the first wears a dot until it was looked at. */
+  askFirst() {
+    if (ChannelFlags.isH5WanBa) {
+      this.ask(PackType.STARTER);
+      UserModel.instance.updateReddotStatus(UIEnum.FIRST_CHARGE, packTab(PackType.STARTER), 1);
+    }
+    this.ask(model.firstPack);
+    this.ask(PackType.SUPER);
+  }
+
+  ask(type: number) {
+    this.send(new Rqst14300(type, PackAction.ASK));
+  }
+
+  claim(type: number) {
+    this.send(new Rqst14300(type, PackAction.CLAIM));
+  }
+
+  onRspd14300(rspd: Rspd14300) {
+    const { type, code } = rspd;
+    model.info[type] = code;
+    if (code === PackState.CLAIMED && type === model.firstPack) this.ask(PackType.SECOND);
+    if (code === PackState.CLAIMED && type === PackType.SUPER) this.ask(PackType.SUPER_2);
+    if (code === PackState.READY)
+      UserModel.instance.updateReddotStatus(UIEnum.FIRST_CHARGE, packTab(type), 1);
+    this.sendNotification(EventEnum.FIRST_RECHARGE, rspd);
+  }
+}

@@ -1,0 +1,59 @@
+import { EventEnum } from '../../core/EventEnum';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { ProxyBase } from '../../core/net/ProxyBase';
+import { Rspd12203 } from '../../protocol/cards';
+import { Rspd12200, Rspd12202, Rspd12204, Rspd12205, Rspd12206 } from '../../protocol/vip';
+import { VipModel } from './VipModel';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    VIP_INFO: [info: Rspd12200];
+    UPDATE_VIP_PACKAGE: [state: number];
+    PRIVILEGE: [card: Rspd12203];
+    UPDATE_VIP_GOLD: [];
+    UPDATE_QQ_STAR: [count: number];
+  }
+}
+
+/** Hears what the server tells of VIP levels, cards and top-ups. */
+export class VipProxy extends ProxyBase {
+  private static _instance: VipProxy | undefined;
+
+  static get instance(): VipProxy {
+    VipProxy._instance ??= new VipProxy();
+    return VipProxy._instance;
+  }
+
+  protected override initNotify() {
+    ClientSocket.addRspd(Rspd12200, this, this.onRspd12200);
+    ClientSocket.addRspd(Rspd12202, this, this.onRspd12202);
+    ClientSocket.addRspd(Rspd12203, this, this.onRspd12203);
+    // A free level arrives like any other.
+    ClientSocket.addRspd(Rspd12204, this, () => {});
+    ClientSocket.addRspd(Rspd12205, this, this.onRspd12205);
+    ClientSocket.addRspd(Rspd12206, this, this.onRspd12206);
+  }
+
+  onRspd12200(rspd: Rspd12200) {
+    for (const { id } of rspd.id_list) VipModel.instance.ids.add(id);
+    this.sendNotification(EventEnum.VIP_INFO, rspd);
+  }
+
+  onRspd12202({ state }: Rspd12202) {
+    this.sendNotification(EventEnum.UPDATE_VIP_PACKAGE, state);
+  }
+
+  onRspd12203(rspd: Rspd12203) {
+    VipModel.instance.updateCardInfo(rspd);
+    this.sendNotification(EventEnum.PRIVILEGE, rspd);
+  }
+
+  onRspd12205(rspd: Rspd12205) {
+    VipModel.instance.updateGoldState(rspd);
+    this.sendNotification(EventEnum.UPDATE_VIP_GOLD);
+  }
+
+  onRspd12206({ count }: Rspd12206) {
+    this.sendNotification(EventEnum.UPDATE_QQ_STAR, count);
+  }
+}
