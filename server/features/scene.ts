@@ -16,10 +16,10 @@ import {
 } from '../../src/protocol/scene';
 import type { Link } from '../core/Link';
 import type { Player } from '../core/Player';
-import { part } from '../core/part';
 import { command, on, onSecond, Refusal } from '../core/registry';
 import { type Noted, recordOf } from '../core/sheets';
 import { powerOf } from './heroes';
+import { lookOf, worn } from './looks';
 import { wealth } from './money';
 import { standing } from './player';
 
@@ -40,7 +40,6 @@ const FULL_HEALTH = 100;
 const LEVEL_TOO_LOW = 86;
 
 const places = new WeakMap<Player, Place>();
-const worn = part('looks', () => ({ skin: 0, wing_stage: 0, month_state: 0 }));
 
 /** What a feature puts on a map for a player who enters: people beside the real players, monsters, drops. */
 type Dwellers = (player: Player, map: GameMap) => { users?: StruckSceneUser[]; monsters?: StruckSceneMon[] };
@@ -56,20 +55,18 @@ export function placeOf(player: Player): Place | undefined {
 
 /** The player as others see them. */
 export function sceneUserOf(player: Player): StruckSceneUser {
-  const { vip, title_id } = standing(player);
+  const { vip } = standing(player);
   const { x = 0, y = 0 } = placeOf(player) ?? {};
   return new StruckSceneUser({
     playerid: player.id,
     nickname: player.name,
-    sex: player.state.sex,
     lv: wealth(player).lv,
     power: powerOf(player),
     hp: FULL_HEALTH,
     x,
     y,
     vip,
-    title_id,
-    ...worn(player),
+    ...lookOf(player),
   });
 }
 

@@ -156,8 +156,8 @@ export class UserModel {
   /** The number of the pictures that show a look. */
   getUserSkin(id: number, type: number, sex: number): number {
     const { titles, fashions, mounts, wings } = neighbours;
-    const fashion = id > LAST_PLAIN_LOOK ? (fashions?.fashionDatas[id]?.resources ?? 0) : undefined;
-    if (type === looks.TITLE) return titles?.titleDatas[id]?.resources ?? 0;
+    const fashion = id > LAST_PLAIN_LOOK ? (fashions?.fashionDatas.get(id)?.resources ?? 0) : undefined;
+    if (type === looks.TITLE) return titles?.titleDatas.get(id)?.resources ?? 0;
     if (type === looks.MOUNT) return fashion ?? mounts?.getMountVo(id)?.res_id ?? 0;
     if (type === looks.WING) return fashion ?? wings?.getWingVo(id, 1)?.res_id ?? 0;
     if (type === 0 || id === 0) return sex * 100 + 1;

@@ -8,7 +8,7 @@ export interface Avatar {
   levelEffect(): void;
 }
 
-type Looks = Readonly<Record<number, { resources: number } | undefined>>;
+type Looks = ReadonlyMap<number, { resources: number }>;
 
 /**
  * What the player's state needs of features further down. Each hands over its own model when it starts, and the
@@ -19,7 +19,7 @@ interface Neighbours {
   world: { readonly my?: Avatar; readonly map?: { readonly type: number } };
 
   titles: { readonly titleDatas: Looks };
-  fashions: { readonly fashionDatas: Looks };
+  fashions: { readonly fashionDatas: Looks; headPath(skin: number, sex: number): string };
   mounts: { getMountVo(level: number): { res_id: number } | undefined };
   wings: { getWingVo(rank: number, star: number): { res_id: number } | undefined };
 

@@ -183,8 +183,8 @@ test.each<[look: [id: number, type: number, sex: number], pictures: number]>([
   [[6, 2, 1], 61],
   [[3, 4, 1], 30],
 ])('look %j has the pictures %i', (look, pictures) => {
-  neighbours.fashions = { fashionDatas: { 250: { resources: 50 } } };
-  neighbours.titles = { titleDatas: { 3: { resources: 30 } } };
+  neighbours.fashions = { fashionDatas: new Map([[250, { resources: 50 }]]), headPath: () => '' };
+  neighbours.titles = { titleDatas: new Map([[3, { resources: 30 }]]) };
   neighbours.mounts = { getMountVo: (level) => ({ res_id: 900 + level }) };
   neighbours.wings = { getWingVo: (rank, star) => ({ res_id: rank * 10 + star }) };
   expect(model.getUserSkin(...look)).toBe(pictures);

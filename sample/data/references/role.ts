@@ -1,0 +1,11 @@
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { type Keys, type References, to } from '../checks';
+
+export const keys: Keys = { office: ['rank', 'lv'] };
+
+export const references: References = {
+  base_fashion: { prop_id: to('item', String(MoneyTypeEnum.DIAMOND)) },
+  title: { item_id: to('item', '0') },
+  office_config: { item_id: to('item') },
+  arms: { payid: to('recharge_pay') },
+};

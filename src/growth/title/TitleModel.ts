@@ -1,0 +1,48 @@
+import { TitleBaseVo } from '../../config/title';
+import { Tables } from '../../core/data/Tables';
+import { GoodsModel } from '../../items/GoodsModel';
+import type { StruckIdList, StruckNatureVo } from '../../protocol/records';
+
+/** The titles, which of them the player has, and how far the others are. */
+export class TitleModel {
+  static readonly instance = new TitleModel();
+
+  /** What all activated titles add. */
+  allNatures: StruckNatureVo[] = [];
+
+  get titleDatas(): ReadonlyMap<number, TitleBaseVo> {
+    return Tables.byId(TitleBaseVo);
+  }
+
+  getTitleVosByType(kind: number): readonly TitleBaseVo[] {
+    return Tables.group(TitleBaseVo, 'type').get(kind) ?? [];
+  }
+
+  /** Whether the bag holds what activates it. */
+  canActivate({ state, item_id, item_num }: TitleBaseVo): boolean {
+    return state !== 1 && item_id > 0 && GoodsModel.install.getGoodsCount(item_id) >= item_num;
+  }
+
+  /** An earned title lasts only while the server lists it; one activated by an item lasts for good. */
+  updateTitles(activated: readonly StruckIdList[]) {
+    const listed = new Set(activated.map(({ id }) => id));
+    for (const title of this.titleDatas.values()) {
+      const isLost = title.state === 1 && title.item_id === 0;
+      if (!listed.has(title.id) && !isLost) continue;
+      title.state = listed.has(title.id) ? 1 : 0;
+      title.hasData = false;
+    }
+  }
+
+  updateOneTitles(id: number) {
+    const title = this.titleDatas.get(id);
+    if (title) title.state = 1;
+  }
+
+  updateConditionData(id: number, value: number) {
+    const title = this.titleDatas.get(id);
+    if (!title) return;
+    title.hasData = true;
+    title.conditionData = value;
+  }
+}
