@@ -40,7 +40,7 @@ await Stage.init({
 showClickEvent();
 GameConfig.gameLoading = new GameLoading(firstFiles, {
   // All layouts lie in one file, so that no later screen fetches its own: one of them brings all.
-  layouts: () => import('./layouts/topbarUI'),
+  layouts: () => import('./layouts/mainUI/topUIUI'),
   newRole: () => import('./account/login/newRole'),
   game: () => import('./main'),
 });

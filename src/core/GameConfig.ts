@@ -53,6 +53,8 @@ export class GameConfig {
 
   // Operator switches
   static isGM = false;
+  /** Typed as a gift code, it switches operator mode on, unless the start page sets another. */
+  static readonly operatorCode = '/velkrashun';
   static isLog = false;
   /** Opens every function. */
   static debug = false;

@@ -2,6 +2,7 @@ import { GameConfig } from '../core/GameConfig';
 import { page } from '../engine/page';
 import { probe } from '../engine/probe';
 import { hearDeveloperLines } from './developerLines';
+import { OperatorKeys } from './OperatorKeys';
 import { screensToTour, tabsOf } from './tour';
 
 export function join() {
@@ -10,4 +11,8 @@ export function join() {
     probe.screens = screensToTour;
     probe.tabs = tabsOf;
   }
+}
+
+export function start() {
+  new OperatorKeys();
 }

@@ -64,7 +64,7 @@ test('gems are compounded until one is left, and the highest not at all', async 
 
 test('a rich bag shows every tab, and opens again on the last one', async () => {
   await server('veteran');
-  await see('lb_gold', /20/);
+  await see('list_hb', /20/);
   await skip(5000);
   for (const index of [0, 1, 2, 3, 4, 5]) {
     await tab(index);

@@ -18,7 +18,7 @@ test('gained things pile up as toasts, or stand in a pop-up', async () => {
   await Promise.all([server('grant gold 500'), server('grant 4012 3')]);
   await see('toasts', /金币\*500.*棉灯芯\*3|棉灯芯\*3.*金币\*500/s);
   await shoot('player-toasts');
-  await see('lb_gold', /500/);
+  await see('list_hb', /500/);
   await server('popup');
   await see('gainrewardUI', /金币.*棉灯芯.*青竹杖/);
   await tap('gainrewardUI btn_qd');
@@ -52,12 +52,11 @@ test('a new name costs its item and shows at once', async () => {
     await tap('renameUI btn_qd');
   };
   await server('grant 4001 1');
-  await tap('img_tx');
-  await see('renameUI');
+  await open('renameUI');
   await shoot('player-rename');
   await rename('山外客');
   await see('lb_name', /山外客/);
-  await tap('img_tx');
+  await open('renameUI');
   await rename('又一客');
   await see('toasts', /更名帖不足/);
   await tap('renameUI btn_gb');
@@ -74,6 +73,6 @@ test('midnight brings a new day: what lasted a week is over', async () => {
 test('a veteran has money, and the last function is open', async () => {
   await server('veteran');
   await see('lb_lv', /70/);
-  await see('lb_gold', /20/);
+  await see('list_hb', /20/);
   await open('fivelinesUI');
 });

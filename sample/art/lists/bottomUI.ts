@@ -1,14 +1,15 @@
 /** The foot of the main screen: five tabs on a shelf, a row of functions, the stage, the task. */
-import { functionButtons } from '../functions';
+import { TAB_SIGN } from '../../../src/layouts/mainUI/bottomUIUI';
+import { medallions } from '../../../src/layouts/mainUI/parts';
+import { barMedal, functionButtons } from '../functions';
 import { area } from '../parts/area';
 import { icon } from '../parts/icon';
 import { mainTabs, shelf, TAB_RISE, tabArch, tabName, tabSign } from '../parts/mainTabs';
-import { lacquerBox } from '../parts/panel';
 import {
+  darkPlate,
   digits,
   face,
   label,
-  medal,
   meter,
   type Picture,
   type Pictures,
@@ -29,7 +30,7 @@ const ground = (chosen: boolean): Picture => ({
   },
 });
 
-const sign = (draw: Picture['draw']): Picture => ({ width: WIDTH, height: 74, draw });
+const sign = (draw: Picture['draw']): Picture => ({ ...TAB_SIGN, draw });
 const name = (text: string): Picture => ({
   width: 96,
   height: 36,
@@ -50,7 +51,7 @@ const tabPictures: Pictures = Object.fromEntries(
   ]),
 );
 
-/** Carries the shelf on to the edges of every stage; its last rows stretch downwards. */
+/** Carries the shelf on to the edges of every stage. */
 const shelfBeyond: Picture = {
   width: 24,
   height: 130,
@@ -62,15 +63,10 @@ const shelfBeyond: Picture = {
   },
 };
 
-/** The box around the stage: it hangs on the right edge of the screen. */
-const stageBox: Picture = {
-  width: 128,
-  height: 146,
-  draw: (ctx, { width, height }) => lacquerBox(ctx, area(3, 2, width + 20, height - 9), 16),
-};
+const STAGE_BUTTON = { width: 116, height: 58, diamonds: false, size: 25 };
 
 export default {
-  ...functionButtons('bottomUI', 300, 410),
+  ...functionButtons('bottomUI', 300, 410, medallions.bottom),
   ...tabPictures,
   // While a page is open, the first tab leads back.
   'bottomUI/btn_zc2.png': sign((ctx, { width, height }) =>
@@ -78,14 +74,18 @@ export default {
   ),
   'bottomUI/zc2.png': name('返回'),
   'bottomUI/btn_zh.png': roundFace('swap', 'second', 66),
-  'bottomUI/btn_qb.png': medal('compass', 'night', '全部'),
-  'bottomUI/btn_ldl.png': face('挑战', 'grand', { width: 116, height: 58, diamonds: false, size: 25 }),
-  'bottomUI/btn_zdxy.png': face('自动', 'main', { width: 96, height: 46 }),
-  'bottomUI/btn_qxzd.png': face('取消', 'danger', { width: 96, height: 46 }),
+  'bottomUI/btn_fx.png': barMedal(medallions.bottom, 'paper-plane', 'azure', '分享'),
+  'bottomUI/btn_hb.png': barMedal(medallions.bottom, 'envelope', 'red', '红包'),
+  'bottomUI/btn_hd6.png': barMedal(medallions.bottom, 'ogre', 'red', '限时BOSS'),
+  'bottomUI/btn_hd8.png': barMedal(medallions.bottom, 'crossed-swords', 'night', '跨服战场'),
+  'bottomUI/btn_tz.png': face('前往', 'main', { width: 96, height: 46 }),
+  'bottomUI/btn_ldl.png': face('挑战', 'grand', STAGE_BUTTON),
+  'bottomUI/btn_zdxy.png': face('自动', 'main', STAGE_BUTTON),
+  'bottomUI/btn_qxzd.png': face('取消', 'danger', STAGE_BUTTON),
   'bottomUI/fc_gk.png': digits('gold', { glyphs: '0123456789第关', cell: 22, height: 34 }),
   'bottomUI/pb_jdt.png': meter('progress', 104, 20),
   'bottomUI/img_task.png': paperRibbon,
   'bottomUI/img_shelf.png': shelfBeyond,
   'bottomUI/img_main.png': label('主线', 'hot', 38),
-  'bottomUI/img_tz.png': stageBox,
+  'bottomUI/img_plate.png': darkPlate,
 } satisfies Pictures;

@@ -10,6 +10,7 @@ export default {
   'popupUI/img_get.png': crestTitle('获取途径'),
   'popupUI/img_buy.png': crestTitle('购买'),
   'popupUI/ipbt1.png': plaque('提示'),
+  'popupUI/d9.png': { ...band, width: 720, height: 33 },
   'popupUI/img_sxd.png': band,
   'popupUI/img_zl.png': goldWords('战力', 38),
   'popupUI/img_sz.png': digits('gold', { glyphs, cell: 30, height: 52 }),

@@ -22,6 +22,12 @@ export class Effect {
   static readonly addEffect = adding(effect);
   static readonly removeEffect = removing(effect);
 
+  /** A looping effect that is there while something holds. */
+  static toggleEffect(value: string, target: Control, isOn: boolean, offx = 0, offy = 0) {
+    if (isOn) Effect.addEffect(value, target, offx, offy);
+    else Effect.removeEffect(value, target);
+  }
+
   /** A hero's figure that breathes. */
   static showGeneral(
     value: string | number,

@@ -19,6 +19,27 @@ export class SoundManager {
     SoundManager.setSoundVolume(GameConfig.baseMusic);
   }
 
+  /** The player's choices, which the device remembers. Music that is switched on waits for the next `playMusic`. */
+  static chooseMusic(isOn: boolean) {
+    GameConfig.isSoundBg = isOn;
+    storage.set(HAS_MUSIC, isOn ? '1' : '0');
+    if (!isOn) SoundManager.stopMusic();
+  }
+
+  static chooseSound(isOn: boolean) {
+    GameConfig.isSound = isOn;
+    storage.set(HAS_SOUND, isOn ? '1' : '0');
+    if (!isOn) SoundManager.stopAllSound();
+  }
+
+  /** From 0 to 100, for music and effects alike. */
+  static chooseVolume(percent: number) {
+    GameConfig.baseMusic = percent / 100;
+    storage.set(VOLUME, String(percent));
+    SoundManager.setMusicVolume(GameConfig.baseMusic);
+    SoundManager.setSoundVolume(GameConfig.baseMusic);
+  }
+
   /** Plays a piece over and over until another one or `stopMusic`. */
   static playMusic(url: string) {
     if (GameConfig.isSoundBg) Sound.playMusic(url);

@@ -43,6 +43,9 @@ export class ChannelAdapter {
 
   loginCallback(_sign: string) {}
 
+  /** Has the app shell log the account out: its bridge calls that "accountout". */
+  switchAccount() {}
+
   share() {}
 
   collection() {}

@@ -86,6 +86,10 @@ export class PlatformEnum extends ChannelFlags {
     PlatformEnum._adapter.loginCallback(sign);
   }
 
+  static switchAccount() {
+    PlatformEnum._adapter.switchAccount();
+  }
+
   static share() {
     PlatformEnum._adapter.share();
   }

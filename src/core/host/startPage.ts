@@ -23,6 +23,8 @@ export interface StartPage {
   uid?: string;
   /** The account that the server accepts as an operator's, which switches the mode on by itself. */
   operatorUid?: string;
+  /** The gift code that switches the mode on; with an empty one none does. */
+  operatorCode?: string;
   haslog?: unknown;
   /** Channels without paid entries. */
   nopay?: readonly (number | string)[];

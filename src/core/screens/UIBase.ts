@@ -89,7 +89,7 @@ export abstract class UIBase {
     this._enter();
     MessageManager.event(EventEnum.SHOW, this);
     if (!this._name) return;
-    view.listen('tapWithin', this, this._tapped);
+    this.reportTaps();
     UIBase.guide?.opened(this._name);
   }
 
@@ -124,6 +124,11 @@ export abstract class UIBase {
     if (this._name || force || (this._isOnStage && view instanceof Dialog)) LayoutManager.pop(view);
     const backdrop = view.getChildByName('img_black') as Image | undefined;
     if (backdrop) this._cover(backdrop);
+  }
+
+  /** Tells the guide of every tap in the view. A screen with a name does so by itself. */
+  protected reportTaps() {
+    this.getView().listen('tapWithin', this, this._tapped);
   }
 
   protected exeScale() {

@@ -15,7 +15,9 @@ import { Box } from '../../../src/engine/controls/Box';
 import { device } from '../../../src/engine/input/device';
 import { Loader } from '../../../src/engine/Loader';
 import { advance } from '../../../src/engine/time';
-import { ScreenSlots } from '../../../src/hud/ScreenSlots';
+import { ScreenFrame } from '../../../src/hud/frame/ScreenFrame';
+import { bottomUIUI } from '../../../src/layouts/mainUI/bottomUIUI';
+import { build } from '../../../src/engine/build';
 import { Rspd10702 } from '../../../src/protocol/player';
 import { StruckIdList } from '../../../src/protocol/records';
 import { enter, holds, sent } from '../../helpers/playing';
@@ -113,7 +115,7 @@ test('a screen makes those leave that stand in its slot and the next four', () =
     private readonly _view = new Box();
     override getView = () => this._view;
   }
-  new ScreenSlots();
+  new ScreenFrame(build(bottomUIUI));
   const pages = slots.map(([name]) => Object.assign(new Page(Layers.uiContainer), { name }));
   const [general, role, bag, vip] = pages;
   const open = () => pages.filter(({ isShow }) => isShow).map(({ name }) => name);

@@ -1,0 +1,127 @@
+import { neighbours } from '../../account/player/neighbours';
+import { UserModel } from '../../account/player/UserModel';
+import { EventEnum } from '../../core/EventEnum';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
+import type { UIBase } from '../../core/screens/UIBase';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { MapTypeEnum } from '../../core/values/MapTypeEnum';
+import { build } from '../../engine/build';
+import { Stage } from '../../engine/Stage';
+import { bottomUIUI } from '../../layouts/mainUI/bottomUIUI';
+import { GameMap } from '../../world/map/GameMap';
+import { SceneModel } from '../../world/SceneModel';
+import { sceneNeighbours } from '../../world/sceneNeighbours';
+import { Bar } from '../Bar';
+import { barNeighbours } from '../barNeighbours';
+import { ScreenFrame } from '../frame/ScreenFrame';
+import { BottomButtons } from './BottomButtons';
+import type { BottomView } from './BottomView';
+import { Previews } from './Previews';
+import { RedPacket } from './RedPacket';
+import { StageBox } from './StageBox';
+import { TaskBox } from './TaskBox';
+
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    RANK_SHARE: [kind: number];
+  }
+}
+
+/** Up to this VIP level there is one to be had for free. */
+const LAST_FREE_VIP = 3;
+/** The share pop-up then offers the channel's own way to share. */
+const CHANNEL_SHARE = 3;
+const rewards = { COLLECT: 0, FOLLOW: 1 };
+
+/** Distances of the side controls from the left edge of the scene, and from its right edge. */
+const LEFT = { btn_lt: -4, btn_vip: -4, btn_fx: -4, btn_bmdj: -4 } as const;
+const RIGHT = { box_tz: 138, box_preview: 120 } as const;
+
+/** The lower frame of the main screen: the main tabs, the row of functions, the task, the stage, the side buttons. */
+export class BottomUI extends Bar<BottomView> {
+  private readonly _frame = new ScreenFrame(this.view);
+  private readonly _task = new TaskBox(this.view);
+  private readonly _redPacket = new RedPacket(this.view.btn_hb);
+
+  constructor() {
+    super(build(bottomUIUI));
+    const { view } = this;
+    new BottomButtons(view, this._frame);
+    new StageBox(view);
+    new Previews(view);
+    view.btn_fx.listen('tap', undefined, () => UIManager.flushdata(UIEnum.RANK_SHARE, CHANNEL_SHARE));
+    view.btn_fx.visible = PlatformEnum.needShare;
+    if (PlatformEnum.isForbid)
+      for (const paid of [view.btn_bmdj, view.box_preview, view.btn_vip]) paid.removeSelf();
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.USER_DATA_COMPLETED, this.userDataCompleted);
+    this.hear(EventEnum.UPDATE_VIP, this._drawSides);
+    this.hear(EventEnum.SHOW, this._followCity);
+    this.hear(EventEnum.HIDE, this._followCity);
+    this.hear(EventEnum.MAP_CHANGE, this.mapChangeHandler);
+    this.hear(EventEnum.LOAD_MAPDATA_COMPLETE, this.layout);
+    this.hear(EventEnum.UPDATE_SHARE_STATE, this.onShareState);
+  }
+
+  override layout() {
+    super.layout();
+    const { view } = this;
+    this._frame.backdrop.fit(view.y, view.y + view.height * view.scaleY);
+    const { offset } = GameMap.instance;
+    const left = (offset - view.x) / view.scaleX;
+    const right = (Stage.width - offset - view.x) / view.scaleX;
+    for (const [name, x] of Object.entries(LEFT)) view[name as keyof typeof LEFT].x = left + x;
+    for (const [name, x] of Object.entries(RIGHT)) view[name as keyof typeof RIGHT].x = right - x;
+  }
+
+  private userDataCompleted() {
+    this._drawSides();
+    this.checkPlatform();
+  }
+
+  private _followCity({ name }: UIBase) {
+    if (name === UIEnum.CITY) this._drawSides();
+  }
+
+  /** The city needs the room of what belongs to the road. */
+  private _drawSides() {
+    const { box_tz, btn_lt, btn_vip } = this.view;
+    const isOutside = !UIManager.isShow(UIEnum.CITY);
+    box_tz.visible = isOutside;
+    btn_lt.visible = isOutside;
+    btn_vip.visible = isOutside && (UserModel.instance.userData?.vip ?? 0) < LAST_FREE_VIP;
+    this._task.updateTask();
+    this._redPacket.draw();
+  }
+
+  private mapChangeHandler() {
+    const { map, onBattlefield } = SceneModel.install;
+    const inFight = map?.type === MapTypeEnum.BATTLE;
+    this.view.visible = !inFight && !onBattlefield;
+    if (inFight) return;
+    const { battlefield } = barNeighbours;
+    if (battlefield) battlefield.running = onBattlefield;
+    UIManager.hide(UIEnum.BATTLE);
+    UIManager.hide(UIEnum.BATTLE_PANEL);
+    if (onBattlefield) {
+      if (battlefield) UIManager.show(UIEnum.KF_CRAZY_FIGHT);
+      return;
+    }
+    UIManager.hide(UIEnum.KF_CRAZY_FIGHT);
+    if (sceneNeighbours.passEffect?.state) UIManager.show(UIEnum.PASS_EFFECT);
+    if (neighbours.vip?.hasFreeVipEffect) UIManager.show(UIEnum.FREE_VIP);
+  }
+
+  private onShareState() {
+    this.view.btn_fx.visible = PlatformEnum.needShare;
+    this.checkPlatform();
+  }
+
+  private checkPlatform() {
+    if (PlatformEnum.needCollection) barNeighbours.platform?.rqst14505(rewards.COLLECT, 0);
+    else if (PlatformEnum.needConcern) barNeighbours.platform?.rqst14505(rewards.FOLLOW, 0);
+  }
+}

@@ -1,0 +1,72 @@
+import { UserModel } from '../../account/player/UserModel';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { Effect } from '../../core/effects/Effect';
+import { GameConfig } from '../../core/GameConfig';
+import { MessageManager } from '../../core/MessageManager';
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIBase } from '../../core/screens/UIBase';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { Rqst13000 } from '../../protocol/scene';
+import { Assist } from '../../world/Assist';
+import { SceneModel } from '../../world/SceneModel';
+import { barNeighbours } from '../barNeighbours';
+import type { BottomView } from './BottomView';
+
+const STAGE = 34;
+const tips = { NEEDS_VIP: 244, ALL_CLEARED: 246 };
+
+const currentStage = () => SceneModel.install.getPassVo(UserModel.instance.userData?.stage ?? 0);
+
+/** The stage in hand: its waves, the way to its challenge, and the switch that challenges by itself. */
+export class StageBox {
+  constructor(private readonly _view: BottomView) {
+    _view.btn_ldl.listen('tap', undefined, () => UIManager.show(UIEnum.PASS));
+    _view.btn_zdxy.listen('tap', this, this._startAuto);
+    _view.btn_qxzd.listen('tap', this, this._setAuto, [false]);
+    _view.lb_num.listen('tap', this, this.passGuardHandler);
+    MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this.updateWave);
+    MessageManager.on(EventEnum.UNREAL_UPDATE_WAVE, this, this.updateWave);
+  }
+
+  private get _isCleared(): boolean {
+    return SceneModel.install.waveNum >= (currentStage()?.wave ?? Number.POSITIVE_INFINITY);
+  }
+
+  private updateWave() {
+    const stage = currentStage();
+    if (!stage) return;
+    const { lb_num, pb_jdt, fc_gk, btn_ldl } = this._view;
+    const { waveNum } = SceneModel.install;
+    lb_num.text = `${waveNum}/${stage.wave}`;
+    pb_jdt.value = this._isCleared ? 1 : waveNum / stage.wave;
+    fc_gk.value = LanguageManager.getLang(STAGE, stage.id);
+    Effect.toggleEffect('pass_challenge', btn_ldl, this._isCleared);
+    this._setAuto(Assist.auto);
+  }
+
+  /** Whoever may not challenge automatically still challenges once, when the waves are cleared. */
+  private _startAuto() {
+    if (SceneModel.install.isMaxPass) return TipManager.install.showTip(tips.ALL_CLEARED);
+    this._setAuto(barNeighbours.vip?.isAutoFight ?? false);
+    if (this._isCleared) {
+      UIBase.guide?.tapped([this._view.btn_ldl.name]);
+      new Rqst13000().send();
+    } else if (!Assist.auto) TipManager.install.showTip(tips.NEEDS_VIP);
+  }
+
+  private _setAuto(isWanted: boolean) {
+    const { btn_zdxy, btn_qxzd } = this._view;
+    const { isMaxPass } = SceneModel.install;
+    Assist.auto = isWanted && !isMaxPass;
+    btn_zdxy.visible = !Assist.auto;
+    btn_qxzd.visible = Assist.auto;
+    Effect.toggleEffect('pass_automatic', btn_zdxy, !Assist.auto && !isMaxPass);
+  }
+
+  /** Operators skip the waves. */
+  private passGuardHandler() {
+    if (GameConfig.isGM) new Rqst13000().send();
+  }
+}

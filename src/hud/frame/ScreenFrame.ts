@@ -1,0 +1,83 @@
+import { isFullScreen, worldIsCovered } from '../../account/player/worldIsCovered';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { Layers } from '../../core/screens/Layers';
+import type { UIBase } from '../../core/screens/UIBase';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { TraceUtils } from '../../core/TraceUtils';
+import { Assist } from '../../world/Assist';
+import { SceneModel } from '../../world/SceneModel';
+import type { BottomView } from '../bottom/BottomView';
+import { Backdrop } from './Backdrop';
+import { ScreenSlots } from './ScreenSlots';
+
+/** These leave the broadcast line in sight. */
+const UNCOUNTED: readonly string[] = ['', UIEnum.CITY, UIEnum.RADIO, UIEnum.KF_CRAZY_FIGHT];
+
+/** The slot of the features that open from the city. */
+const FEATURES = 2;
+
+/** Keeps the main screen in step with every screen that shows or hides: the count, the slots, the backdrop, the bar. */
+export class ScreenFrame {
+  readonly backdrop = new Backdrop();
+  readonly slots = new ScreenSlots();
+  /** A set, since the login's screens close without having been counted. */
+  private readonly _panels = new Set<UIBase>();
+
+  constructor(private readonly _view: BottomView) {
+    MessageManager.on(EventEnum.SHOW, this, this.uiShowHandler);
+    MessageManager.on(EventEnum.HIDE, this, this.uiHideHandler);
+  }
+
+  private uiShowHandler(screen: UIBase) {
+    if (!UNCOUNTED.includes(screen.name)) this._count('Show', this._panels.add(screen));
+    this.slots.take(screen);
+    if (isFullScreen(screen)) {
+      if (!this.backdrop.stands) this.backdrop.lay(Layers.uiContainer);
+      this._showBar(false, screen.name === UIEnum.CITY);
+      if (SceneModel.install.onIdleMap) Assist.stop();
+    }
+    this._settleBackdrop();
+  }
+
+  private uiHideHandler(screen: UIBase) {
+    if (this._panels.delete(screen)) this._count('Hide', this._panels);
+    this.slots.free(screen);
+    if (!isFullScreen(screen)) return;
+    if (worldIsCovered()) {
+      this._settleBackdrop();
+      const isCity = screen.name === UIEnum.CITY;
+      this._showBar(isCity, isCity || (UIManager.isShow(UIEnum.CITY) && !this.slots.isHeld(FEATURES)));
+      return;
+    }
+    this.backdrop.remove();
+    this._drawCityTab();
+    this._showBar(true, true);
+    if (SceneModel.install.onIdleMap) Assist.start();
+  }
+
+  private _count(change: string, { size }: ReadonlySet<UIBase>) {
+    SceneModel.install.panelCount = size;
+    TraceUtils.log(`${change}-panelCount:${size}`);
+  }
+
+  private _showBar(state: boolean, toggle: boolean) {
+    this._view.box_state.visible = state;
+    this._view.btn_zh.visible = toggle;
+  }
+
+  /** During a battle the backdrop also covers the open screens and the bars. */
+  private _settleBackdrop() {
+    if (UIManager.isShow(UIEnum.BATTLE)) this.backdrop.lay(Layers.topContainer);
+    else if (this.backdrop.stands) this.backdrop.lay(Layers.uiContainer);
+    this._drawCityTab();
+  }
+
+  /** While the backdrop stands, the first tab leads back. */
+  private _drawCityTab() {
+    const look = this.backdrop.stands ? 'zc2' : 'zc';
+    this._view.btn_zc.skin = `bottomUI/btn_${look}.png`;
+    this._view.img_zc.skin = `bottomUI/${look}.png`;
+  }
+}

@@ -1,0 +1,64 @@
+import { EventEnum } from '../../core/EventEnum';
+import { screen } from '../../core/screens/screen';
+import { Stage } from '../../engine/Stage';
+import { timer } from '../../engine/time';
+import { radioUIUI } from '../../layouts/popupUI/radioUIUI';
+import { SceneModel } from '../../world/SceneModel';
+
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    /** Rich text: whatever a player wrote must be escaped already. */
+    RADIO: [text: string];
+  }
+}
+
+/** Pixels a frame, and how far beyond the window a notice starts. */
+const SPEED = 2;
+const LEAD = 25;
+
+/** The broadcast line: notices pass by one after another, also while a panel keeps them out of sight. */
+export class RadioModule extends screen(radioUIUI) {
+  private readonly msgList: string[] = [];
+
+  constructor() {
+    super(Stage.root);
+    this.view.mouseEnabled = false;
+    this.view.box_window.clip = true;
+  }
+
+  override flushData(text: string) {
+    this.msgList.push(text);
+    if (this.isShow) return;
+    this.show();
+    this._next();
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.SHOW, this.isVisiable);
+    this.hear(EventEnum.HIDE, this.isVisiable);
+    timer.frameLoop(1, this, this.enterFrameHandler);
+  }
+
+  protected override unSubscribe() {
+    this.msgList.length = 0;
+    timer.clear(this, this.enterFrameHandler);
+  }
+
+  private enterFrameHandler() {
+    const { txt_contect } = this.view;
+    if (txt_contect.x > -txt_contect.contextWidth) txt_contect.x -= SPEED;
+    else this._next();
+  }
+
+  private _next() {
+    const text = this.msgList.shift();
+    if (text === undefined) return this.hide();
+    const { txt_contect, box_window } = this.view;
+    txt_contect.innerHTML = text;
+    txt_contect.x = box_window.width + LEAD;
+  }
+
+  private isVisiable() {
+    this.view.visible = SceneModel.install.panelCount === 0;
+  }
+}

@@ -1,0 +1,69 @@
+import { UserModel } from '../../account/player/UserModel';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { SoundManager } from '../../core/effects/SoundManager';
+import { GameConfig } from '../../core/GameConfig';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { startPage } from '../../core/host/startPage';
+import { MessageManager } from '../../core/MessageManager';
+import { TipManager } from '../../core/prompts/TipManager';
+import { screen } from '../../core/screens/screen';
+import { setupUIUI } from '../../layouts/popupUI/setupUIUI';
+import { Rqst10706 } from '../../protocol/player';
+import { Scene } from '../../world/Scene';
+import { headPicture } from '../headPicture';
+
+const LEVEL = 7;
+const NO_CODE = 184;
+
+/** The settings: music, sound effects and their volume, and the field in which gift codes are redeemed. */
+export class SoundCdkModule extends screen(setupUIUI) {
+  constructor() {
+    super();
+    const { hs_pro, btn_xz1, btn_xz2, btn_qd, btn_qh, input_nr } = this.view;
+    hs_pro.value = GameConfig.baseMusic * 100;
+    btn_xz1.selected = GameConfig.isSoundBg;
+    btn_xz2.selected = GameConfig.isSound;
+    btn_qh.visible = PlatformEnum.isTencentQV;
+    hs_pro.listen('change', this, this._setVolume);
+    btn_xz1.listen('change', this, this._switchMusic);
+    btn_xz2.listen('change', undefined, () => SoundManager.chooseSound(btn_xz2.selected));
+    input_nr.listen('focus', this, this._clear).listen('confirm', this, this._redeem);
+    this.onTap(btn_qd, this._redeem);
+    this.onTap(btn_qh, () => PlatformEnum.switchAccount());
+  }
+
+  protected override subscribe() {
+    const { userData } = UserModel.instance;
+    const { img_head, lb_name, lb_lv } = this.view;
+    img_head.skin = headPicture();
+    lb_name.text = userData?.nickname ?? '';
+    lb_lv.text = userData?.lv + LanguageManager.getLang(LEVEL);
+  }
+
+  private _setVolume() {
+    if (GameConfig.isSoundBg) SoundManager.chooseVolume(this.view.hs_pro.value);
+  }
+
+  private _switchMusic() {
+    SoundManager.chooseMusic(this.view.btn_xz1.selected);
+    Scene.playMusic();
+  }
+
+  private _clear() {
+    this.view.input_nr.text = '';
+  }
+
+  /** Operator mode only shows the tools: the server decides who may use them. */
+  private _redeem() {
+    const { text, prompt } = this.view.input_nr;
+    if (!text || text === prompt) return TipManager.install.showTip(NO_CODE);
+    if (text === (startPage.operatorCode ?? GameConfig.operatorCode)) {
+      GameConfig.isGM = true;
+      MessageManager.event(EventEnum.ACTIVE_KEYBOARD);
+      return;
+    }
+    new Rqst10706(text).send();
+    this.hide();
+  }
+}

@@ -1,0 +1,45 @@
+import { UserModel } from '../../account/player/UserModel';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import type { Control, Touch } from '../../engine/controls/Control';
+import { Label } from '../../engine/controls/Label';
+import { Sprite } from '../../engine/controls/Sprite';
+import { Stage } from '../../engine/Stage';
+import { ink } from '../../layouts/kit/look';
+
+const MIDDLE = 60;
+const RADIUS = 62;
+/** The arc at the right of the head, in degrees; it fills from its lower end upwards. */
+const ARC = { from: 328, to: 112, length: 144 };
+
+/** How far the level has come. A pointer over it shows the figures. */
+export class ExperienceRing {
+  private readonly _sector = new Sprite();
+  private readonly _label = Object.assign(new Label(), {
+    fontSize: 18,
+    color: ink.lightGain,
+    stroke: 4,
+    strokeColor: ink.stroke,
+    mouseEnabled: false,
+  });
+
+  constructor(ring: Control) {
+    ring.mask = this._sector;
+    ring.listen('hover', this, this._tell).listen('leave', this._label, this._label.removeSelf);
+    for (const event of [EventEnum.USER_DATA_COMPLETED, EventEnum.UPDATE_LV, EventEnum.UPDATE_MONEY])
+      MessageManager.on(event, this, this.updateExp);
+  }
+
+  private updateExp() {
+    const missing = Math.floor((1 - UserModel.instance.levelShare) * ARC.length);
+    const drawing = this._sector.drawing.clear();
+    if (missing < ARC.length) drawing.pie(MIDDLE, MIDDLE, RADIUS, ARC.from + missing, ARC.to, '#f2ceaa');
+  }
+
+  private _tell({ x, y }: Touch) {
+    const { userData, currentAttraddBase } = UserModel.instance;
+    if (!userData || !currentAttraddBase) return;
+    this._label.text = `${userData.exp}/${currentAttraddBase.exp}`;
+    Stage.root.addChild(this._label.pos(x, y));
+  }
+}

@@ -1,0 +1,59 @@
+import { UserModel } from '../../account/player/UserModel';
+import { Effect } from '../../core/effects/Effect';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import type { Control } from '../../engine/controls/Control';
+import { timer } from '../../engine/time';
+import { medallions } from '../../layouts/mainUI/parts';
+import { SceneModel } from '../../world/SceneModel';
+import { sceneNeighbours } from '../../world/sceneNeighbours';
+import type { TopView } from './TopView';
+
+const PERIOD = 2000;
+const levels = { ENCOUNTER: 32, CONQUER: 5 };
+/** The encounter stands left of the conquest, or in its place. */
+const places = { LEFT: 1, RIGHT: 91 };
+
+function others() {
+  const { playerAvatarMap, playerID } = SceneModel.install;
+  return [...playerAvatarMap].filter(([id]) => id !== playerID).map(([, avatar]) => avatar);
+}
+
+/** What was met on the road: other players to challenge, and heroes to win over. */
+export class SceneIcons {
+  constructor(private readonly _view: TopView) {
+    _view.btn_encounter.listen('tap', this, this.enter_encounter);
+    _view.btn_conquer.listen('tap', this, this.enter_conquer);
+    timer.loop(PERIOD, this, this.updateIcon);
+  }
+
+  private updateIcon() {
+    const { btn_encounter, btn_conquer } = this._view;
+    const level = UserModel.instance.userData?.lv ?? 0;
+    const { playerAvatarMap, playerID, conquerDropMap } = SceneModel.install;
+    const strangers = playerAvatarMap.size - Number(playerAvatarMap.has(playerID));
+    this._offer(btn_encounter, level >= levels.ENCOUNTER && strangers > 0);
+    this._offer(btn_conquer, level >= levels.CONQUER && conquerDropMap.size > 0);
+    btn_encounter.x = btn_conquer.visible ? places.LEFT : places.RIGHT;
+  }
+
+  private _offer(icon: Control, isThere: boolean) {
+    if (icon.visible === isThere) return;
+    icon.visible = isThere;
+    Effect.toggleEffect('yqgx', icon, isThere, medallions.top.x, medallions.top.y);
+  }
+
+  private enter_encounter() {
+    const met = others();
+    if (met.length) UIManager.flushdata(UIEnum.ENCOUNTER, met[Math.floor(Math.random() * met.length)]);
+  }
+
+  private enter_conquer() {
+    const { conquerDropMap } = SceneModel.install;
+    for (const kind of [...conquerDropMap.keys()].sort((a, b) => a - b)) {
+      conquerDropMap.delete(kind);
+      if (sceneNeighbours.search) sceneNeighbours.search.mon_type = kind;
+      UIManager.jumpPage(UIEnum.SEARCH, kind);
+    }
+  }
+}

@@ -1,0 +1,63 @@
+/** Which of the top bar's event buttons are there, where they stand, and which of them have a dot. */
+import { neighbours } from '../../account/player/neighbours';
+import type { FunctionOpenVo } from '../../config/player';
+import { ChannelFlags } from '../../core/host/ChannelFlags';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { barNeighbours } from '../barNeighbours';
+
+const packs = { FIRST: 1, SECOND: 2, SUPER: 3, SUPER_TOO: 4, STARTER: 5, SIX_YUAN: 6 };
+const TAKEN = 2;
+
+/** The limited event behind the reels, and behind each gift for spending, by its function. */
+const REELS = 25;
+const spendGifts: Record<number, number> = { 32: 24, 36: 23 };
+
+/** These stand under each other at the left, in this order; those after `LAST_UNMOVED` fill a grid around them. */
+const FIXED = ['btn_qvtn', 'btn_qrkh', 'btn_schl', 'btn_sjlb'];
+const LAST_UNMOVED = 207;
+const INTERVAL = 100;
+const COLUMNS = 3;
+
+const isTaken = (pack: number) => neighbours.packs?.info[pack] === TAKEN;
+const runs = (event: number) => barNeighbours.limited?.limitStateInfo.has(event) ?? false;
+
+/** Whether an open function has anything to offer now. */
+export function hasOffer({ module, sub, id }: FunctionOpenVo): boolean {
+  if (module === UIEnum.ONEMUCH) return runs(REELS);
+  if (module === UIEnum.COSTGIFT) return runs(spendGifts[id]);
+  if (module !== UIEnum.FIRST_CHARGE) return true;
+  const firstTaken = (ChannelFlags.isH5WanBa ? [packs.STARTER, packs.SIX_YUAN] : [packs.FIRST]).every(
+    isTaken,
+  );
+  if (sub === 1) return !firstTaken;
+  if (sub === 2) return firstTaken && !isTaken(packs.SECOND);
+  return !isTaken(packs.SUPER) || !isTaken(packs.SUPER_TOO);
+}
+
+/** The WanBa host has two packs in the place of the first. */
+export const wanBaPackSkin = () => (isTaken(packs.STARTER) ? 'topUI/btn_ly.png' : 'topUI/btn_sc.png');
+
+/** The places of the buttons that are seen, by their names. */
+export function placesOf(
+  shown: readonly Pick<FunctionOpenVo, 'btn' | 'pos'>[],
+): Map<string, [x: number, y: number]> {
+  const fixed = FIXED.filter((name) => shown.some(({ btn }) => btn === name));
+  const places = new Map<string, [number, number]>(
+    fixed.map((name, row) => [name, [0, (row + 1) * INTERVAL]]),
+  );
+  let cell = 0;
+  for (const { btn, pos } of shown) {
+    if (pos <= LAST_UNMOVED) continue;
+    if (cell % COLUMNS === 0 && cell / COLUMNS < fixed.length) cell++;
+    places.set(btn, [(cell % COLUMNS) * INTERVAL, (Math.floor(cell / COLUMNS) + 1) * INTERVAL]);
+    cell++;
+  }
+  return places;
+}
+
+/** A function's own button has a dot for any of its tabs; a short cut to one of its pages only for that page's. */
+export function hasDot({ module, sub }: Pick<FunctionOpenVo, 'module' | 'sub'>, word: number): boolean {
+  const has = (tab: number) => ((word >>> (tab - 1)) & 1) === 1;
+  if (module === UIEnum.FIRST_CHARGE) return sub > 2 ? has(packs.SUPER) || has(packs.SUPER_TOO) : has(sub);
+  return sub === 1 ? word !== 0 : has(sub - 1);
+}
