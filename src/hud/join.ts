@@ -2,6 +2,7 @@ import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { BottomUI } from './bottom/BottomUI';
+import { hearNotices } from './radio/notices';
 import { RadioModule } from './radio/RadioModule';
 import { SoundCdkModule } from './settings/SoundCdkModule';
 import { TopUI } from './top/TopUI';
@@ -14,6 +15,7 @@ declare module '../core/screens/Layers' {
 }
 
 export function join() {
+  hearNotices();
   UIManager.register(UIEnum.RADIO, RadioModule);
   UIManager.register(UIEnum.SOUNDCDK, SoundCdkModule);
 }

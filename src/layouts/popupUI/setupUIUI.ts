@@ -8,18 +8,12 @@ import {
   picture,
   popup,
   row,
+  slider,
   spring,
   stack,
   value,
   words,
 } from '../kit';
-import { type Named, type Piece, piece } from '../kit/piece';
-
-const volume: Piece<'HSlider', Named<'hs_pro', 'HSlider'>> = piece('HSlider', 'hs_pro', {
-  skin: 'setupUI/hs_pro.png',
-  width: 420,
-  height: 24,
-});
 
 /** The player, the sound, and the field for gift codes. */
 export const setupUIUI = popup(
@@ -29,7 +23,7 @@ export const setupUIUI = popup(
     { ground: 'card', gap: 20 },
     stack(
       { width: 100, height: 104 },
-      picture('', 'setupUI/img_head.png', 100, 104),
+      picture('', 'topUI/img_head.png', 100, 104),
       picture('img_head', '', 80),
     ),
     column(value('lb_name', '昵称：'), value('lb_lv', '等级：')),
@@ -42,7 +36,7 @@ export const setupUIUI = popup(
     check('btn_xz2'),
     spring(),
   ),
-  row({ height: 44, justify: 'start' }, words('背景音量:', 'caption'), volume),
+  row({ height: 44, justify: 'start' }, words('背景音量:', 'caption'), slider('hs_pro', 430)),
   divider(),
   row(
     words('礼包CDK:', 'caption', { name: 'lb_tips' }),

@@ -1,0 +1,98 @@
+/** The frame of the main screen: its ways into the functions, and how it makes room for them. */
+import { expect, test } from 'vitest';
+import { playThrough } from './playThrough';
+
+const { page, server, open, see, gone, tap, shoot } = await playThrough();
+
+test('the row grows with the level and is paged; a dot on another page lights the switch', async () => {
+  await see('btn_bb');
+  await gone('btn_sc');
+  await shoot('bars-new');
+  for (const line of ['veteran', 'packet 1', 'reddot 12 1 1']) await server(line);
+  await see('btn_qh');
+  await see('btn_hb');
+  await see('btn_zh main_bottom_btn_zh');
+  await gone('powerupUI');
+  await shoot('bars-veteran');
+  await tap('btn_zh');
+  await see('btn_zbzz main_bottom_btn_zbzz');
+  await gone('btn_sc');
+  await tap('btn_zh');
+  await see('btn_sc');
+});
+
+test('screens of one slot close each other, and the first tab leads back from the city and all above it', async () => {
+  await tap('btn_bz');
+  await see('generalUI');
+  await gone('btn_zh');
+  await see('fc_zdlsz1');
+  await shoot('bars-page');
+  await tap('btn_zs');
+  await gone('generalUI');
+  await tap('btn_zc');
+  await gone('roleUI');
+  await tap('btn_zc');
+  await see('cityUI');
+  await tap('btn_zh');
+  await gone('box_tz');
+  await shoot('bars-city');
+  await tap('btn_bb');
+  await see('bagUI');
+  await gone('btn_zh');
+  await tap('btn_zc');
+  await gone('bagUI');
+  await gone('cityUI');
+  await see('box_tz');
+  await see('btn_map');
+});
+
+test('a notice shows a name as it was written, and only while no panel is open', async () => {
+  await server('notice 4 <b>客</b> 7');
+  await see('radioUI', /<b>客<\/b> 成为VIP.*7/);
+  await shoot('bars-notice', 2500);
+  await server('notice 1 第二条');
+  await open('bagUI');
+  await gone('radioUI');
+  await tap('btn_zc');
+  await see('radioUI');
+});
+
+test('a gift code pays once', async () => {
+  const redeem = async () => {
+    await tap('topUI img_head');
+    await tap('setupUI input_nr');
+    await page.keyboard.type('LANTERN');
+    await tap('setupUI btn_qd');
+    await gone('setupUI');
+  };
+  await redeem();
+  await see('gainrewardUI', /金币/);
+  await tap('gainrewardUI btn_qd');
+  await redeem();
+  await see('toasts', /已.*过/);
+});
+
+test('the sound settings are kept on the device', async () => {
+  await tap('img_sz1');
+  await tap('setupUI hs_pro');
+  await tap('setupUI btn_xz2');
+  await shoot('bars-settings');
+  const kept = await page.evaluate(() =>
+    ['qvtn_music', 'qvtn_has_sound'].map((key) => localStorage.getItem(key)),
+  );
+  expect(kept).toEqual(['50', '0']);
+  await tap('setupUI btn_gb');
+});
+
+test('the frame is whole on a tall phone and in a wide window', async () => {
+  for (const [name, width, height] of [
+    ['phone', 390, 844],
+    ['laptop', 1280, 720],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await tap('btn_bb');
+    await tap('bagUI btn_return');
+    await gone('bagUI');
+    await shoot(`bars-${name}`);
+  }
+});
