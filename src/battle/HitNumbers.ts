@@ -1,4 +1,5 @@
 import { BloodEffect } from '../core/effects/BloodEffect';
+import { GameConfig } from '../core/GameConfig';
 import { Layers } from '../core/screens/Layers';
 import { timer } from '../engine/time';
 import { HurtType } from '../protocol/battle';
@@ -59,10 +60,11 @@ export class HitNumbers {
     else this._show(value, x, y, type);
   }
 
+  /** A long number at the back of a side moves inwards, so that the screen's edge doesn't cut it. */
   private _show(value: number | string, x: number, y: number, type: number) {
-    Layers.effectContainer
-      .addChild(BloodEffect.creat())
-      .start(value, x * HALF_CELL, (y - 1) * HALF_CELL, type);
+    const reach = BloodEffect.reachOf(value, type);
+    const middle = Math.max(reach, Math.min(GameConfig.gameWidth - reach, x * HALF_CELL));
+    Layers.effectContainer.addChild(BloodEffect.creat()).start(value, middle, (y - 1) * HALF_CELL, type);
   }
 
   private _reserve(target: GeneralBase, time: number): number {

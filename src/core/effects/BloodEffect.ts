@@ -48,6 +48,12 @@ export class BloodEffect extends FontClip {
     return Pool.take(POOL, () => new BloodEffect());
   }
 
+  /** Pixels to either side that a number in a fight needs when it is largest. */
+  static reachOf(value: string | number, type: number): number {
+    const { head, wide } = styles[type] ?? styles[1];
+    return (`-${value}`.length + (head ? 3 : 0)) * (wide ? WIDE_CHARACTER : CHARACTER + 4) * 0.75;
+  }
+
   constructor() {
     super();
     this.sheet = SHEET;
