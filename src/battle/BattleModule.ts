@@ -44,27 +44,21 @@ export class BattleModule extends screen(battlestageUI) {
   override hide() {
     this._stop();
     this.view.img_bg.skin = '';
-    this.view.img_around.skin = '';
     Global.isPlot = false;
     super.hide();
   }
 
-  /** The backdrop fills the stage's height; beside it, on a wide stage, lies the same picture in shadow. */
+  /** On a tall stage the backdrop grows to its height; beside it, on a wide one, lies the common ground. */
   override layout() {
     super.layout();
-    const { img_bg, img_around, img_shade, img_dusk, scaleX } = this.view;
-    const [width, height] = [Stage.width / scaleX, Stage.height / scaleX];
-    const tall = Math.max(1, height / SCREEN.height);
-    const wide = width / SCREEN.width;
-    img_bg.scale(tall);
-    for (const cover of [img_around, img_shade, img_dusk]) cover.scale(Math.max(tall, wide));
-    img_around.visible = img_shade.visible = wide > tall;
+    const { img_bg, img_dusk, scaleY } = this.view;
+    for (const cover of [img_bg, img_dusk]) cover.scale(Math.max(1, Stage.height / scaleY / SCREEN.height));
   }
 
   private cutscenes() {
     this._stop();
     model.cutscenes = true;
-    this.view.img_bg.skin = this.view.img_around.skin = backgroundPath(model.rspd.map);
+    this.view.img_bg.skin = backgroundPath(model.rspd.map);
     this._playback.addGeneral();
     UIManager.show(UIEnum.BATTLE_PANEL);
     UIManager.show(UIEnum.CUTSCENES);

@@ -23,7 +23,8 @@ const SLIDE = 70;
 const DUSK = 0.8;
 /** On the band, whose middle lies above its origin. */
 const MIDDLE = -74;
-const HEAD = { x: -120, size: 124 };
+/** The head rises from the band's lower edge. */
+const HEAD = { x: -120, foot: -34, size: 136 };
 const NAME_X = -48;
 
 /** Makes an event of a rage skill: the field darkens, and a band with its user's head and its name sweeps across. */
@@ -40,7 +41,7 @@ export class SkillHerald extends Sprite implements Herald {
     super();
     this.name = 'herald';
     this.visible = false;
-    this._head.size(HEAD.size, HEAD.size).pos(HEAD.x - HEAD.size / 2, MIDDLE - HEAD.size / 2);
+    this._head.size(HEAD.size, HEAD.size).pos(HEAD.x - HEAD.size / 2, HEAD.foot - HEAD.size);
     this._skillName.pos(NAME_X, MIDDLE).anchorY = 0.5;
   }
 

@@ -13,6 +13,8 @@ export interface MagicHost extends Readonly<Point> {
   readonly posY: number;
   /** Its facing, 0 to 7 clockwise from up. */
   readonly dir?: number;
+  /** Pictures are drawn for blows that go to the right; this one's go to the left. */
+  readonly strikesLeftwards?: boolean;
   /** Nothing once it has left the display. */
   readonly parent: unknown;
   /** The answer may be one object that the figure fills again at the next question. */

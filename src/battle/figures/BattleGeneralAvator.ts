@@ -13,7 +13,7 @@ import { Pool } from '../../engine/Pool';
 import { timer } from '../../engine/time';
 import { CardGeneralRender, type CardRecord } from '../../heroes/CardGeneralRender';
 import { qualityInk } from '../../layouts/kit/look';
-import { buffCellUI, cardUIUI, sideSkins } from '../../layouts/modules/battleUI/cardUIUI';
+import { buffCellUI, cardUIUI, sideLooks } from '../../layouts/modules/battleUI/cardUIUI';
 import { FULL, HurtType, REVIVE } from '../../protocol/battle';
 import type { StruckHurt_Info } from '../../protocol/records';
 import { ActionEnum } from '../../world/actors/ActionEnum';
@@ -32,6 +32,8 @@ const FURY_Y = 31;
 const FIGURE_SCALE = 0.4;
 const HEIGHT = 175;
 const BOSS_HEIGHT = 250;
+/** Pixels from the feet up to the bars. */
+const BARS_ABOVE = 125;
 /** Buff effects stand at this share of the height from the top, or so far above the anchor. */
 const CHEST = 0.3;
 const FEET = 33;
@@ -56,7 +58,8 @@ export const cardAtlases = [APPEARS, DIES, `${GameConfig.effectPath}${FURY}.atla
 
 const BuffCell = rowOf(buffCellUI, (cell, { id, stacks, number }: ShownBuff) => {
   cell.img_buff.skin = `${GameConfig.iconPath}skill/${buffOf(id)?.icon}.png`;
-  cell.lb_sl.text = String(stacks > 1 ? stacks : number);
+  const count = stacks > 1 ? stacks : number;
+  cell.lb_sl.text = count > 1 ? String(count) : '';
 });
 
 /** A hero or a monster in a fight: its figure, its name, bars for life and anger, and its buffs. */
@@ -112,12 +115,15 @@ export class BattleGeneralAvator extends GeneralBase {
     const { _view: view, _baseData: struck } = this;
     this._card.dataSource = struck;
     if (!struck) return;
-    const skins = this.isAttacker() ? sideSkins.own : sideSkins.foe;
+    const look = this.isAttacker() ? sideLooks.own : sideLooks.foe;
     view.lb_name.text = this.base?.name ?? '';
     view.lb_name.color = qualityInk[(this.base?.cardStar ?? 1) - 1] ?? qualityInk[0];
-    view.pgb_hp.skin = skins.life;
-    view.img_ring.skin = skins.ring;
-    view.box_figure.scaleX = this.isAttacker() ? 1 : -1;
+    view.pgb_hp.skin = look.life;
+    view.img_ring.skin = look.ring;
+    view.list_buff.x = look.buffsX;
+    const size = this.realHeight / HEIGHT;
+    view.box_figure.scale(this.isAttacker() ? size : -size, size);
+    view.box_bars.y = (1 - size) * BARS_ABOVE;
     this.hp = struck.hp;
     this.mp = struck.anger;
   }

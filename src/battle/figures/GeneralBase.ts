@@ -50,6 +50,10 @@ export class GeneralBase extends ActionProxy<Fighter> {
     return isLeft(this._baseData?.pos ?? 0);
   }
 
+  get strikesLeftwards(): boolean {
+    return !this.isAttacker();
+  }
+
   override updatePos() {
     const { x, y = 0 } = this._baseData ?? {};
     if (x !== undefined) this.pos(x * HALF_CELL, y * HALF_CELL);

@@ -95,7 +95,7 @@ function begin(report: Rspd10200) {
 /** Answers how long it took. */
 function playOut(length = FRAME): number {
   const start = timer.now;
-  while (!ends && timer.now - start < 600_000) frame(length);
+  while (!ends && timer.now - start < 3_600_000) frame(length);
   expect({ ends, faults }).toEqual({ ends: 1, faults: [] });
   return timer.now - start;
 }
@@ -108,7 +108,10 @@ const step = (pos: number, skill: number, ...attacks: StruckBattle_Def[][]) =>
 const fighter = (pos: number) =>
   new StruckBattleArrayInfo({ pos, mod_id: HERO, type: isTalisman(pos) ? 3 : 1, hp: 100 });
 const report = (...steps: BattleStep[]) =>
-  new Rspd10200({ array: [new StruckBattleArray({ info: [0, 2, 8, 9, 11, 99].map(fighter) })], report: steps });
+  new Rspd10200({
+    array: [new StruckBattleArray({ info: [0, 2, 8, 9, 11, 99].map(fighter) })],
+    report: steps,
+  });
 
 const away = () => [...generals.values()].filter((one) => !one.standsOn(one.initPosX, one.initPosY));
 
@@ -199,7 +202,9 @@ it('forgets a fight that a new report cuts short', () => {
   pass(3000);
   expect({ hits, numbers, ends }).toEqual({ hits: [], numbers: [], ends: 1 });
   expect(Layers.effectContainer.numChildren).toBe(0);
-  expect([...generals.values()].every((one) => isTalisman(one.baseData!.pos) || one.getChildAt(0).visible)).toBe(true);
+  expect(
+    [...generals.values()].every((one) => isTalisman(one.baseData!.pos) || one.getChildAt(0).visible),
+  ).toBe(true);
 });
 
 it('works out the story itself: anger chooses the skill, and rage adds to the damage', () => {

@@ -1,7 +1,7 @@
 import type { Entry } from '../../../formats/layout';
 import { SCREEN } from '../../kit/look';
 
-/** Grows about the middle of the screen, to reach the edges of any stage. */
+/** Grows about the middle of the screen, on a stage that is taller. */
 const cover = { ...SCREEN, x: SCREEN.width / 2, y: SCREEN.height / 2, anchorX: 0.5, anchorY: 0.5 } as const;
 const veil = { ...cover, skin: 'publicUI/img_bd.png', sizeGrid: '1,1,1,1' } as const;
 
@@ -10,8 +10,6 @@ export const battlestageUI = {
   type: 'View',
   props: SCREEN,
   child: [
-    { type: 'Image', props: { var: 'img_around', ...cover } },
-    { type: 'Image', props: { var: 'img_shade', ...veil } },
     { type: 'Image', props: { var: 'img_bg', ...cover } },
     { type: 'Image', props: { var: 'img_dusk', ...veil, alpha: 0 } },
     { type: 'Box', props: { var: 'box_field' } },

@@ -1,10 +1,10 @@
 import type { Entry } from '../../../formats/layout';
 import { ink } from '../../kit/look';
 
-/** The colours by which one tells the sides apart. */
-export const sideSkins = {
-  own: { life: 'battleUI/img_jdt2.png', ring: 'battleUI/ring_own.png' },
-  foe: { life: 'battleUI/img_jdt3.png', ring: 'battleUI/ring_foe.png' },
+/** The colours by which one tells the sides apart; buffs stand at a fighter's back. */
+export const sideLooks = {
+  own: { life: 'battleUI/img_jdt2.png', ring: 'battleUI/ring_own.png', buffsX: -4 },
+  foe: { life: 'battleUI/img_jdt3.png', ring: 'battleUI/ring_foe.png', buffsX: 130 },
 } as const;
 
 const ICON = 24;
@@ -41,7 +41,7 @@ export const cardUIUI = {
         },
         {
           type: 'ProgressBar',
-          props: { var: 'pgb_hp', skin: sideSkins.own.life, ...bar, y: 17, height: 13 },
+          props: { var: 'pgb_hp', skin: sideLooks.own.life, ...bar, y: 17, height: 13 },
         },
         {
           type: 'ProgressBar',
@@ -53,7 +53,6 @@ export const cardUIUI = {
       type: 'List',
       props: {
         var: 'list_buff',
-        x: -4,
         y: 50,
         width: ICON + 6,
         height: 4 * (ICON + 2),
