@@ -1,22 +1,10 @@
-import { Fan } from './Fan';
-import { MagicBase } from './MagicBase';
+import { FlyCompositeMagic } from './FlyCompositeMagic';
 
-/** Several bursts, fanned out around a point of the host. */
-export class LaunchCompositeMagic extends MagicBase {
-  protected override readonly _loadAction = false;
-  private readonly _fan = new Fan(this);
-
-  override recovery() {
-    this._fan.fold();
-    super.recovery();
+/** Several bursts, fanned out around a point of the host: a fan whose parts stay where they are and don't fade. */
+export class LaunchCompositeMagic extends FlyCompositeMagic {
+  protected override get fadingTime(): number {
+    return 0;
   }
 
-  protected override get needsTarget(): boolean {
-    return !this.magic.isOnSource;
-  }
-
-  protected start() {
-    this.placeOnHost();
-    this._fan.spread(this._source.dir);
-  }
+  protected override move() {}
 }
