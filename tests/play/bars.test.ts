@@ -8,10 +8,11 @@ test('the row grows with the level and is paged; a dot on another page lights th
   await see('btn_bb');
   await gone('btn_sc');
   await shoot('bars-new');
-  for (const line of ['veteran', 'packet 1', 'reddot 12 1 1']) await server(line);
+  for (const line of ['veteran', 'grant exp 9000', 'packet 1', 'reddot 12 1 1']) await server(line);
   await see('btn_qh');
   await see('btn_hb');
   await see('btn_zh main_bottom_btn_zh');
+  await see('powerupUI');
   await gone('powerupUI');
   await shoot('bars-veteran');
   await tap('btn_zh');

@@ -82,7 +82,7 @@ export default {
   'bottomUI/btn_ldl.png': face('挑战', 'grand', STAGE_BUTTON),
   'bottomUI/btn_zdxy.png': face('自动', 'main', STAGE_BUTTON),
   'bottomUI/btn_qxzd.png': face('取消', 'danger', STAGE_BUTTON),
-  'bottomUI/fc_gk.png': digits('gold', { glyphs: '0123456789第关', cell: 22, height: 34 }),
+  'bottomUI/fc_gk.png': digits('gold', { glyphs: '0123456789第关', cell: 30, height: 34 }),
   'bottomUI/pb_jdt.png': meter('progress', 104, 20),
   'bottomUI/img_task.png': paperRibbon,
   'bottomUI/img_shelf.png': shelfBeyond,

@@ -2,6 +2,7 @@
 import { medallions } from '../../../src/layouts/mainUI/parts';
 import { barMedal, functionButtons } from '../functions';
 import { line, Path2D } from '../kit/brush';
+import { write } from '../kit/text';
 import { icon } from '../parts/icon';
 import { portraitFrame } from '../parts/medallion';
 import { mapPin, smallMap } from '../parts/smallMap';
@@ -42,6 +43,16 @@ const arc = (colour: string, thickness: number): Picture => ({
   },
 });
 
+/** The level is written into its right half. */
+const vipBadge: Picture = {
+  width: 76,
+  height: 30,
+  draw: (ctx, ...rest) => {
+    label('', 'hot').draw(ctx, ...rest);
+    write(ctx, 'VIP', 26, 14, 18, '#FFFBEE', { align: 'center', stroke: '#7A1418', strokeWidth: 3 });
+  },
+};
+
 const flame: Picture = {
   width: 38,
   height: 38,
@@ -66,7 +77,7 @@ export default {
   'topUI/img_ts1.png': medal('locked-chest', 'gold', '', 34),
   'topUI/img_ts2.png': medal('ogre', 'red', '', 28),
   'topUI/img_sz1.png': medal('cog', 'night', '', 40),
-  'topUI/img_vip.png': label('VIP     ', 'hot'),
+  'topUI/img_vip.png': vipBadge,
   'topUI/img_zl.png': flame,
   'topUI/fc_vip.png': digits('gold', { glyphs: '0123456789', cell: 16, height: 26 }),
   'topUI/fc_zdl.png': digits('gold', { glyphs: '0123456789.', cell: 24, height: 40 }),

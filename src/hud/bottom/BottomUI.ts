@@ -34,6 +34,8 @@ const LAST_FREE_VIP = 3;
 const CHANNEL_SHARE = 3;
 const rewards = { COLLECT: 0, FOLLOW: 1 };
 
+/** On a wider stage its edges are out of reach, and the side controls stay with the rest of the bar. */
+const WIDEST = 960;
 /** Distances of the side controls from the left edge of the scene, and from its right edge. */
 const LEFT = { btn_lt: -4, btn_vip: -4, btn_fx: -4, btn_bmdj: -4 } as const;
 const RIGHT = { box_tz: 138, box_preview: 120 } as const;
@@ -70,7 +72,7 @@ export class BottomUI extends Bar<BottomView> {
     super.layout();
     const { view } = this;
     this._frame.backdrop.fit(view.y, view.y + view.height * view.scaleY);
-    const { offset } = GameMap.instance;
+    const offset = Stage.width > WIDEST ? view.x : GameMap.instance.offset;
     const left = (offset - view.x) / view.scaleX;
     const right = (Stage.width - offset - view.x) / view.scaleX;
     for (const [name, x] of Object.entries(LEFT)) view[name as keyof typeof LEFT].x = left + x;

@@ -92,7 +92,7 @@ export const bottomUIUI = overlay(
         y: 10,
         width: 134,
         height: 34,
-        spaceX: -5,
+        spaceX: -7,
         align: 'center',
       }),
       waves,
