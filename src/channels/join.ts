@@ -1,6 +1,7 @@
 import { moments } from '../account/player/neighbours';
 import { PlatformEnum } from '../core/host/PlatformEnum';
 import { startPage } from '../core/host/startPage';
+import { barNeighbours } from '../hud/barNeighbours';
 import { DevelopmentChannel } from './DevelopmentChannel';
 import { PlatformProxy } from './PlatformProxy';
 
@@ -8,4 +9,5 @@ export function join() {
   if (PlatformEnum.is_H54399 && startPage.checkout)
     PlatformEnum.use(new DevelopmentChannel(startPage.checkout));
   moments.entered.push(() => PlatformProxy.instance);
+  barNeighbours.platform = { rqst14505: (type, state) => PlatformProxy.instance.rqst14505(type, state) };
 }

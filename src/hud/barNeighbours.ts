@@ -1,22 +1,13 @@
 import type { ActivityVo } from '../config/activities';
 
-/** What a privilege card adds to the income of a stage, as fractions. */
-export interface IncomeCard {
-  online_money: number;
-  online_exp: number;
-}
-
 /**
  * What the bars need of other features. `hud/join.ts` hands over each model, and the compiler sees whether it fits:
- * `barNeighbours.vip = VipModel.instance`. Whoever isn't there is asked nothing.
+ * `barNeighbours.limited = ActivityModel.instance`. Whoever isn't there is asked nothing.
  */
 interface BarNeighbours {
   /** Hands in the main task, or leads to where it is done. */
   tasks: { doTask(): void };
   guide: { readonly guideVo?: { id: number }; hide(): void };
-  vip: { readonly isAutoFight: boolean };
-  cards: { readonly monthPrivilegeVo?: IncomeCard; readonly superPrivilegeVo?: IncomeCard };
-  fashions: { getRoleHeadById(look: number): number };
   /** The limited events that run, and which of the gifts for spending was asked for. */
   limited: { readonly limitStateInfo: { has(id: number): boolean }; _costId: number };
   /** At most two events that are about to begin; one with `hasTip` was looked at. */

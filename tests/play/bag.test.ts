@@ -10,6 +10,8 @@ const grant = async (...things: string[]) => {
 const tab = (index: number) => tap(`bagUI tab_btn item${index}`);
 
 test('fragments tell where more are found, and enough of them make a hero', async () => {
+  // With a VIP level, none is offered on the way up.
+  await server('vip 1');
   await server('level 40');
   await grant('6011 12');
   await tap('btn_bb');

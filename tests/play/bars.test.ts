@@ -8,7 +8,7 @@ test('the row grows with the level and is paged; a dot on another page lights th
   await see('btn_bb');
   await gone('btn_sc');
   await shoot('bars-new');
-  for (const line of ['veteran', 'grant exp 9000', 'packet 1', 'reddot 12 1 1']) await server(line);
+  for (const line of ['vip 6', 'veteran', 'grant exp 9000', 'packet 1', 'reddot 12 1 1']) await server(line);
   await see('btn_qh');
   await see('btn_hb');
   await see('btn_zh main_bottom_btn_zh');
@@ -96,4 +96,11 @@ test('the frame is whole on a tall phone and in a wide window', async () => {
     await gone('bagUI');
     await shoot(`bars-${name}`);
   }
+});
+
+test('a month card raises the income', async () => {
+  const income = async (pattern?: RegExp) => Number.parseInt((await see('lb_tbsy', pattern)).text, 10);
+  const before = await income();
+  await server('pay 11');
+  expect(await income(new RegExp(`^(?!${before}/)`))).toBeGreaterThan(before);
 });

@@ -28,6 +28,8 @@ test('gained things pile up as toasts, or stand in a pop-up', async () => {
 test('a closed screen tells its level, and opens once it is reached', async () => {
   await tap('btn_sj');
   await see('toasts', /达到12级后开放/);
+  // With a VIP level, none is offered on the way up.
+  await server('vip 1');
   await server('level 12');
   await see('lb_lv', /12/);
   await tap('btn_sj');

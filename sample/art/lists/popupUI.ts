@@ -1,6 +1,6 @@
 /** Pop-ups that every part of the game shares: rewards, power gained, toasts, ways to get something. */
 import { crestTitle, rewardBand } from '../frames';
-import { band, digits, goldWords, type Pictures, plaque, smallFace } from '../picture';
+import { band, darkPlate, digits, goldWords, type Pictures, plaque, smallFace } from '../picture';
 
 const glyphs = '0123456789';
 
@@ -10,7 +10,7 @@ export default {
   'popupUI/img_get.png': crestTitle('获取途径'),
   'popupUI/img_buy.png': crestTitle('购买'),
   'popupUI/ipbt1.png': plaque('提示'),
-  'popupUI/d9.png': { ...band, width: 720, height: 33 },
+  'popupUI/d9.png': { ...darkPlate, width: 720, height: 33 },
   'popupUI/img_sxd.png': band,
   'popupUI/img_zl.png': goldWords('战力', 38),
   'popupUI/img_sz.png': digits('gold', { glyphs, cell: 30, height: 52 }),

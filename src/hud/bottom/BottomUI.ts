@@ -1,4 +1,3 @@
-import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
@@ -6,9 +5,11 @@ import type { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { MapTypeEnum } from '../../core/values/MapTypeEnum';
+import { VipModel } from '../../economy/vip/VipModel';
 import { build } from '../../engine/build';
 import { Stage } from '../../engine/Stage';
 import { bottomUIUI } from '../../layouts/mainUI/bottomUIUI';
+import { LAST_FREE_VIP } from '../../protocol/vip';
 import { GameMap } from '../../world/map/GameMap';
 import { SceneModel } from '../../world/SceneModel';
 import { sceneNeighbours } from '../../world/sceneNeighbours';
@@ -28,8 +29,6 @@ declare module '../../core/screens/UIEnum' {
   }
 }
 
-/** Up to this VIP level there is one to be had for free. */
-const LAST_FREE_VIP = 3;
 /** The share pop-up then offers the channel's own way to share. */
 const CHANNEL_SHARE = 3;
 const rewards = { COLLECT: 0, FOLLOW: 1 };
@@ -114,7 +113,7 @@ export class BottomUI extends Bar<BottomView> {
     }
     UIManager.hide(UIEnum.KF_CRAZY_FIGHT);
     if (sceneNeighbours.passEffect?.state) UIManager.show(UIEnum.PASS_EFFECT);
-    if (neighbours.vip?.hasFreeVipEffect) UIManager.show(UIEnum.FREE_VIP);
+    if (VipModel.instance.hasFreeVipEffect) UIManager.show(UIEnum.FREE_VIP);
   }
 
   private onShareState() {

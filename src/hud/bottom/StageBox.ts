@@ -8,10 +8,10 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { VipModel } from '../../economy/vip/VipModel';
 import { Rqst13000 } from '../../protocol/scene';
 import { Assist } from '../../world/Assist';
 import { SceneModel } from '../../world/SceneModel';
-import { barNeighbours } from '../barNeighbours';
 import type { BottomView } from './BottomView';
 
 const STAGE = 34;
@@ -49,7 +49,7 @@ export class StageBox {
   /** Whoever may not challenge automatically still challenges once, when the waves are cleared. */
   private _startAuto() {
     if (SceneModel.install.isMaxPass) return TipManager.install.showTip(tips.ALL_CLEARED);
-    this._setAuto(barNeighbours.vip?.isAutoFight ?? false);
+    this._setAuto(VipModel.instance.isAutoFight);
     if (this._isCleared) {
       UIBase.guide?.tapped([this._view.btn_ldl.name]);
       new Rqst13000().send();

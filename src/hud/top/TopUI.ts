@@ -12,12 +12,14 @@ import { UIManager } from '../../core/screens/UIManager';
 import { MapTypeEnum } from '../../core/values/MapTypeEnum';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
+import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';
 import { build } from '../../engine/build';
 import { Button } from '../../engine/controls/Button';
 import type { Touch } from '../../engine/controls/Control';
 import { roomyArea } from '../../engine/hit';
 import { moneyCellUI, POWER_STEP, topUIUI } from '../../layouts/mainUI/topUIUI';
 import { MoneyTypeEnum } from '../../protocol/things';
+import { LAST_FREE_VIP } from '../../protocol/vip';
 import { SceneModel } from '../../world/SceneModel';
 import { Bar } from '../Bar';
 import { barNeighbours } from '../barNeighbours';
@@ -32,8 +34,6 @@ import type { TopView } from './TopView';
 const texts = { STAGE: 34, HOUR: 48 };
 const CURRENCIES = [MoneyTypeEnum.GOLD, MoneyTypeEnum.DIAMOND, MoneyTypeEnum.COIN];
 const TOP_UP_PAGE = 1;
-/** Up to this VIP level the WanBa host has one to give. */
-const LAST_FREE_VIP = 3;
 
 const MoneyCell = rowOf(moneyCellUI, (cell, type: number) => {
   cell.img_hb.skin = MoneyEnum.getMoneyIconPath(type);
@@ -126,7 +126,7 @@ export class TopUI extends Bar<TopView> {
     const stage = userData && SceneModel.install.getPassVo(userData.stage);
     if (!userData || !stage) return;
     const { lb_gk, lb_tbsy, lb_jysy } = this.view;
-    const { coin, exp } = hourlyIncome(stage, userData, barNeighbours.cards);
+    const { coin, exp } = hourlyIncome(stage, userData, PrivilegeModel.instance);
     const hour = LanguageManager.getLang(texts.HOUR);
     lb_gk.text = LanguageManager.getLang(texts.STAGE, userData.stage);
     lb_tbsy.text = `${coin}/${hour}`;

@@ -1,12 +1,11 @@
 /** Which of the top bar's event buttons are there, where they stand, and which of them have a dot. */
-import { neighbours } from '../../account/player/neighbours';
+
 import type { FunctionOpenVo } from '../../config/player';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { UIEnum } from '../../core/screens/UIEnum';
+import { FirstChargeModel } from '../../economy/packs/FirstChargeModel';
+import { PackType } from '../../protocol/packs';
 import { barNeighbours } from '../barNeighbours';
-
-const packs = { FIRST: 1, SECOND: 2, SUPER: 3, SUPER_TOO: 4, STARTER: 5, SIX_YUAN: 6 };
-const TAKEN = 2;
 
 /** The limited event behind the reels, and behind each gift for spending, by its function. */
 const REELS = 25;
@@ -18,7 +17,7 @@ const LAST_UNMOVED = 207;
 const INTERVAL = 100;
 const COLUMNS = 3;
 
-const isTaken = (pack: number) => neighbours.packs?.info[pack] === TAKEN;
+const isTaken = (pack: number) => FirstChargeModel.instance.isClaimed(pack);
 const runs = (event: number) => barNeighbours.limited?.limitStateInfo.has(event) ?? false;
 
 /** Whether an open function has anything to offer now. */
@@ -26,16 +25,16 @@ export function hasOffer({ module, sub, id }: FunctionOpenVo): boolean {
   if (module === UIEnum.ONEMUCH) return runs(REELS);
   if (module === UIEnum.COSTGIFT) return runs(spendGifts[id]);
   if (module !== UIEnum.FIRST_CHARGE) return true;
-  const firstTaken = (ChannelFlags.isH5WanBa ? [packs.STARTER, packs.SIX_YUAN] : [packs.FIRST]).every(
-    isTaken,
-  );
+  const firstTaken = (
+    ChannelFlags.isH5WanBa ? [PackType.STARTER, PackType.SIX_YUAN] : [PackType.FIRST]
+  ).every(isTaken);
   if (sub === 1) return !firstTaken;
-  if (sub === 2) return firstTaken && !isTaken(packs.SECOND);
-  return !isTaken(packs.SUPER) || !isTaken(packs.SUPER_TOO);
+  if (sub === 2) return firstTaken && !isTaken(PackType.SECOND);
+  return !isTaken(PackType.SUPER) || !isTaken(PackType.SUPER_2);
 }
 
 /** The WanBa host has two packs in the place of the first. */
-export const wanBaPackSkin = () => (isTaken(packs.STARTER) ? 'topUI/btn_ly.png' : 'topUI/btn_sc.png');
+export const wanBaPackSkin = () => (isTaken(PackType.STARTER) ? 'topUI/btn_ly.png' : 'topUI/btn_sc.png');
 
 /** The places of the buttons that are seen, by their names. */
 export function placesOf(
@@ -58,6 +57,7 @@ export function placesOf(
 /** A function's own button has a dot for any of its tabs; a short cut to one of its pages only for that page's. */
 export function hasDot({ module, sub }: Pick<FunctionOpenVo, 'module' | 'sub'>, word: number): boolean {
   const has = (tab: number) => ((word >>> (tab - 1)) & 1) === 1;
-  if (module === UIEnum.FIRST_CHARGE) return sub > 2 ? has(packs.SUPER) || has(packs.SUPER_TOO) : has(sub);
+  if (module === UIEnum.FIRST_CHARGE)
+    return sub > 2 ? has(PackType.SUPER) || has(PackType.SUPER_2) : has(sub);
   return sub === 1 ? word !== 0 : has(sub - 1);
 }

@@ -8,7 +8,7 @@ export const radioUIUI = overlay(
   at(46, 202, words('公告：', 'light', { name: 'lb_tips', height: 33, fontSize: 18, color: '#fceb58' })),
   box(
     'box_window',
-    { x: 105, y: 202, width: 581, height: 33 },
+    { x: 105, y: 202, width: 425, height: 33 },
     at(
       0,
       7,

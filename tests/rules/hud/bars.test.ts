@@ -1,7 +1,6 @@
 import '../../helpers/display';
 import { Text } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
-import { neighbours } from '../../../src/account/player/neighbours';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { PassVo } from '../../../src/config/battle';
 import { FunctionOpenVo } from '../../../src/config/player';
@@ -9,16 +8,18 @@ import { Effect } from '../../../src/core/effects/Effect';
 import { ChannelFlags } from '../../../src/core/host/ChannelFlags';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
+import { FirstChargeModel } from '../../../src/economy/packs/FirstChargeModel';
+import { VipModel } from '../../../src/economy/vip/VipModel';
 import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';
 import { Loader } from '../../../src/engine/Loader';
 import { advance } from '../../../src/engine/time';
-import { barNeighbours } from '../../../src/hud/barNeighbours';
 import { FunctionRow } from '../../../src/hud/bottom/FunctionRow';
 import { StageBox } from '../../../src/hud/bottom/StageBox';
 import { hasDot, hasOffer, placesOf } from '../../../src/hud/top/buttonRules';
 import { hourlyIncome, powerFigure } from '../../../src/hud/top/figures';
 import { bottomUIUI } from '../../../src/layouts/mainUI/bottomUIUI';
+import { PackType } from '../../../src/protocol/packs';
 import { Assist } from '../../../src/world/Assist';
 import { SceneModel } from '../../../src/world/SceneModel';
 import { enter, holds, sent } from '../../helpers/playing';
@@ -75,7 +76,7 @@ test.each([
   { isAutoFight: true, waves: 3, stage: 2, auto: false, challenges: false, told: 246 },
 ])('the automatic challenge: %o', ({ isAutoFight, waves, stage, auto, challenges, told }) => {
   enter({ stage });
-  barNeighbours.vip = { isAutoFight };
+  vi.spyOn(VipModel.instance, 'isAutoFight', 'get').mockReturnValue(isAutoFight);
   SceneModel.install.waveNum = waves;
   Assist.auto = false;
   sent.length = 0;
@@ -105,7 +106,8 @@ test.each([
   { partid: 8900, taken: [5, 6], shown: [2, 3] },
 ])('a pack that is taken gives way to the next: %o', ({ partid, taken, shown }) => {
   ChannelFlags.partid = partid;
-  neighbours.packs = { info: Object.fromEntries(taken.map((pack) => [pack, 2])) };
+  for (const pack of Object.values(PackType))
+    FirstChargeModel.instance.info[pack] = taken.some((one) => one === pack) ? 2 : 1;
   const offers = (sub: number) => hasOffer(new FunctionOpenVo({ module: UIEnum.FIRST_CHARGE, sub }));
   expect([1, 2, 3].filter(offers)).toEqual(shown);
 });
