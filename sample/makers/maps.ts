@@ -3,17 +3,24 @@
  * and for those that are walked on `block/<n>.jpg`, the tiles. Fights have no map.
  */
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
-import { writeWalkGrid } from '../../src/formats/walkGrid';
-import { ellipse, fill, placed, radial, sheet } from '../art/kit/brush';
+import { CELL, TILE, writeWalkGrid } from '../../src/formats/walkGrid';
+import { type Canvas, ellipse, fill, fillBox, linear, placed, radial, sheet } from '../art/kit/brush';
+import { mix } from '../art/kit/colour';
 import { encode } from '../art/kit/encode';
-import { backdrop, type Hour } from '../art/land/backdrop';
+import { type Hour, hours } from '../art/land/backdrop';
+import type { Cut } from '../art/land/hills';
 import { Sheet } from '../data/Sheet';
 import { type Files, maker } from '../maker';
+import { drawMap } from '../maps/picture';
+import { outlineOf, planOf } from '../maps/plan';
 
-/** The game blows a preview up forty times. */
-const PREVIEW = { width: 50, height: 90 };
+type Row = Record<string, string>;
 
-export default maker<Record<string, string> | null>({
+/** The game blows a preview up forty times, more or less on wide stages; a stage shows so many of its rows. */
+const PREVIEW = { width: 50, height: 90, seen: 32 };
+const TILE_QUALITY = 86;
+
+export default maker<Row | null>({
   jobs: () => [
     { name: 'shadow', args: null },
     ...new Sheet('sample/tables/map.tsv').rows
@@ -23,17 +30,57 @@ export default maker<Record<string, string> | null>({
 
   make(row): Files {
     if (!row) return { 'assets/other/shadow.png': encode(shadow()) };
-    const { res } = row;
-    const [cols, rows] = row['~cells'].split('x').map(Number);
-    const preview = sheet(PREVIEW.width, PREVIEW.height, (ctx) =>
-      backdrop(ctx, PREVIEW.width, 32, { hour: row['~hour'] as Hour, seed: Number(res), landmark: 'none' }),
-    );
-    return {
-      [`map/${res}/${res}.map`]: writeWalkGrid(Array.from({ length: rows }, () => new Array(cols).fill(0))),
-      [`map/${res}/small${res}.jpg`]: encode(preview),
-    };
+    const files = Number(row.type) === MapTypeEnum.ASSIST ? idleMap(row) : walkedMap(row);
+    return Object.fromEntries(Object.entries(files).map(([name, file]) => [`map/${row.res}/${name}`, file]));
   },
 });
+
+/** The idle screen draws these: all they need is open ground, and their colours to stand in until it has. */
+function idleMap(row: Row): Files {
+  const { cols, rows } = outlineOf(row);
+  const { sky, tint, strength } = hours[row['~hour'] as Hour];
+  const colours = [...sky, mix('#74B070', tint, strength), '#26203E'];
+  const preview = sheet(PREVIEW.width, PREVIEW.height, (ctx) =>
+    fillBox(ctx, 0, 0, PREVIEW.width, PREVIEW.height, linear(ctx, [0, 0, 0, PREVIEW.seen], colours)),
+  );
+  return {
+    [`${row.res}.map`]: writeWalkGrid(Array.from({ length: rows }, () => new Array(cols).fill(0))),
+    [`small${row.res}.jpg`]: encode(preview),
+  };
+}
+
+function walkedMap(row: Row): Files {
+  const outline = outlineOf(row);
+  const plan = planOf(outline);
+  const drawn = sheet(plan.cols * CELL, plan.rows * CELL, (ctx) =>
+    drawMap(ctx, plan, row['~hour'] as Hour, row['~hills'] as Cut, outline.seed),
+  );
+  const preview = sheet(PREVIEW.width, PREVIEW.height, (ctx) => {
+    ctx.imageSmoothingQuality = 'high';
+    ctx.drawImage(drawn, 0, 0, PREVIEW.width, PREVIEW.height);
+  });
+  return {
+    [`${row.res}.map`]: writeWalkGrid(plan.grid),
+    [`small${row.res}.jpg`]: encode(preview),
+    ...Object.fromEntries(
+      tilesOf(drawn).map((tile, key) => [`block/${key}.jpg`, encode(tile, TILE_QUALITY)]),
+    ),
+  };
+}
+
+/** Row by row; those at the right and lower edge are as large as what is left. */
+function tilesOf(whole: Canvas): Canvas[] {
+  const pixels = whole.getContext('2d');
+  const tiles: Canvas[] = [];
+  for (let y = 0; y < whole.height; y += TILE)
+    for (let x = 0; x < whole.width; x += TILE) {
+      const [width, height] = [Math.min(TILE, whole.width - x), Math.min(TILE, whole.height - y)];
+      tiles.push(
+        sheet(width, height, (ctx) => ctx.putImageData(pixels.getImageData(x, y, width, height), 0, 0)),
+      );
+    }
+  return tiles;
+}
 
 const shadow = () =>
   sheet(50, 50, (ctx) =>

@@ -18,6 +18,7 @@ import type { Link } from '../core/Link';
 import type { Player } from '../core/Player';
 import { command, on, onSecond, Refusal } from '../core/registry';
 import { type Noted, recordOf } from '../core/sheets';
+import { did } from './deeds';
 import { powerOf } from './heroes';
 import { lookOf, worn } from './looks';
 import { wealth } from './money';
@@ -144,6 +145,7 @@ on(Rqst10118, (player, { map_id }) => {
   const map = recordOf(MapBaseVo, map_id);
   if (map?.type !== MapTypeEnum.ASSIST) return;
   if (wealth(player).lv < map.lv) throw new Refusal(LEVEL_TOO_LOW, map.lv);
+  did(player, `travel_map(${map_id})`);
   enterMap(player, map_id);
 });
 

@@ -84,7 +84,7 @@ export class GameConfig {
   static readonly fightSound = 0.5;
 
   // Charge ranges of the attack command, in cells
-  static readonly CHARGE_DISTANCE = 5;
+  static readonly CHARGE_DISTANCE = 4;
   static readonly MINI_CHARGE_DISTANCE = 2;
 
   // Folders of the resources

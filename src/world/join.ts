@@ -1,6 +1,9 @@
 import { neighbours } from '../account/player/neighbours';
 import { Global } from '../core/Global';
 import { Layers } from '../core/screens/Layers';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
+import { MapModule } from './MapModule';
 import { GameMap } from './map/GameMap';
 import { Scene } from './Scene';
 import { SceneModel } from './SceneModel';
@@ -14,6 +17,7 @@ declare module '../core/screens/Layers' {
 }
 
 export function join() {
+  UIManager.register(UIEnum.MAP, MapModule);
   SceneProxy.install.init();
   Global.enterScene = Scene.enter;
   neighbours.world = {

@@ -12,9 +12,9 @@ import { ActionProxy } from './ActionProxy';
 
 const POOL = 'MonsterAvatar';
 const LIFE_COLOR = '#CA0000';
-/** The mark over a boss, and how far above its head. */
+/** The mark over a boss, and how far its middle is above the name. */
 const DARE = 'fight';
-const DARE_ABOVE = 20;
+const DARE_ABOVE = 40;
 
 /** A monster on the map. Its bar shows from the first blow on; that of a boss at once, under a mark. */
 export class MonsterAvatar extends ActionProxy<StruckSceneMon> {

@@ -5,6 +5,7 @@ import { Effect } from '../../core/effects/Effect';
 import { SpineBase } from '../../core/effects/SpineBase';
 import { SpineEnum } from '../../core/effects/SpineEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { Sprite } from '../../engine/controls/Sprite';
 import { Pool } from '../../engine/Pool';
 import type { StruckSceneUser } from '../../protocol/records';
 import { LookKind } from '../../protocol/scene';
@@ -18,13 +19,17 @@ const POOL = 'PlayerAvatar';
 /** Where the skeleton's feet stand, and the area that takes taps. */
 const FEET = { x: 5, y: 25 };
 const TAP_AREA = { x: -45, y: -135, width: 90, height: 160 };
+/** The skeleton is drawn for cards; in the world it is as tall as the monsters. */
+const BODY_SCALE = 0.5;
 const WING: CompanionPlace = { name: 'wing', x: 70, y: -75, scale: 0.3, sway: 10 };
 const GUARD: CompanionPlace = { name: 'guard', x: -75, y: -80, scale: 0.35, sway: -10 };
 /** Looks from which a mount and a guard are seen; the two plain bodies have no guard. */
 const FIRST_MOUNT = 10;
 const FIRST_GUARD = 11;
 const PLAIN_BODIES = [101, 201];
+/** The mark of who is in a fight, and how far its middle is above the name. */
 const IN_FIGHT = 'zdz';
+const MARK_ABOVE = 56;
 const colors = { bar: '#00ff00', own: '#ffffff', other: '#ff3f3f' };
 /** The text by which the battlefield names everybody else. */
 const STRANGER = 331;
@@ -37,8 +42,10 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
   isMountMove = true;
   /** Only the skeleton is seen. */
   isHiddenOther = false;
-  private readonly _spine = this.addChild(new SpineBase()).pos(FEET.x, FEET.y);
-  private readonly _bar = this.addChild(new BloodBar());
+  private readonly _spine = this.addChild(new SpineBase()).pos(FEET.x, FEET.y).scale(BODY_SCALE);
+  /** What is written above the head. */
+  private readonly _signs = this.addChild(new Sprite());
+  private readonly _bar = this._signs.addChild(new BloodBar());
   private _mount: Mount | undefined;
   private _wing: Companion | undefined;
   private _guard: Companion | undefined;
@@ -59,7 +66,8 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     this._isDrawn = isForceShow || !model.onIdleMap;
     if (!this._isDrawn) return;
     Object.assign(this._rect, TAP_AREA);
-    this._bar.pos(0, -this.realHeight).visible = !isHiddenOther;
+    this._signs.y = -this.realHeight;
+    this._bar.visible = !isHiddenOther;
     this._bar.init(colors.bar, this._shownName);
     this._bar.updateNameColor(this.isMy ? colors.own : colors.other);
     this.updatePos();
@@ -100,7 +108,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     if (value % 4 === 0) return;
     const side = value < 4 ? 1 : -1;
     this.scaleX = Math.abs(this.scaleX) * side;
-    this._bar.scaleX = side;
+    this._signs.scaleX = side;
   }
 
   override headFor(x: number, y: number) {
@@ -168,9 +176,9 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
 
   /** The mark over whoever is in a fight. */
   updateRunningState() {
-    if (this._isDrawn && this.struck.state === LookKind.FIGHTING && !this.isDie)
-      Effect.addEffect(IN_FIGHT, this, 0, -this.realHeight + this._bar.titley - 24);
-    else Effect.removeEffect(IN_FIGHT, this);
+    const isFighting = this._isDrawn && this.struck.state === LookKind.FIGHTING && !this.isDie;
+    if (isFighting) Effect.addEffect(IN_FIGHT, this._signs, 0, this._bar.titley - MARK_ABOVE);
+    else Effect.removeEffect(IN_FIGHT, this._signs);
   }
 
   /** Leaves the layer with all that follows it about. */
@@ -217,6 +225,6 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     this._wing = undefined;
     this._guard = undefined;
     this._bar.clearTitle();
-    Effect.removeEffect(IN_FIGHT, this);
+    Effect.removeEffect(IN_FIGHT, this._signs);
   }
 }

@@ -1,4 +1,4 @@
-/** A collectable object on the battlefield, with the bar that fills while it is collected. */
+/** A collectable object on the battlefield, with the bar that fills while it is collected: high enough to clear the collector's name. */
 import type { Entry } from '../../../formats/layout';
 
 export const collcetUI = {
@@ -25,7 +25,7 @@ export const collcetUI = {
         { type: 'Image', props: { var: 'img_xzk', skin: 'kfenterUI/img_xzk2.png', y: 30, visible: false } },
         {
           type: 'ProgressBar',
-          props: { var: 'pb', skin: 'kfenterUI/img_jdt2.png', x: 17, y: 31, sizeGrid: '0,5,0,6', value: 1 },
+          props: { var: 'pb', skin: 'kfenterUI/img_jdt2.png', x: 17, y: -13, sizeGrid: '0,5,0,6', value: 1 },
         },
         {
           type: 'Label',
@@ -33,7 +33,7 @@ export const collcetUI = {
             var: 'lb_cjz',
             text: '采集中...',
             x: 23,
-            y: 10,
+            y: -36,
             width: 82,
             height: 18,
             font: 'SimHei',

@@ -1,0 +1,68 @@
+import { rmSync } from 'node:fs';
+import { afterAll, expect, it } from 'vitest';
+import { timesDone } from '../../../server/features/deeds';
+import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
+import { Rspd11800 } from '../../../src/protocol/player';
+import {
+  Rqst10101,
+  Rqst10118,
+  Rqst10119,
+  Rspd10101,
+  Rspd10103,
+  Rspd10104,
+  Rspd10110,
+} from '../../../src/protocol/scene';
+import { startGame } from '../../helpers/gameServer';
+import { account, developer, TestClient } from '../../play/client';
+
+const game = await startGame();
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+async function arrive(username: string, name: string) {
+  const owner = await account(game.address, 'register', {
+    username,
+    password: 'lantern',
+    repassword: 'lantern',
+  });
+  const client = await TestClient.play(game.address, owner, name);
+  const scene = await client.ask(new Rqst10101(), Rspd10101);
+  return { client, scene, command: (line: string) => developer(game.address, line, name) };
+}
+
+const first = await arrive('walker', '行者');
+
+it('players on one map see each other come, change their looks and travel on', async () => {
+  const second = await arrive('rambler', '游子');
+  expect(second.scene.SceneUser.map(({ nickname }) => nickname)).toEqual(
+    expect.arrayContaining(['游子', '行者']),
+  );
+  const [{ playerid }] = (await first.client.next(Rspd10103)).playerdata;
+  await second.command('wear 3 10');
+  expect(await first.client.next(Rspd10110)).toMatchObject({ playerid, type: 3, value: 10 });
+
+  expect(await second.client.ask(new Rqst10118(2), Rspd11800)).toMatchObject({ id: 86, param: '12' });
+  await second.command('level 30');
+  second.client.send(new Rqst10118(30));
+  const there = await second.client.ask(new Rqst10118(2), Rspd10101);
+  expect([there.map_id, there.SceneUser[0].month_state]).toEqual([2, 10]);
+  expect(timesDone(game.world.player(playerid)!, 'travel_map(2)')).toBe(1);
+  expect((await first.client.next(Rspd10104)).playerid).toBe(playerid);
+});
+
+it('a god general is fought once, and only where he waits', async () => {
+  const { client, command } = first;
+  const drops = ({ SceneMon }: Rspd10101) => SceneMon.filter(({ id }) => !id).map(({ mon_type }) => mon_type);
+  await command('drop 3 20');
+  client.send(new Rqst10119(3));
+  await client.settled();
+  expect(client.ids).not.toContain(10200);
+
+  await command('map 20');
+  expect(drops(await client.next(Rspd10101))).toEqual([3]);
+  await client.ask(new Rqst10119(3), Rspd10200);
+  expect(client.ids.filter((id) => [10119, 10121, 10200].includes(id))).toEqual([10119, 10121, 10200]);
+  expect(drops(await client.ask(new Rqst10111(), Rspd10101))).toEqual([]);
+});
