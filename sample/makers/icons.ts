@@ -2,7 +2,7 @@
  * One picture for every thing of the tables, at `icon/<folder>/<icon>.png`, where `<icon>` is the record's own number:
  *
  * - `prop/` items; `equipment/` equipment and its fragments; `gemstone/` gems; `skill/` skills and effects in fights
- * - `preview/` functions that open soon
+ * - `preview/` functions that open soon; `task/` tasks and achievements
  * - `general/sx1` to `sx5` factions and `zy1` to `zy8` classes (heroes' heads lie there too, made with the figures)
  * - `prop/1` to `6` and `prop/small1` to `small6` the frames of item cells by quality, `prop/0` the mark of a fragment;
  *   `cell/0` to `6`, `cell/empty` and the same with `small` before them are the frames of all qualities
@@ -111,6 +111,8 @@ function wanted(): Wanted[] {
       colour: previews[index % previews.length],
     });
   });
+  for (const row of rowsOf('task_thread'))
+    add(`task/${row.icon}`, { kind: 'preview', sign: row['~icon'], colour: previews[+row.icon % previews.length] });
   for (let rank = 0; rank < 7; rank++) {
     if (rank) add(`prop/${rank}`, { kind: 'cell', rank, size: CELL });
     add(`prop/small${rank}`, { kind: 'cell', rank, size: SMALL_CELL });

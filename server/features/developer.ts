@@ -8,6 +8,7 @@ import { command, NotDone, worldCommand } from '../core/registry';
 import { give, kindOf, shown, take } from './bag';
 import { build } from './city';
 import { cross } from './crossServer';
+import { did } from './deeds';
 import { trainTeam } from './heroes';
 import { setLevel } from './money';
 import { setVip, standing } from './player';
@@ -56,6 +57,9 @@ command('build 2 1', 'A building of the main city and its level', (player, [buil
 );
 command('task 1075', 'Another main task', (player, [id]) =>
   jumpTo(player, whole(id)) ? undefined : `There is no main task "${id}"`,
+);
+command('did summon 3', 'Counts a deed for tasks and achievements', (player, [deed = '', times]) =>
+  did(player, deed, whole(times)),
 );
 command('finish', 'Does what the main task asks for', finishMain);
 

@@ -11,6 +11,9 @@ import {
   Rspd11201,
   Rspd11202,
   Rspd11203,
+  type TaskEntry,
+  TaskLine,
+  TaskState,
 } from '../../src/protocol/tasks';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
@@ -21,12 +24,8 @@ import { did, type Goal, measure, reached, readGoal, timesDone, timesToday } fro
 import { wealth } from './money';
 
 const FIRST_TASK = 1061;
-const MAIN = 1;
-const OTHER = 2;
-
-const UNDER_WAY = 0;
-const DONE = 1;
-const CLAIMED = 2;
+const { MAIN, DAILY } = TaskLine;
+const { UNDER_WAY, DONE, CLAIMED } = TaskState;
 
 const NOT_REACHED = 282;
 
@@ -81,7 +80,7 @@ function mainTask(player: Player): StruckTaskInfo {
 function taskOfToday(player: Player, task: Task): StruckTaskInfo {
   const { deed, fromNow } = goals.get(task)!;
   const count = fromNow ? timesToday(player, deed) : reached(player, deed);
-  return entryOf(task, OTHER, count, tasks(player).claimed.includes(task.id));
+  return entryOf(task, DAILY, count, tasks(player).claimed.includes(task.id));
 }
 
 function entryOf(task: Task, TaskThread: number, count: number, isClaimed: boolean): StruckTaskInfo {
@@ -104,7 +103,7 @@ const achievements = (player: Player): StruckAchievementList[] =>
     const { achieved } = tasks(player);
     const task = steps.find(({ id }) => !achieved.includes(id)) ?? steps[steps.length - 1];
     const count = reached(player, goals.get(task)!.deed);
-    return new StruckAchievementList(entryOf(task, OTHER, count, achieved.includes(task.id)));
+    return new StruckAchievementList(entryOf(task, DAILY, count, achieved.includes(task.id)));
   });
 
 /** What the player was last told of each task and achievement. */
@@ -120,7 +119,7 @@ function tellAchievements(player: Player, entries: StruckAchievementList[]) {
   player.send(new Rspd11202({ task_list: entries }));
 }
 
-function remember(player: Player, entries: (StruckTaskInfo | StruckAchievementList)[]) {
+function remember(player: Player, entries: TaskEntry[]) {
   const known = told.get(player) ?? new Map();
   for (const entry of entries) known.set(entry.TaskId, JSON.stringify(entry));
   told.set(player, known);
@@ -132,7 +131,7 @@ onEnter((player) => told.delete(player));
 onSettle((player) => {
   const known = told.get(player);
   if (!known) return;
-  const isNews = (entry: StruckTaskInfo | StruckAchievementList) =>
+  const isNews = (entry: TaskEntry) =>
     known.get(entry.TaskId) !== JSON.stringify(entry);
   const changed = allTasks(player).filter(isNews);
   if (changed.length) tellTasks(player, changed);

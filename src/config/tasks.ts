@@ -26,7 +26,29 @@ export class TaskVo extends table('task_thread', {
 }
 
 /** Two lists of hero ids: an id in the one goes with the id at the same place in the other. */
-export class TaskPromptVo extends table('task_prompt', { id: u8, first: text, second: text }) {}
+export class TaskPromptVo extends table('task_prompt', { id: u8, first: text, second: text }) {
+  /** Names the first of these hero lines that is listed as {0} and its partner as {1}; empty when none is listed. */
+  getContent(content: string, lines: readonly number[], nameOf: (id: number) => string): string {
+    const [first, second] = [this.first, this.second].map((ids) => ids.split(',').map(Number));
+    const line = lines.find((id) => first.includes(id));
+    if (line === undefined) return '';
+    return content.replaceAll('{0}', nameOf(line)).replaceAll('{1}', nameOf(second[first.indexOf(line)]));
+  }
+}
+
+/** Steps of the guide that mean something of their own. */
+export const GuideStep = {
+  /** Closes the screen of the step before. */
+  CLOSE: 1,
+  /** Waits until the waves of the stage are cleared. */
+  WAVES: 4,
+  /** Carries another step's text, which is shown when a bond is complete. */
+  HINT: 141,
+  /** Its control's place is that control's middle. */
+  CENTRED: 142,
+  /** Points at the tab that leads back to the main screen. */
+  LEADS_BACK: 146,
+} as const;
 
 /** A step of the guide: it points at one control of one screen. */
 export class GuideVo extends table('task_guide', {
@@ -52,4 +74,9 @@ export class GuideVo extends table('task_guide', {
   isPopup = false;
   /** The step whose hint it carries. */
   contentID = 0;
+
+  /** Where in its control the hand points, then the size of the hole around that; none for the whole control. */
+  get offsets(): number[] {
+    return this.offset.includes(',') ? this.offset.split(',').map(Number) : [];
+  }
 }

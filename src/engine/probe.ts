@@ -10,6 +10,8 @@ export interface Probe {
   wantsPicture: boolean;
   /** Files are on their way. */
   isLoading: boolean;
+  /** Main tasks start their steps of the guide, as for a player. */
+  isGuided?: boolean;
   /** Fails the play-through. */
   report(fault: string): void;
   /** Set by the game, for the tour: the screens to open, and the rows of tabs that one of them shows. */

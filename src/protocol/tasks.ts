@@ -3,11 +3,18 @@ import { list, u8, u16, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
 import { StruckAchievementList, StruckTaskInfo } from './records';
 
+export const TaskState = { UNDER_WAY: 0, DONE: 1, CLAIMED: 2 } as const;
+
+/** `DAILY` are the chests of the day's points too. */
+export const TaskLine = { MAIN: 1, DAILY: 2 } as const;
+
+export type TaskEntry = StruckTaskInfo | StruckAchievementList;
+
 /** Tasks, and the points that daily tasks brought today. */
 export class Rqst11200 extends request(11200) {}
 export class Rspd11200 extends reply(11200, { task_info: list(StruckTaskInfo), integral: u16 }) {}
 
-/** Claims a task's reward. `task_type`: 1 the main task, 2 a daily task or a chest of the day's points. */
+/** Claims a task's reward. `task_type` is its `TaskLine`. */
 export class Rqst11201 extends request(11201, ['task_id', u32], ['task_type', u8]) {}
 export class Rspd11201 extends reply(11201, {}) {}
 

@@ -13,7 +13,7 @@ import { findBrowser } from '../../tools/browser';
 import { account, developer, TestClient } from './client';
 import { gone, see, tap } from './controls';
 import { faults, noteFault } from './faults';
-import { attachProbe, speed } from './probe';
+import { attachProbe, guide, speed } from './probe';
 
 export { shoot } from './probe';
 
@@ -96,6 +96,8 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
 export interface Entry {
   /** Developer commands that are given before the page opens, such as `veteran` or `level 12`. */
   commands?: string[];
+  /** The guide leads the player. By itself it doesn't: its shields would stand in a play-through's way. */
+  guided?: boolean;
   /** Of the window. */
   size?: { width: number; height: number };
 }
@@ -104,7 +106,7 @@ export interface Entry {
 export async function enterGame(
   world: World,
   name: string,
-  { commands = [], size }: Entry = {},
+  { commands = [], guided, size }: Entry = {},
 ): Promise<Page> {
   const login = { username: `Player${Date.now()}`, password: 'under the moon' };
   const owner = await account(world.address, 'register', { ...login, repassword: login.password });
@@ -112,6 +114,7 @@ export async function enterGame(
   for (const line of commands) await developer(world.address, line, name);
   client.close();
   const page = await world.open(await developer(world.address, `login ${owner.username}`), size);
+  if (guided) await guide(page);
   await speed(page, ENTRY_SPEED);
   await tap(page, 'btn_ksyx');
   await see(page, 'lb_name', new RegExp(name));

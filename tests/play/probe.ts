@@ -42,6 +42,9 @@ export const skip = (page: Page, milliseconds: number) => steer(page, { skip: mi
 /** Draws every frame, as for a player. It takes several cores. */
 export const drawAlways = (page: Page, drawsAlways: boolean) => steer(page, { drawsAlways });
 
+/** Lets main tasks start the guide. Called before the game is entered. */
+export const guide = (page: Page) => steer(page, { isGuided: true });
+
 /** The page as it looks now. */
 export async function picture(page: Page, options?: PageScreenshotOptions): Promise<Buffer> {
   await steer(page, { wantsPicture: true });

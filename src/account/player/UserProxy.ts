@@ -40,7 +40,7 @@ import {
 } from '../../protocol/player';
 import { StruckReward } from '../../protocol/records';
 import { Rspd11602 } from '../../protocol/redPackets';
-import { Rqst11200, Rqst14800, Rspd11200, Rspd11202, Rspd14800 } from '../../protocol/tasks';
+import { Rqst11200, Rqst14800, Rspd11200, Rspd11202, Rspd14800, TaskLine, TaskState } from '../../protocol/tasks';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
 import { CityModel } from './CityModel';
 import { checkDots } from './dotChecks';
@@ -79,8 +79,6 @@ const TALISMAN_TAB = 8;
 /** Levels from which the VIP levels 1, 2 and 3 are free. */
 const freeVip = [10, 20, 30];
 
-const MAIN_LINE = 1;
-const UNDER_WAY = 0;
 /** The main task that offers the first charge. */
 const CHARGE_TASK = 1075;
 const FIRST_PACK = 1;
@@ -335,7 +333,7 @@ export class UserProxy {
     let isOther = false;
     let isNewMain = false;
     for (const entry of task_info) {
-      if (entry.TaskThread !== MAIN_LINE) {
+      if (entry.TaskThread !== TaskLine.MAIN) {
         model.task.set(entry.TaskId, entry);
         isOther = true;
         continue;
@@ -344,7 +342,7 @@ export class UserProxy {
       isNewMain ||= before?.TaskId !== entry.TaskId;
       model.mainTask = entry;
       MessageManager.event(EventEnum.TASK_INFO_UPDATE_MAIN);
-      const offersCharge = entry.TaskId === CHARGE_TASK && entry.TaskState === UNDER_WAY;
+      const offersCharge = entry.TaskId === CHARGE_TASK && entry.TaskState === TaskState.UNDER_WAY;
       const { packs } = neighbours;
       if (before && offersCharge && packs && packs.info[FIRST_PACK] !== TAKEN)
         UIManager.show(UIEnum.FIRST_CHARGE);

@@ -1,0 +1,46 @@
+import type { GuideVo } from '../../config/tasks';
+import { Effect } from '../../core/effects/Effect';
+import { TipManager } from '../../core/prompts/TipManager';
+import type { Control } from '../../engine/controls/Control';
+import { Sprite } from '../../engine/controls/Sprite';
+import { areaWithHole } from '../../engine/hit';
+import { holeOf } from './target';
+
+const TAP_THE_HAND = 300;
+
+/** Farther than any stage reaches beyond a screen. */
+const EVERYWHERE = { x: -10_000, y: -10_000, width: 20_000, height: 20_000 };
+/** The hand reaches so far below its fingertip; with less room it points from above. */
+const HAND = 100;
+
+/** The hand that points at a control, and the unseen shield that leaves only that control to be tapped. */
+export class GuideLayer extends Sprite {
+  private readonly _hand = this.addChild(new Sprite());
+
+  constructor() {
+    super();
+    this.name = 'guide_sprite';
+    this._hand.mouseEnabled = false;
+    this.listen('tap', this, this._tappedBeside);
+  }
+
+  /** Lies on top of a screen's view and points at a control in it. */
+  point(step: GuideVo, view: Control, target: Control) {
+    const hole = holeOf(step, target, view);
+    const [x, y] = [hole.x + hole.width / 2, hole.y + hole.height / 2];
+    this._hand.pos(x, y).scaleY = y + HAND > view.height ? -1 : 1;
+    Effect.addEffect('yindao', this._hand);
+    this.hitArea = areaWithHole(EVERYWHERE, hole);
+    this.mouseEnabled = !!step.shield;
+    view.addChild(this);
+  }
+
+  takeOff() {
+    Effect.removeEffect('yindao', this._hand);
+    this.removeSelf();
+  }
+
+  private _tappedBeside() {
+    TipManager.install.showTip(TAP_THE_HAND);
+  }
+}

@@ -1,0 +1,112 @@
+import { TaskModel } from '../../account/player/TaskModel';
+import { worldIsCovered } from '../../account/player/worldIsCovered';
+import { findScreen } from '../../config/screens';
+import { GuideStep, type GuideVo } from '../../config/tasks';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { MessageManager } from '../../core/MessageManager';
+import type { GuideNotices } from '../../core/screens/UIBase';
+import { UIManager } from '../../core/screens/UIManager';
+import { timer } from '../../engine/time';
+import { TaskState } from '../../protocol/tasks';
+import { handOverHint } from './bondHint';
+import { GuideLayer } from './GuideLayer';
+import { isOnBar, targetIn, viewOf } from './target';
+
+/** Milliseconds between a step and the next, and between two looks at where a step's control is. */
+const BEAT = 250;
+
+const model = TaskModel.instance;
+
+/**
+ * Leads a new player from control to control. A step waits until its control can be tapped, is drawn from then on,
+ * and is complete when the control is tapped or the screen that it leads to opens. Screens do nothing for it: their
+ * base reports both.
+ */
+export class GuideModule implements GuideNotices {
+  static readonly install = new GuideModule();
+
+  private _step: GuideVo | undefined;
+  /** The step before has just been completed. */
+  private _isPausing = false;
+  private readonly _layer = new GuideLayer();
+
+  get guideVo(): GuideVo | undefined {
+    return this._step;
+  }
+
+  initAfter() {
+    for (const type of [EventEnum.SHOW, EventEnum.HIDE, EventEnum.STAGE_RESIZE, EventEnum.TASK_INFO_UPDATE_MAIN])
+      MessageManager.on(type, this, this._updateSoon);
+  }
+
+  /** Makes a step the current one. */
+  initGuideView(step: GuideVo | undefined) {
+    if (!step) return;
+    this._step = step;
+    this._resume();
+    timer.loop(BEAT, this, this._resume);
+  }
+
+  opened(screen: string) {
+    if (this._step?.moudule.includes(screen) || this._step?.result.includes(screen)) this.hide();
+  }
+
+  tapped(controls: readonly string[]) {
+    if (this._step && controls.includes(this._step.target)) this.hide();
+  }
+
+  /** Completes the current step if it is drawn, and else draws it. */
+  hide() {
+    const step = this._step;
+    if (!step) return;
+    if (!this._layer.parent) return this.initGuideView(step);
+    step.is_complete = true;
+    this._layer.takeOff();
+    this._step = undefined;
+    timer.clearAll(this);
+    if (!step.nextid && !step.isclose) return;
+    openResult(step);
+    this._goOn(step);
+  }
+
+  private _goOn({ nextid, isclose, moudule }: GuideVo) {
+    if (isclose && model.guideCloseVo) model.guideCloseVo.moudule = moudule;
+    const next = model.guideVos.get(isclose || nextid);
+    if (!next) return;
+    next.is_complete = false;
+    handOverHint(next);
+    this._step = next;
+    this._isPausing = true;
+    timer.loop(BEAT, this, this._resume);
+  }
+
+  private _resume() {
+    this._isPausing = false;
+    this.updateView();
+  }
+
+  /** Not at once: a tap that closes the step's screen is reported afterwards, and must still find the step drawn. */
+  private _updateSoon() {
+    if (this._step) timer.callLater(this, this.updateView);
+  }
+
+  private updateView() {
+    const step = this._step;
+    const view = step && !this._isPausing && isDue(step) ? viewOf(step) : undefined;
+    const target = step && view && targetIn(view, step);
+    if (!step || !view || !target) return this._layer.takeOff();
+    this._layer.point(step, view, target);
+    // The bars' steps are for the main screen, but for the one that leads back to it.
+    this._layer.visible = !isOnBar(step) || worldIsCovered() === (step.id === GuideStep.LEADS_BACK);
+  }
+}
+
+const isDue = (step: GuideVo) =>
+  !step.is_complete && (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
+
+function openResult({ result }: GuideVo) {
+  const [word, page = '0'] = result.split('_');
+  const screen = findScreen(word);
+  if (screen) UIManager.jumpPage(screen.name, GameConfig.parseInt(page));
+}

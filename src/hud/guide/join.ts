@@ -1,0 +1,12 @@
+import { neighbours } from '../../account/player/neighbours';
+import { UIBase } from '../../core/screens/UIBase';
+import { probe } from '../../engine/probe';
+import { GuideModule } from './GuideModule';
+
+export function join() {
+  const guide = GuideModule.install;
+  guide.initAfter();
+  UIBase.guide = guide;
+  // In a play-through tasks start no guide unless it asks for one: a shielding step would stand in its way.
+  if (!probe || probe.isGuided) neighbours.guide = guide;
+}

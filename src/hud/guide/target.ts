@@ -1,0 +1,56 @@
+/** Finds the control that a step of the guide points at, and measures it. */
+import { findScreen } from '../../config/screens';
+import { GuideStep, type GuideVo } from '../../config/tasks';
+import { Layers } from '../../core/screens/Layers';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { Control } from '../../engine/controls/Control';
+
+/** Of a hole that a step places by an offset and gives no size. */
+const USUAL = { width: 121, height: 50 };
+
+export const isOnBar = ({ moudule }: GuideVo) => moudule === UIEnum.BOTTOMUI || moudule === UIEnum.TOPUI;
+
+/** The view of the step's screen, while that is shown. */
+export function viewOf(step: GuideVo): Control | undefined {
+  if (isOnBar(step)) return Layers.popContainer.getChildByName(step.moudule);
+  const name = findScreen(step.moudule)?.name;
+  return name && UIManager.isShow(name) ? UIManager.allModuleInstance.get(name)?.getView() : undefined;
+}
+
+/** The step's control in a view or in one of its pages, if a finger can reach it: a shield around any other would lock the game. */
+export function targetIn(view: Control, { target }: GuideVo): Control | undefined {
+  return [view, ...view.children]
+    .map((holder) => (holder as unknown as Record<string, unknown>)[target])
+    .find((one): one is Control => one instanceof Control && view.contains(one) && isInReach(one));
+}
+
+function isInReach(control: Control): boolean {
+  const middle = control.toStage(control.width / 2, control.height / 2);
+  for (let one: Control | null = control; one; one = one.parent) {
+    if (!one.visible || !one.mouseEnabled) return false;
+    const { x, y } = one.fromStage(middle.x, middle.y);
+    if (one.clip && !one.spans(x, y)) return false;
+  }
+  return control.width > 0;
+}
+
+/** What a shield leaves free, in the view's pixels. The hand points at its middle. */
+export function holeOf(step: GuideVo, target: Control, view: Control) {
+  const [x = 0, y = 0, width = USUAL.width, height = USUAL.height] = step.offsets;
+  const around = (cx: number, cy: number, w: number, h: number) => [cx - w / 2, cy - h / 2, cx + w / 2, cy + h / 2];
+  let edges = [0, 0, target.width, target.height];
+  if (step.id === GuideStep.CENTRED) edges = around(0, 0, target.width, target.height);
+  else if (x || y) edges = around(x, y, width, height);
+
+  const [from, to] = [0, 2].map((at) => {
+    const corner = target.toStage(edges[at], edges[at + 1]);
+    return view.fromStage(corner.x, corner.y);
+  });
+  return {
+    x: Math.min(from.x, to.x),
+    y: Math.min(from.y, to.y),
+    width: Math.abs(to.x - from.x),
+    height: Math.abs(to.y - from.y),
+  };
+}

@@ -1,0 +1,96 @@
+/** Tasks, achievements and previews are claimed, and the guide leads a new player through the first tasks. */
+import { expect, test } from 'vitest';
+import { playThrough } from './playThrough';
+
+const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({ guided: true });
+
+/** Waits until the hand stands on a screen, and taps where it points. */
+async function follow(screen: string) {
+  await see(`${screen} guide_sprite`);
+  await shoot(`guide-${screen}`);
+  await tap(`${screen} guide_sprite`);
+}
+
+test('the hand leads to the lineup, and a shield keeps the player on the way', async () => {
+  await server('finish');
+  await see('box_task', /已完成/);
+  await tap('box_task');
+  await see('bottomUI guide_sprite');
+  await page.mouse.click(360, 500);
+  await see('toasts', /请点击指引处/);
+  await follow('bottomUI');
+  await follow('generalUI');
+  await see('growupUI');
+  await server('close growupUI');
+  await server('close generalUI');
+});
+
+test('the first bond: the hand finds the free slot and the friend, who is recognised', async () => {
+  await server('level 6');
+  await server('task 1064');
+  for (const friend of [12300]) await server(`grant ${friend}`);
+  await follow('bottomUI');
+  await follow('generalUI');
+  await follow('bagUI');
+  await see('btn_qd');
+  await shoot('guide-bond');
+  await tap('btn_qd');
+  await follow('generalUI');
+  await gone('generalUI');
+  await follow('bottomUI');
+  await see('box_task', /通关第2关/);
+});
+
+test('daily tasks bring points, and the points open a chest', async () => {
+  await server('task 1130');
+  await server('level 13');
+  for (const deed of ['stage_fight 3', 'quick_battle', 'summon', 'tower_fight', 'strengthen 2', 'shop_buy'])
+    await server(`did ${deed}`);
+  await open('taskUI');
+  await see('taskUI tab_btn item0 img_dot');
+  await tap('btn_box1');
+  await see('box_jlyl', /金币/);
+  await see('toasts', /暂无可前往/);
+  await shoot('tasks-daily');
+  for (const points of [10, 30, 50, 70, 80, 100]) {
+    await tap('taskUI btn_lq');
+    await see('lb_jf', new RegExp(`^${points}$`));
+  }
+  await tap('btn_box1');
+  await gone('taskUI tab_btn item0 img_dot');
+  await skip(8000);
+  await shoot('tasks-claimed');
+  await tap('taskUI btn_qw');
+  await see('generalUI');
+});
+
+test('a claimed achievement makes way for the next of its line', async () => {
+  await server('close generalUI');
+  await open('taskUI');
+  await tap('taskUI tab_btn item1');
+  await see('taskUI list', /10\/10/);
+  await shoot('tasks-achievements');
+  await tap('taskUI btn_lq');
+  await see('taskUI list', /13\/20/);
+  await tap('taskUI btn_return');
+});
+
+test('previews are claimed in their order, as far as the level reaches', async () => {
+  await open('previewUI');
+  await shoot('previews');
+  const [, second] = await seeAll('btn_klq');
+  await page.mouse.click(second.x, second.y);
+  await see('toasts', /请先领取前面的奖励/);
+  await gone('previewUI btn_lq');
+  await tap('btn_klq');
+  for (const next of ['星图', '登云塔', '材料副本', '灵宝']) {
+    await see('lb_gnms', new RegExp(next));
+    await tap('previewUI btn_lq');
+  }
+  await see('toasts', /15/);
+  expect(await seeAll('btn_klq')).toEqual([]);
+  await server('level 15');
+  await see('btn_klq');
+  await skip(8000);
+  await shoot('previews-claimed');
+});
