@@ -112,7 +112,11 @@ function wanted(): Wanted[] {
     });
   });
   for (const row of rowsOf('task_thread'))
-    add(`task/${row.icon}`, { kind: 'preview', sign: row['~icon'], colour: previews[+row.icon % previews.length] });
+    add(`task/${row.icon}`, {
+      kind: 'preview',
+      sign: row['~icon'],
+      colour: previews[+row.icon % previews.length],
+    });
   for (let rank = 0; rank < 7; rank++) {
     if (rank) add(`prop/${rank}`, { kind: 'cell', rank, size: CELL });
     add(`prop/small${rank}`, { kind: 'cell', rank, size: SMALL_CELL });

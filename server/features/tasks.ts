@@ -131,8 +131,7 @@ onEnter((player) => told.delete(player));
 onSettle((player) => {
   const known = told.get(player);
   if (!known) return;
-  const isNews = (entry: TaskEntry) =>
-    known.get(entry.TaskId) !== JSON.stringify(entry);
+  const isNews = (entry: TaskEntry) => known.get(entry.TaskId) !== JSON.stringify(entry);
   const changed = allTasks(player).filter(isNews);
   if (changed.length) tellTasks(player, changed);
   const achieved = achievements(player).filter((entry) => entry.TaskState === DONE && isNews(entry));

@@ -1,6 +1,6 @@
 import { checkDots } from '../account/player/dotChecks';
 import { neighbours } from '../account/player/neighbours';
-import { TaskPromptVo } from '../config/tasks';
+import { GuideStep, TaskPromptVo } from '../config/tasks';
 import { Tables } from '../core/data/Tables';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
@@ -36,8 +36,6 @@ declare module '../core/screens/UIEnum' {
 
 /** The success pop-up's kind for a soul. */
 const SOUL_RESULT = 2;
-/** The guide's step that waits for a hero who completes a bond. */
-const BOND_STEP = 141;
 
 const model = GeneralModel.instance;
 
@@ -95,7 +93,7 @@ export class GeneralProxy {
   /** Tells a new player, once, that the hero who has just come in completes a bond. */
   private _hintAtBond() {
     const step = neighbours.guide?.guideVo;
-    if (step?.id !== BOND_STEP || !step.content || step.isPopup) return;
+    if (step?.id !== GuideStep.HINT || !step.content || step.isPopup) return;
     const friends = Tables.byId(TaskPromptVo).get(step.contentID)?.second.split(',').map(Number);
     if (!friends?.some((line) => model.isIntoByGoodsID(line))) return;
     step.isPopup = true;

@@ -5,9 +5,6 @@ import type { ActivityVo } from '../config/activities';
  * `barNeighbours.limited = ActivityModel.instance`. Whoever isn't there is asked nothing.
  */
 interface BarNeighbours {
-  /** Hands in the main task, or leads to where it is done. */
-  tasks: { doTask(): void };
-  guide: { readonly guideVo?: { id: number }; hide(): void };
   /** The limited events that run, and which of the gifts for spending was asked for. */
   limited: { readonly limitStateInfo: { has(id: number): boolean }; _costId: number };
   /** At most two events that are about to begin; one with `hasTip` was looked at. */

@@ -1,8 +1,8 @@
 import { GuideStep, GuideVo, TaskPromptVo, TaskVo } from '../../config/tasks';
 import { Tables } from '../../core/data/Tables';
 import { UIEnum } from '../../core/screens/UIEnum';
-import type { StruckAchievementList, StruckTaskInfo } from '../../protocol/records';
 import { UIManager } from '../../core/screens/UIManager';
+import type { StruckAchievementList, StruckTaskInfo } from '../../protocol/records';
 import { Rqst11201, type TaskEntry, TaskLine, TaskState } from '../../protocol/tasks';
 import { UserModel } from './UserModel';
 
@@ -55,7 +55,9 @@ export class TaskModel {
 
   /** Today's tasks that are not claimed yet, in the order of their list. */
   get dailyTasks(): StruckTaskInfo[] {
-    return this._ofToday.filter((one) => one.TaskId < CHESTS && one.TaskState !== TaskState.CLAIMED).sort(byState);
+    return this._ofToday
+      .filter((one) => one.TaskId < CHESTS && one.TaskState !== TaskState.CLAIMED)
+      .sort(byState);
   }
 
   get achievements(): StruckAchievementList[] {
@@ -97,6 +99,10 @@ export class TaskModel {
   }
 
   updateTipAchievement() {
-    UserModel.instance.updateReddotStatus(UIEnum.TASK, tabs.ACHIEVEMENTS, this.achievements.some(isDone) ? 1 : 0);
+    UserModel.instance.updateReddotStatus(
+      UIEnum.TASK,
+      tabs.ACHIEVEMENTS,
+      this.achievements.some(isDone) ? 1 : 0,
+    );
   }
 }

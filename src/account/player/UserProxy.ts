@@ -40,7 +40,15 @@ import {
 } from '../../protocol/player';
 import { StruckReward } from '../../protocol/records';
 import { Rspd11602 } from '../../protocol/redPackets';
-import { Rqst11200, Rqst14800, Rspd11200, Rspd11202, Rspd14800, TaskLine, TaskState } from '../../protocol/tasks';
+import {
+  Rqst11200,
+  Rqst14800,
+  Rspd11200,
+  Rspd11202,
+  Rspd14800,
+  TaskLine,
+  TaskState,
+} from '../../protocol/tasks';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
 import { CityModel } from './CityModel';
 import { checkDots } from './dotChecks';

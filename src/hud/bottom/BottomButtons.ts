@@ -6,7 +6,6 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { TAB_SIGN, TAB_WIDTH } from '../../layouts/mainUI/bottomUIUI';
 import { medallions } from '../../layouts/mainUI/parts';
-import { barNeighbours } from '../barNeighbours';
 import type { ScreenFrame } from '../frame/ScreenFrame';
 import {
   controlOfRecord,
@@ -26,8 +25,6 @@ import { FunctionRow } from './FunctionRow';
 /** The main tabs follow this place; the last digit of theirs counts them. */
 const BEFORE_TABS = 410;
 const GIFT = 401;
-/** The step of the guide that points at the way back. */
-const LEADS_BACK = 146;
 
 const TAB_DOT = [63, 8] as const;
 const DOT = [73, 17] as const;
@@ -61,7 +58,6 @@ export class BottomButtons {
     if (module === UIEnum.CITY) {
       if (backdrop.stands) slots.hideSubModule();
       else UIManager.show(UIEnum.CITY);
-      if (barNeighbours.guide?.guideVo?.id === LEADS_BACK) barNeighbours.guide.hide();
     } else if (module === UIEnum.ROLE && UIManager.isShow(module)) slots.hideSubModule();
     else openModule(module, UIManager.swap);
     if (pos > BEFORE_TABS) this._markTab(pos % 10);

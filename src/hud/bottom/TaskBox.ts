@@ -6,42 +6,32 @@ import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { ink } from '../../layouts/kit/look';
-import { Rqst11201 } from '../../protocol/tasks';
-import { barNeighbours } from '../barNeighbours';
+import { TaskState } from '../../protocol/tasks';
 import type { BottomView } from './BottomView';
 
-const states = { DONE: 1, CLAIMED: 2 };
 const texts = { DONE: 129, OPEN: 130 };
-const MAIN_LINE = 1;
 /** Up to this task a hand shows where it is handed in. */
 const LAST_GUIDED = 1077;
 
 /** The main task: what to do, what it brings, and whether it is done. */
 export class TaskBox {
   constructor(private readonly _view: BottomView) {
-    _view.box_task.listen('tap', this, this._doTask);
+    _view.box_task.listen('tap', TaskModel.instance, TaskModel.instance.doTask);
     MessageManager.on(EventEnum.TASK_INFO_UPDATE_MAIN, this, this.updateTask);
   }
 
   updateTask() {
     const { mainVo, mainTask } = TaskModel.instance;
     const { box_task, lb_nr, lb_jl, lb_zt } = this._view;
-    const isDone = !!mainVo && mainTask?.TaskState === states.DONE;
+    const isDone = !!mainVo && mainTask?.TaskState === TaskState.DONE;
     Effect.toggleEffect('task', box_task, isDone);
     Effect.toggleEffect('yindao', box_task, isDone && mainVo.id <= LAST_GUIDED);
-    const isLeft = !!mainVo && (mainVo.nextId >= 1 || mainTask?.TaskState !== states.CLAIMED);
+    const isLeft = !!mainVo && (mainVo.nextId >= 1 || mainTask?.TaskState !== TaskState.CLAIMED);
     box_task.visible = isLeft && !UIManager.isShow(UIEnum.CITY);
     if (!isLeft) return;
     lb_nr.text = mainVo.task;
     lb_jl.text = mainVo.reward1;
     lb_zt.text = LanguageManager.getLang(isDone ? texts.DONE : texts.OPEN);
     lb_zt.color = isDone ? ink.gain : ink.short;
-  }
-
-  private _doTask() {
-    if (barNeighbours.tasks) return barNeighbours.tasks.doTask();
-    const { mainVo, mainTask } = TaskModel.instance;
-    if (mainTask?.TaskState === states.DONE) new Rqst11201(mainTask.TaskId, MAIN_LINE).send();
-    else if (mainVo) UIManager.open(mainVo.module);
   }
 }

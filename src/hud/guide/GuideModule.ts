@@ -36,7 +36,12 @@ export class GuideModule implements GuideNotices {
   }
 
   initAfter() {
-    for (const type of [EventEnum.SHOW, EventEnum.HIDE, EventEnum.STAGE_RESIZE, EventEnum.TASK_INFO_UPDATE_MAIN])
+    for (const type of [
+      EventEnum.SHOW,
+      EventEnum.HIDE,
+      EventEnum.STAGE_RESIZE,
+      EventEnum.TASK_INFO_UPDATE_MAIN,
+    ])
       MessageManager.on(type, this, this._updateSoon);
   }
 

@@ -15,7 +15,11 @@ export function handOverHint(step: GuideVo) {
   if (step.isPopup || NO_TEXT.includes(step.content) || !prompt || !carrier) return;
   const heroes = GeneralModel.instance;
   const lines = heroes.generalArr.flatMap((hero) => heroes.recordOf(hero)?.reborn ?? []);
-  const content = prompt.getContent(step.content, lines, (id) => Tables.byId(GeneralBaseVo).get(id)?.name ?? '');
+  const content = prompt.getContent(
+    step.content,
+    lines,
+    (id) => Tables.byId(GeneralBaseVo).get(id)?.name ?? '',
+  );
   Object.assign(carrier, { content, contentID: step.id, isPopup: false });
   step.isPopup = true;
   TraceUtils.log(content, step.id);

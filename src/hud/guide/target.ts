@@ -4,7 +4,7 @@ import { GuideStep, type GuideVo } from '../../config/tasks';
 import { Layers } from '../../core/screens/Layers';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { Control } from '../../engine/controls/Control';
+import type { Control } from '../../engine/controls/Control';
 
 /** Of a hole that a step places by an offset and gives no size. */
 const USUAL = { width: 121, height: 50 };
@@ -18,11 +18,16 @@ export function viewOf(step: GuideVo): Control | undefined {
   return name && UIManager.isShow(name) ? UIManager.allModuleInstance.get(name)?.getView() : undefined;
 }
 
-/** The step's control in a view or in one of its pages, if a finger can reach it: a shield around any other would lock the game. */
+/**
+ * The step's control in a view or in one of its pages, the outermost of that name. Only one that a finger can reach
+ * counts: a shield around any other would lock the game.
+ */
 export function targetIn(view: Control, { target }: GuideVo): Control | undefined {
-  return [view, ...view.children]
-    .map((holder) => (holder as unknown as Record<string, unknown>)[target])
-    .find((one): one is Control => one instanceof Control && view.contains(one) && isInReach(one));
+  const seen = [view];
+  for (const control of seen) {
+    if (control.name === target && isInReach(control)) return control;
+    seen.push(...control.children.filter(({ visible }) => visible));
+  }
 }
 
 function isInReach(control: Control): boolean {
@@ -38,7 +43,12 @@ function isInReach(control: Control): boolean {
 /** What a shield leaves free, in the view's pixels. The hand points at its middle. */
 export function holeOf(step: GuideVo, target: Control, view: Control) {
   const [x = 0, y = 0, width = USUAL.width, height = USUAL.height] = step.offsets;
-  const around = (cx: number, cy: number, w: number, h: number) => [cx - w / 2, cy - h / 2, cx + w / 2, cy + h / 2];
+  const around = (cx: number, cy: number, w: number, h: number) => [
+    cx - w / 2,
+    cy - h / 2,
+    cx + w / 2,
+    cy + h / 2,
+  ];
   let edges = [0, 0, target.width, target.height];
   if (step.id === GuideStep.CENTRED) edges = around(0, 0, target.width, target.height);
   else if (x || y) edges = around(x, y, width, height);

@@ -22,7 +22,8 @@ export class TaskRow extends layout(taskRowUI) {
     this.img_icon.skin = task?.skin ?? '';
     showGoods(this.list_icon, task?.reward ?? [], { gap: 6 });
 
-    const written = (count: number) => (entry instanceof StruckAchievementList ? MoneyUtil.getExp(count) : count);
+    const written = (count: number) =>
+      entry instanceof StruckAchievementList ? MoneyUtil.getExp(count) : count;
     showProgress(this.pgb_jd, FinishNum, NeedNum, `${written(FinishNum)}/${written(NeedNum)}`);
     this.btn_lq.visible = state === TaskState.DONE;
     this.btn_qw.visible = state === TaskState.UNDER_WAY;

@@ -1,17 +1,4 @@
-import {
-  banner,
-  button,
-  column,
-  list,
-  page,
-  picture,
-  rewards,
-  row,
-  stack,
-  tag,
-  text,
-  tile,
-} from '../kit';
+import { banner, button, column, list, page, picture, rewards, row, stack, tag, text, tile } from '../kit';
 
 export const previewCellUI = tile(
   { selectable: true, gap: 2, pad: [10, 12, 12, 12] },
@@ -19,7 +6,10 @@ export const previewCellUI = tile(
   text('lb_desc', 'body', { lines: 3, fontSize: 20, leading: 3, align: 'center', valign: 'middle' }),
   stack(
     { height: 56 },
-    row({ name: 'img_dd', ground: 'sunk', height: 44, pad: 0 }, text('lb_lv', 'caption', { align: 'center' })),
+    row(
+      { name: 'img_dd', ground: 'sunk', height: 44, pad: 0 },
+      text('lb_lv', 'caption', { align: 'center' }),
+    ),
     tag('btn_ylq', '已领取', 'past'),
     button('btn_klq', '可领取', 'main', 'small'),
   ),
