@@ -28,13 +28,12 @@ test('the hand leads to the lineup, and a shield keeps the player on the way', a
 test('the first bond: the hand finds the free slot and the friend, who is recognised', async () => {
   await server('level 6');
   await server('task 1064');
-  for (const friend of [12300]) await server(`grant ${friend}`);
+  await server('grant 12300');
   await follow('bottomUI');
   await follow('generalUI');
   await follow('bagUI');
-  await see('btn_qd');
-  await shoot('guide-bond');
-  await tap('btn_qd');
+  await see('PromptUI txt_content', /青梧见到花信/);
+  await tap('PromptUI btn_center');
   await follow('generalUI');
   await gone('generalUI');
   await follow('bottomUI');
@@ -43,6 +42,7 @@ test('the first bond: the hand finds the free slot and the friend, who is recogn
 
 test('daily tasks bring points, and the points open a chest', async () => {
   await server('task 1130');
+  await server('vip 1');
   await server('level 13');
   for (const deed of ['stage_fight 3', 'quick_battle', 'summon', 'tower_fight', 'strengthen 2', 'shop_buy'])
     await server(`did ${deed}`);

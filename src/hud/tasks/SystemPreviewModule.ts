@@ -29,7 +29,7 @@ const PreviewCell = rowOf(previewCellUI, (cell, preview: SystemPreviewVo) => {
   const isClaimed = preview.id < nextId();
   const isReached = preview.lv <= (user.userData?.lv ?? 0);
   cell.img_tb.skin = preview.skin;
-  cell.lb_desc.text = preview.explan;
+  cell.lb_desc.text = preview.explan.replace('：', '：\n');
   cell.lb_lv.text = preview.lv + LanguageManager.getLang(OPENS_AT);
   cell.btn_ylq.visible = isClaimed;
   cell.img_dd.visible = !isClaimed && !isReached;

@@ -6,7 +6,6 @@ import { screen } from '../../core/screens/screen';
 import { showDot, showProgress } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { Handler } from '../../engine/Handler';
-import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
 import { showGoods } from '../../items/cells/strip';
 import { GoodsTool } from '../../items/GoodsTool';
 import { qualityInk } from '../../layouts/kit/look';
@@ -21,7 +20,7 @@ const tabs = { DAILY: 0, ACHIEVEMENTS: 1 };
 const model = TaskModel.instance;
 
 const ChestReward = rowOf(chestRewardUI, (row, reward: StruckReward) => {
-  const [cell] = showGoods(row.spr_item, [reward], { form: GoodsBaseRender });
+  const [cell] = showGoods(row.spr_item, [reward]);
   row.lb_name.text = cell.data?.name ?? '';
   row.lb_name.color = qualityInk[cell.getQuality()];
 });
@@ -106,7 +105,8 @@ export class TaskModule extends screen(taskUIUI) {
     const { points } = model;
     this._rows.array = model.dailyTasks;
     this.view.lb_jf.text = points;
-    showProgress(this.view.pro_bar, points, CHEST_POINTS[2], String(points));
+    this.view.lb_jf2.text = points;
+    showProgress(this.view.pro_bar, points, CHEST_POINTS[2], '');
     for (const [index, chest] of this._chests.entries()) {
       const isOpen = (model.chest(index + 1)?.TaskState ?? TaskState.CLAIMED) === TaskState.CLAIMED;
       chest.skin = `taskUI/img_box${index + 1 + (isOpen ? this._chests.length : 0)}.png`;

@@ -39,7 +39,7 @@ export const taskRowUI = card(
     rewards('list_icon', 70),
   ),
   column(
-    { width: 140, gap: 2 },
+    { width: 156, gap: 2 },
     progress('pgb_jd', { figures: 'lb_tj' }),
     stack(
       button('btn_lq', '领取', 'grand', 'small'),
@@ -50,7 +50,7 @@ export const taskRowUI = card(
 );
 
 export const chestRewardUI = part(
-  row({ width: 230, height: 84, gap: GAP.small }, holder('spr_item', 80), text('lb_name', 'light')),
+  row({ width: 230, height: 72, gap: GAP.normal }, holder('spr_item', 68), text('lb_name', 'light')),
 );
 
 /** A chest stands on the bar at its points. */
@@ -78,14 +78,19 @@ export const taskUIUI = page(
       spring(),
       words('每日积分将在0:00重置', 'light', { fontSize: 20 }),
     ),
-    at(BAR.x, BAR.y, progress('pro_bar', { figures: 'lb_jf2', width: BAR.width })),
+    at(BAR.x, BAR.y, progress('pro_bar', { width: BAR.width })),
+    at(
+      BAR.x - 14,
+      BAR.y - 40,
+      row({ ground: 'plate', width: 76, pad: 2 }, text('lb_jf2', 'light', { align: 'center' })),
+    ),
     chest('btn_box1', 0),
     chest('btn_box2', 1),
     chest('btn_box3', 2),
   ),
   at(
     0,
-    616,
+    612,
     hidden(
       column(
         { name: 'box_jlyl', ground: 'lacquer', width: 270 },

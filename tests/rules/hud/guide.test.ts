@@ -1,0 +1,107 @@
+import '../../helpers/display';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { TaskModel } from '../../../src/account/player/TaskModel';
+import { GuideVo, TaskPromptVo } from '../../../src/config/tasks';
+import { Effect } from '../../../src/core/effects/Effect';
+import { Layers } from '../../../src/core/screens/Layers';
+import { UIBase } from '../../../src/core/screens/UIBase';
+import { UIEnum } from '../../../src/core/screens/UIEnum';
+import { UIManager } from '../../../src/core/screens/UIManager';
+import { Box } from '../../../src/engine/controls/Box';
+import { timer } from '../../../src/engine/time';
+import { GuideModule } from '../../../src/hud/guide/GuideModule';
+import { holeOf } from '../../../src/hud/guide/target';
+import { StruckTaskInfo } from '../../../src/protocol/records';
+import { holds } from '../../helpers/playing';
+
+const step = (values: Partial<GuideVo>) =>
+  new GuideVo({ moudule: UIEnum.BAG, target: 'btn_go', result: '-1', offset: '0', content: '-1', ...values });
+holds(
+  GuideVo,
+  step({ id: 1, moudule: UIEnum.SHOP, ignore: 1 }),
+  step({ id: 10, nextid: 11, shield: 1, result: `${UIEnum.FORGE}_2` }),
+  step({ id: 11, isclose: 1 }),
+);
+
+const view = new Box().size(720, 1280);
+const panel = view.addChild(new Box().pos(100, 200).size(400, 400));
+const button = Object.assign(panel.addChild(new Box().pos(10, 20).size(200, 60)), { name: 'btn_go' });
+const bag = new (class extends UIBase {
+  getView = () => view;
+})(Layers.uiContainer);
+bag.name = UIEnum.BAG;
+UIManager.allModuleInstance.set(UIEnum.BAG, bag);
+
+vi.spyOn(Effect, 'addEffect').mockImplementation(() => undefined as never);
+const jumpPage = vi.spyOn(UIManager, 'jumpPage').mockImplementation(() => {});
+const model = TaskModel.instance;
+const guide = GuideModule.install;
+guide.initAfter();
+UIBase.guide = guide;
+
+/** The step that is drawn after a beat. */
+function drawn() {
+  timer.step(250);
+  return view.getChildByName('guide_sprite') && guide.guideVo?.id;
+}
+
+beforeEach(() => {
+  bag.hide();
+  model.mainTask = new StruckTaskInfo();
+  guide.initGuideView(Object.assign(model.guideVos.get(10)!, { is_complete: false }));
+});
+
+it('waits for its screen, also a second time, and goes from step to step until the chain ends', () => {
+  expect(drawn()).toBeUndefined();
+  bag.show();
+  bag.hide();
+  expect(drawn()).toBeUndefined();
+  bag.show();
+  guide.tapped(['btn_other']);
+  expect(drawn()).toBe(10);
+  guide.tapped(['lb_caption', 'btn_go']);
+  expect([jumpPage.mock.calls, drawn()]).toEqual([[[UIEnum.FORGE, 2]], 11]);
+  guide.opened(UIEnum.BAG);
+  expect([drawn(), guide.guideVo?.moudule]).toEqual([1, UIEnum.BAG]);
+  // A way back closes its screen before the tap is reported.
+  bag.hide();
+  guide.tapped(['btn_go']);
+  expect(guide.guideVo).toBeUndefined();
+});
+
+it.each([
+  ['is hidden', panel, { visible: false }, { visible: true }],
+  ['is disabled', button, { disabled: true }, { disabled: false }],
+  ['is scrolled away', panel, { clip: true, width: 5 }, { clip: false, width: 400 }],
+  ['is not there', button, { name: '' }, { name: 'btn_go' }],
+])('never shields while its control %s', (_, control, away, back) => {
+  bag.show();
+  Object.assign(control, away);
+  expect(drawn()).toBeUndefined();
+  Object.assign(control, back);
+  expect(drawn()).toBe(10);
+});
+
+it('leaves only steps that ignore the main task once that is done', () => {
+  bag.show();
+  model.mainTask = new StruckTaskInfo({ TaskState: 1 });
+  expect(drawn()).toBeUndefined();
+  guide.initGuideView(step({ id: 20, ignore: 1 }));
+  expect(drawn()).toBe(20);
+});
+
+it.each([
+  [{ offset: '0' }, [110, 220, 200, 60]],
+  [{ offset: '10,-20' }, [59.5, 175, 121, 50]],
+  [{ offset: '10,-20,80,80' }, [80, 160, 80, 80]],
+  [{ id: 142 }, [10, 190, 200, 60]],
+])('measures the hole of %o', (values, hole) => {
+  const measured = Object.values(holeOf(step(values), button, view));
+  expect(measured).toEqual(hole.map((one) => expect.closeTo(one)));
+});
+
+it('names the first listed hero of the lineup and its partner', () => {
+  const prompt = new TaskPromptVo({ first: '12200,13200', second: '12300,12800' });
+  const filled = (...lines: number[]) => prompt.getContent('{0}+{1}', lines, String);
+  expect([filled(11100, 13200, 12200), filled(2200)]).toEqual(['13200+12800', '']);
+});
