@@ -12,6 +12,8 @@ import type { BottomView } from './BottomView';
 const texts = { DONE: 129, OPEN: 130 };
 /** Up to this task a hand shows where it is handed in. */
 const LAST_GUIDED = 1077;
+/** At the ribbon's tip it hides no words. */
+const HAND = [326, 40] as const;
 
 /** The main task: what to do, what it brings, and whether it is done. */
 export class TaskBox {
@@ -25,8 +27,8 @@ export class TaskBox {
     const { box_task, lb_nr, lb_jl, lb_zt } = this._view;
     const isDone = !!mainVo && mainTask?.TaskState === TaskState.DONE;
     Effect.toggleEffect('task', box_task, isDone);
-    Effect.toggleEffect('yindao', box_task, isDone && mainVo.id <= LAST_GUIDED);
     const isLeft = !!mainVo && (mainVo.nextId >= 1 || mainTask?.TaskState !== TaskState.CLAIMED);
+    Effect.toggleEffect('yindao', box_task, isDone && mainVo.id <= LAST_GUIDED, ...HAND);
     box_task.visible = isLeft && !UIManager.isShow(UIEnum.CITY);
     if (!isLeft) return;
     lb_nr.text = mainVo.task;

@@ -52,9 +52,9 @@ export const topUIUI = overlay(
     box(
       'box_head',
       {},
+      at(7, 8, picture('', 'topUI/img_head.png', 106, 110)),
       at(0, 2, picture('', 'topUI/img_groove.png', 120)),
       at(0, 2, picture('img_exp', 'topUI/img_exp.png', 120)),
-      at(7, 8, picture('', 'topUI/img_head.png', 106, 110)),
       at(18, 20, picture('img_head', '', 84)),
       plate(0, 88, 48),
       at(0, 88, light('lb_lv', 19, 48, 'center')),

@@ -11,7 +11,7 @@ export const radioUIUI = overlay(
     { x: 105, y: 202, width: 425, height: 33 },
     at(
       0,
-      7,
+      5,
       richText('txt_contect', 'light', {
         fontSize: 18,
         stroke: 0,
