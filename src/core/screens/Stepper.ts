@@ -9,10 +9,11 @@ export class Stepper {
   private _least = 1;
   private _most = 1;
 
-  /** `changed` runs at every `start` and whenever the number changes. */
+  /** `changed` runs at every `start` and whenever the number changes. With `wholeTens`, ten can't be taken from fewer. */
   constructor(
     private readonly _box: Control,
     private readonly _changed?: (value: number) => void,
+    private readonly _options: { wholeTens?: boolean } = {},
   ) {
     for (const [name, step] of Object.entries(STEPS))
       _box.getChildByName(name).listen('tap', this, this._step, [step]);
@@ -34,7 +35,12 @@ export class Stepper {
   }
 
   private _step(step: number) {
-    this.value += step;
+    this.value = this._after(step);
+  }
+
+  private _after(step: number): number {
+    const isTooFew = this._options.wholeTens && this._value + step < 0;
+    return isTooFew ? this._value : this._within(this._value + step);
   }
 
   private _within(value: number): number {
@@ -45,7 +51,7 @@ export class Stepper {
     this._value = this._within(value);
     this._box.getChildByName('img_count').getChildByName<Label>('lb_count').text = this._value;
     for (const [name, step] of Object.entries(STEPS))
-      this._box.getChildByName(name).gray = this._within(this._value + step) === this._value;
+      this._box.getChildByName(name).gray = this._after(step) === this._value;
     this._changed?.(this._value);
   }
 }

@@ -1,0 +1,26 @@
+/** The three free VIP levels: a crown over the level's name. */
+import { placed } from '../kit/brush';
+import type { Hour } from '../land/backdrop';
+import { area } from '../parts/area';
+import { icon } from '../parts/icon';
+import { goldWords, type Pictures } from '../picture';
+import { poster } from '../scenes/poster';
+
+const offer = (level: number, hour: Hour) =>
+  poster(
+    { hour, seed: 40 + level, lake: true },
+    300,
+    (ctx, x, y) => {
+      icon(ctx, 'queen-crown', x, y - 50, 160, ['#F4C868', '#FFF0B0', '#E8502E']);
+      placed(ctx, { x: x - 150, y: y + 24 }, () =>
+        goldWords(`VIP${level}`, 80).draw(ctx, area(0, 0, 300, 110), 'normal'),
+      );
+    },
+    0.5,
+  );
+
+export default {
+  'presentvipUI/VIP1.png': offer(1, 'dawn'),
+  'presentvipUI/VIP2.png': offer(2, 'dusk'),
+  'presentvipUI/VIP3.png': offer(3, 'night'),
+} satisfies Pictures;

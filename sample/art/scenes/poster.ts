@@ -1,0 +1,30 @@
+/** Posters of offers: a framed landscape with room for words at the left, and what is offered in rays at the right. */
+import { type Context, keeping, roundedBox } from '../kit/brush';
+import type { BackdropLook } from '../land/backdrop';
+import { rays } from '../parts/ornament';
+import { type Picture, vista } from '../picture';
+import { stand } from './heroes';
+
+/** Draws around the middle of the rays. */
+type Prize = (ctx: Context, x: number, y: number, height: number) => void;
+
+/** `across` is where the prize stands, as a share of the width. */
+export const poster = (look: BackdropLook, height: number, prize: Prize, across = 0.74): Picture => ({
+  width: 572,
+  height,
+  draw(ctx, at, state) {
+    vista(look).draw(ctx, at, state);
+    keeping(ctx, () => {
+      ctx.clip(roundedBox(5, 4, at.width - 10, at.height - 11, 12));
+      const [x, y] = [at.width * across, at.height / 2];
+      rays(ctx, x, y, [at.height, at.height * 0.7], 0.5);
+      prize(ctx, x, y, at.height);
+    });
+  },
+});
+
+/** A hero who faces the words. */
+export const hero =
+  (who: string): Prize =>
+  (ctx, x, _y, height) =>
+    stand(ctx, { who, x, y: height - 24, scale: height / 420, flip: true });

@@ -1,0 +1,23 @@
+import { screen } from '../../core/screens/screen';
+import { TabPages } from '../../core/screens/TabPages';
+import { privilegemainUIUI } from '../../layouts/modules/privilegecardUI/privilegecardUIUI';
+import { type CardPage, PrivilegeMonthMediator, PrivilegeSuperMediator } from './CardPage';
+
+/** The month card and the lifelong card, a tab each. It opens on the tab that was chosen last. */
+export class PrivilegeModule extends screen(privilegemainUIUI) {
+  private readonly _pages = new TabPages<CardPage>(
+    this,
+    this.view.tab_card,
+    [PrivilegeMonthMediator, PrivilegeSuperMediator],
+    { keep: true, into: this.view.box_page },
+  );
+
+  protected override subscribe() {
+    // The time that is left isn't counted down: a tap on the tab asks for it anew.
+    for (const tab of this.view.tab_card.items) this.onTap(tab, () => this._pages.current?.ask());
+  }
+
+  override jump(page: number) {
+    this._pages.open(Math.min(page, 1));
+  }
+}

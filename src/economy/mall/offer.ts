@@ -1,0 +1,31 @@
+import type { ShopBaseVo } from '../../config/mall';
+import type { GoodsRecord } from '../../core/values/goods';
+import type { Control } from '../../engine/controls/Control';
+import type { Label } from '../../engine/controls/Label';
+import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
+import { showGoods } from '../../items/cells/strip';
+import { GoodsModel } from '../../items/GoodsModel';
+
+/** What any shop's article tells a buyer. */
+export type Offer = Pick<
+  ShopBaseVo,
+  'item_id' | 'GoodsType' | 'type' | 'bindleCount' | 'cost' | 'times' | 'count'
+>;
+
+class OfferCell extends GoodsBaseRender {
+  constructor() {
+    super({ tip: true });
+  }
+}
+
+/** Shows what is sold, and its name with the size of a bundle. Answers its record. */
+export function showOffer(holder: Control, name: Label, offer: Offer): GoodsRecord | undefined {
+  const record = GoodsModel.install.getGoodBase(offer.item_id, offer.GoodsType);
+  const [cell] = showGoods(holder, record ? [record] : [], { form: OfferCell });
+  name.text = (record?.name ?? '') + (offer.bindleCount > 1 ? ` X${offer.bindleCount}` : '');
+  if (cell) {
+    cell.num = 0;
+    name.color = cell.nameColor;
+  }
+  return record;
+}

@@ -1,0 +1,3 @@
+export const looseSkins = ['bg_sclb', 'bg_xslb', 'bg_sjlb', 'bg_sglb'].map(
+  (name) => `giftpackageUI/${name}.png`,
+);

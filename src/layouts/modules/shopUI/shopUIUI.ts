@@ -1,0 +1,88 @@
+/** The mall: its frame, a page of articles, and the pop-up that buys. */
+import {
+  at,
+  banner,
+  button,
+  card,
+  column,
+  cost,
+  emblem,
+  foot,
+  goldTitle,
+  holder,
+  line,
+  list,
+  page,
+  popup,
+  row,
+  spring,
+  stack,
+  stepper,
+  tabPage,
+  tabs,
+  text,
+  value,
+  words,
+} from '../../kit';
+
+export const shoppublicUIUI = page('商城', tabs('tab_btn1', ['召 唤', '金 币', '咒 石']));
+
+/** The first tab of a mall without summons. */
+export const noSummonsUI = tabPage(
+  spring(),
+  emblem('', 'asian-lantern', 'red', 160),
+  words('召唤暂未开放', 'message'),
+  spring(),
+);
+
+export const articleUI = card(
+  stack(
+    holder('spr_item', 80),
+    at(0, 52, text('lb_num', 'light', { width: 74, fontSize: 20, align: 'right' })),
+  ),
+  column(
+    { gap: 0 },
+    line(text('lb_name', 'lightName'), text('lb_limit', 'note')),
+    text('lb_detail', 'body', { lines: 2, fontSize: 20 }),
+  ),
+  column(
+    { width: 124, gap: 2 },
+    cost('lb_cost', { icon: 'img_hb' }),
+    button('btn_gm', '购买', 'main', 'small'),
+  ),
+);
+
+export const shopUIUI = tabPage(
+  banner(
+    { hour: 'dusk', seed: 22, lake: true, height: 132 },
+    goldTitle('灯市杂货'),
+    words('每日限购，零点补货', 'light'),
+    at(424, 34, button('btn_gocz', '前往充值', 'grand')),
+  ),
+  list('list_sp', articleUI),
+);
+
+export const buyUIUI = popup(
+  '购买',
+  { gap: 20 },
+  row(
+    { ground: 'card', gap: 20 },
+    holder('spr_item', 80),
+    column(
+      text('lb_name', 'lightName'),
+      line(
+        { gap: 28 },
+        line({ width: 220, gap: 2 }, words('拥有数量：', 'caption'), text('lb_yysl', 'value')),
+        row({ name: 'box_xg', width: 150 }, value('lb_xgsl', '限购：')),
+      ),
+    ),
+  ),
+  stepper('box_count'),
+  row(
+    { width: 482 },
+    button('btn_min', '最少', 'second', { size: 'small', width: 92 }),
+    cost('lb_zj', { caption: '总价：', icon: 'img_yb' }),
+    button('btn_max', '最多', 'second', { size: 'small', width: 92 }),
+  ),
+  foot(button('btn_qrgm', '确认购买', 'grand', 'wide')),
+);

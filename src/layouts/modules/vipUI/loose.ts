@@ -1,0 +1,1 @@
+export const looseSkins = ['presentvipUI/VIP1.png', 'presentvipUI/VIP2.png', 'presentvipUI/VIP3.png'];
