@@ -44,7 +44,14 @@ command(
     else give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
   },
 );
-command('level 30', 'The level', (player, [level]) => setLevel(player, whole(level)));
+command(
+  'level 30',
+  'The level, without the offer of free VIP that `grant exp` would bring',
+  (player, [level]) => {
+    player.send(new Rspd12616({ line: 'nooffer' }));
+    setLevel(player, whole(level));
+  },
+);
 command('vip 3', 'The VIP level', (player, [level]) => setVip(player, whole(level)));
 command('train 20', "The level of the team's heroes, and so its power", (player, [level]) =>
   trainTeam(player, whole(level)),

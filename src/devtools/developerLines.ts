@@ -1,3 +1,4 @@
+import { UserProxy } from '../account/player/UserProxy';
 import { ClientSocket } from '../core/net/ClientSocket';
 import { TWO_BUTTONS } from '../core/prompts/AlertMediator';
 import { TipManager } from '../core/prompts/TipManager';
@@ -8,6 +9,9 @@ const commands: Record<string, (...words: string[]) => void> = {
   alert: (seconds, ...words) =>
     TipManager.showAlert(words.join(' '), TWO_BUTTONS, undefined, Number(seconds)),
   open: (...words) => UIManager.open(words.join()),
+  nooffer: () => {
+    UserProxy.install.freeVipInited = true;
+  },
   close: (text) => {
     const name = UIManager.nameOf(text);
     if (name) UIManager.hide(name);

@@ -9,7 +9,7 @@ import { stand } from './heroes';
 type Prize = (ctx: Context, x: number, y: number, height: number) => void;
 
 /** `across` is where the prize stands, as a share of the width. */
-export const poster = (look: BackdropLook, height: number, prize: Prize, across = 0.74): Picture => ({
+export const poster = (look: BackdropLook, height: number, prize: Prize, across = 0.78): Picture => ({
   width: 572,
   height,
   draw(ctx, at, state) {

@@ -109,7 +109,8 @@ export class UserProxy {
 
   /** The coin when the heroes' red dots were last computed. */
   private _updateCoin = 0;
-  private _freeVipInited = false;
+  /** The free VIP level was offered in this run. */
+  freeVipInited = false;
 
   init() {
     ClientSocket.addRspd(Rspd10002, this, this.onRspd10002);
@@ -225,8 +226,8 @@ export class UserProxy {
   checkFreeVip() {
     const { vip, lv } = this._record;
     const offer = () => UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, 1);
-    if (vip < 1 && lv >= freeVip[0] && !this._freeVipInited && !ChannelFlags.isForbid) {
-      this._freeVipInited = true;
+    if (vip < 1 && lv >= freeVip[0] && !this.freeVipInited && !ChannelFlags.isForbid) {
+      this.freeVipInited = true;
       offer();
       if (!neighbours.vip) return;
       neighbours.vip.hasFreeVipEffect = true;

@@ -21,6 +21,7 @@ class ArticleRow extends layout(articleUI) {
   draw(article: ShopBaseVo) {
     const { type, cost, bindleCount, times, count } = article;
     const record = showOffer(this.spr_item, this.lb_name, article);
+    this.name = `article${article.id}`;
     tintCard(this.img_bg, record?.quality);
     this.lb_detail.text =
       record instanceof GemstoneVo ? record.tips : record && 'des' in record ? record.des : '';

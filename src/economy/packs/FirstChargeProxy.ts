@@ -28,12 +28,9 @@ export class FirstChargeProxy extends ProxyBase {
     ClientSocket.addRspd(Rspd14300, this, this.onRspd14300);
   }
 
-  /** Asks about the packs that begin a line. On the WanBa host the first wears a dot until it was looked at. */
+  /** Asks about the packs that begin a line. */
   askFirst() {
-    if (ChannelFlags.isH5WanBa) {
-      this.ask(PackType.STARTER);
-      UserModel.instance.updateReddotStatus(UIEnum.FIRST_CHARGE, packTab(PackType.STARTER), 1);
-    }
+    if (ChannelFlags.isH5WanBa) this.ask(PackType.STARTER);
     this.ask(model.firstPack);
     this.ask(PackType.SUPER);
   }

@@ -92,7 +92,7 @@ export const offlineUIUI = popup(
   '离线收益',
   banner(
     { ...BANNER, hour: 'night', seed: 8, lake: true },
-    goldTitle('欢迎回来', 44),
+    goldTitle('欢迎归来', 44),
     text('lb_item', 'lightName'),
     at(410, 18, emblem('', 'open-treasure-chest', 'gold', 130)),
   ),

@@ -4,6 +4,7 @@ import {
   at,
   button,
   column,
+  emblem,
   foot,
   goldTitle,
   headTabs,
@@ -65,7 +66,8 @@ export const monthcardUIUI = cardPage(
   'privilegecardUI/img_yktq.png',
   row(
     { ground: 'card', height: 106 },
-    text('lb_state', 'name'),
+    emblem('', 'hourglass', 'azure', 64),
+    text('lb_state', 'name', { width: 150 }),
     text('lb_tiem', 'gain', { fontSize: 26, align: 'right' }),
   ),
   'btn_gmyk',

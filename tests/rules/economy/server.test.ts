@@ -1,0 +1,133 @@
+/** What the server sells, and what it refuses. */
+import { rmSync } from 'node:fs';
+import { afterAll, expect, it } from 'vitest';
+import { bag, give, money } from '../../../server/features/bag';
+import { income } from '../../../server/features/income';
+import { moneyOf, wealth } from '../../../server/features/money';
+import { onSpent, paidBy } from '../../../server/features/payment';
+import type { PacketBase } from '../../../src/formats/PacketBase';
+import { Rqst12203, Rspd12203 } from '../../../src/protocol/cards';
+import {
+  Rqst14501,
+  Rqst14504,
+  Rqst14505,
+  Rqst14508,
+  Rspd14504,
+  Rspd14505,
+  Rspd14508,
+} from '../../../src/protocol/channels';
+import { Rqst13001 } from '../../../src/protocol/earnings';
+import { Rqst11100, Rqst11101, Rspd11100, Rspd11101 } from '../../../src/protocol/mall';
+import { Rqst14300, Rspd14300 } from '../../../src/protocol/packs';
+import { Rqst11802, Rspd11800, Rspd11802 } from '../../../src/protocol/player';
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { Rqst12202, Rqst12204 } from '../../../src/protocol/vip';
+import { startGame } from '../../helpers/gameServer';
+import { account, developer, TestClient } from '../../play/client';
+
+const { GOLD, DIAMOND, COIN } = MoneyTypeEnum;
+
+const game = await startGame();
+const login = { username: 'patron', password: 'lantern', repassword: 'lantern' };
+const client = await TestClient.play(game.address, await account(game.address, 'register', login), '香客');
+const [player] = game.world.players;
+game.world.act(player, () => give(player, [money(GOLD, 5000), money(DIAMOND, 500)]));
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+const owned = () => JSON.stringify([wealth(player), bag(player), paidBy(player)]);
+const order = (product: number) => client.ask(new Rqst14508('', '', '', product), Rspd14508);
+const shift = (seconds: number) => {
+  game.world.guard(() => game.world.clock.shift(seconds));
+  game.world.checkMidnight();
+};
+
+async function confirm({ orderId, sign, time }: Pick<Rspd14508, 'orderId' | 'sign' | 'time'>) {
+  const query = new URLSearchParams({ order: orderId, sign, time: String(time) });
+  const answer = await fetch(`${game.address}/host/confirm?${query}`);
+  return ((await answer.json()) as { paid: boolean }).paid;
+}
+
+it.each<[string, PacketBase]>([
+  ['a count of 0', new Rqst11101(1, 0)],
+  ['a count whose price overflows', new Rqst11101(1, 42_949_673)],
+  ['more than the limit', new Rqst11101(3, 21)],
+  ['an unknown article', new Rqst11101(999, 1)],
+  ['the pack of a higher VIP level', new Rqst12202(1)],
+  ['a free VIP level too early', new Rqst12204()],
+  ['a paid instant battle before the free one', new Rqst13001(1)],
+  ['offline income without a break', new Rqst11802()],
+  ['an order for no product', new Rqst14508('', '', '', 99)],
+  ['an order for the second pack before the first', new Rqst14508('', '', '', 21)],
+  ["an order at the client's own price", new Rqst14501('9', '1', '')],
+])('refuses %s, and nothing changes hands', async (_, request) => {
+  const before = owned();
+  await client.ask(request, Rspd11800);
+  expect(owned()).toBe(before);
+});
+
+it('gives no pack that was not paid for', async () => {
+  expect(await client.ask(new Rqst14300(1, 1), Rspd14300)).toMatchObject({ code: 0 });
+});
+
+it('credits an order once and only with its own signature, and doubles only the first of a kind', async () => {
+  const [first, second] = [await order(1), await order(1)];
+  const gold = moneyOf(player, GOLD);
+  expect(await confirm({ ...first, sign: second.sign })).toBe(false);
+  expect(await Promise.all([confirm(first), confirm(first)])).toContain(false);
+  expect(moneyOf(player, GOLD) - gold).toBe(120);
+  await confirm(second);
+  expect([moneyOf(player, GOLD) - gold, paidBy(player)]).toEqual([180, 12]);
+});
+
+it('takes no money for a card that was bought meanwhile, and lets the month card run out', async () => {
+  const [first, second] = [await order(11), await order(11)];
+  expect([await confirm(first), await confirm(second)]).toEqual([true, false]);
+  expect(await client.next(Rspd12203)).toMatchObject({ type: 1, code: 1 });
+  shift(30 * 86_400);
+  expect(await client.ask(new Rqst12203(1), Rspd12203)).toMatchObject({ code: 0, time: 0 });
+});
+
+it('renews daily limits and the reward for sharing at midnight, and tells what is spent', async () => {
+  const spent: number[][] = [];
+  onSpent((_, type, amount) => spent.push([type, amount]));
+  await client.ask(new Rqst11101(3, 2), Rspd11101);
+  await client.ask(new Rqst11101(102, 1), Rspd11101);
+  await client.ask(new Rqst14505(2, 1), Rspd14505);
+  const before = owned();
+  await client.ask(new Rqst14505(2, 1), Rspd14505);
+  expect(owned()).toBe(before);
+  shift(86_400);
+  const { MallList } = await client.ask(new Rqst11100(), Rspd11100);
+  expect(MallList.filter(({ count }) => count).map(({ id }) => id)).toEqual([102]);
+  expect(await client.ask(new Rqst14505(2, 0), Rspd14505)).toMatchObject({ result: 0, type: 2 });
+  expect(spent).toEqual([
+    [GOLD, 40],
+    [DIAMOND, 80],
+  ]);
+});
+
+it("pays from a host's balance while it lasts", async () => {
+  await developer(game.address, 'balance 10');
+  const pay = async () => (await client.ask(new Rqst14504(1, '', '', 1, '', '', '', 1), Rspd14504)).state;
+  expect([await pay(), await pay()]).toEqual([0, 1]);
+});
+
+it('adds up breaks until they are claimed, and pays for eight hours at most', async () => {
+  const comeBackAfter = (hours: number) => {
+    game.world.guard(() => {
+      income(player).paid = game.world.clock.now() - hours * 3600;
+    });
+    game.world.enter(player, player.main!);
+    return client.next(Rspd11802);
+  };
+  expect((await comeBackAfter(5)).coin).toBe(5 * 1240);
+  expect((await comeBackAfter(5)).coin).toBe(8 * 1240);
+  const coins = moneyOf(player, COIN);
+  client.send(new Rqst11802());
+  client.send(new Rqst11802());
+  await client.settled();
+  expect(moneyOf(player, COIN) - coins).toBe(8 * 1240);
+});
