@@ -94,6 +94,7 @@ command('reddot 5 1 1', 'A red dot: function, tab, on or off', (player, [id, pag
 for (const [usage, meaning] of [
   ['alert 5 Look!', 'An alert that closes after so many seconds'],
   ['open bagUI', 'A screen by its name, and a page'],
+  ['freevip', 'The offer of a free VIP level flies in'],
   ['close bagUI', 'Closes a screen'],
 ]) {
   const name = usage.split(' ')[0];

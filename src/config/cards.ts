@@ -30,7 +30,7 @@ export class PrivilegeVo extends table('recharge_privilege', {
 }
 
 /** What a stage's coin and experience are multiplied by for the holder of some cards. */
-export function incomeFactors(cards: readonly PrivilegeVo[], when: 'online' | 'offline') {
+function incomeFactors(cards: readonly PrivilegeVo[], when: 'online' | 'offline') {
   const factor = (kind: 'money' | 'exp') => cards.reduce((sum, card) => sum + card[`${when}_${kind}`], 1);
   return { coin: factor('money'), exp: factor('exp') };
 }

@@ -1,9 +1,6 @@
 import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
-import { PrivilegeModel } from '../economy/cards/PrivilegeModel';
-import { VipModel } from '../economy/vip/VipModel';
-import { barNeighbours } from './barNeighbours';
 import { BottomUI } from './bottom/BottomUI';
 import { hearNotices } from './radio/notices';
 import { RadioModule } from './radio/RadioModule';
@@ -18,8 +15,6 @@ declare module '../core/screens/Layers' {
 }
 
 export function join() {
-  barNeighbours.vip = VipModel.instance;
-  barNeighbours.cards = PrivilegeModel.instance;
   hearNotices();
   UIManager.register(UIEnum.RADIO, RadioModule);
   UIManager.register(UIEnum.SOUNDCDK, SoundCdkModule);

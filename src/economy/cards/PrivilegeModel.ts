@@ -1,5 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
-import { incomeFactors, PrivilegeVo } from '../../config/cards';
+import { PrivilegeVo } from '../../config/cards';
 import { Tables } from '../../core/data/Tables';
 import { CardType } from '../../protocol/cards';
 
@@ -26,10 +26,5 @@ export class PrivilegeModel {
   holds(type: number): boolean {
     const { month = 0, privilege = 0 } = UserModel.instance.userData ?? {};
     return (type === CardType.MONTH && month > 0) || (type === CardType.LIFE && privilege > 0);
-  }
-
-  /** What the held cards multiply a stage's coin and experience by. */
-  factors(when: 'online' | 'offline') {
-    return incomeFactors(this.held, when);
   }
 }
