@@ -26,7 +26,7 @@ import { plaqueTitle } from './parts/title';
 import type { Picture } from './picture';
 
 /** A red paper lantern around (0, 0), 96 high. */
-function lantern(ctx: Context, glow = 34) {
+export function lantern(ctx: Context, glow = 34) {
   const body = 'M-34-36C-64-18-64 32-34 48H34C64 32 64-18 34-36Z';
   shadowed(ctx, { colour: '#FFB25A', blur: glow, down: 0 }, () => fill(ctx, body, '#FFD98C'));
   fill(ctx, body, linear(ctx, [-50, -36, 50, 48], ['#FF9A5A', '#E8503A', '#A8242E']));

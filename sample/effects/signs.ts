@@ -1,4 +1,6 @@
 /** Effects of screens and of the world, by the names that the client asks for. */
+
+import { lantern } from '../art/frames';
 import {
   type Context,
   ellipse,
@@ -15,7 +17,10 @@ import {
 } from '../art/kit/brush';
 import { mix, withAlpha } from '../art/kit/colour';
 import { write } from '../art/kit/text';
+import { cloud } from '../art/land/sky';
+import { area } from '../art/parts/area';
 import { icon } from '../art/parts/icon';
+import { plaqueTitle } from '../art/parts/title';
 import { radians, smoothStep } from '../figures/rig/geometry';
 import type { Effect } from './effect';
 import {
@@ -502,6 +507,22 @@ const summon = (stuff: Stuff, count: number): Effect => ({
   },
 });
 
+/** One more lamp is lit: a chapter is cleared. */
+const cleared: Effect = {
+  width: 600,
+  height: 600,
+  frames: 8,
+  interval: 110,
+  loops: true,
+  density: 0.8,
+  draw(ctx, time, direction) {
+    placed(ctx, { stretchX: 1.58 }, () => rays.draw(ctx, time, direction));
+    placed(ctx, { y: -40, stretchX: 1.8, turn: 2 * swing(time) }, () => lantern(ctx));
+    for (const side of [-1, 1]) cloud(ctx, side * 150, 96, 1.3, '#FFF1D6', 1, '#E2A445');
+    plaqueTitle(ctx, area(-190, 84, 380, 96), '章节通关', { size: 60, spread: 8 });
+  },
+};
+
 /** The lamp of the soul: a lotus with a flame that never stands still. */
 const soulLamp: Effect = {
   width: 240,
@@ -646,6 +667,7 @@ export const SIGNS: Record<string, Effect> = {
   map_recruit2: find('scroll-unfurled', ['#FAEED2', '#C6402F', '#F4C868'], lamp),
   map_challenge: find('crossed-swords', ['#CBD8E0', '#F4C868'], fire),
   light: rays,
+  clear: cleared,
   search_1: summon(lamp, 34),
   search_2: summon(gold, 60),
   shenghun: soulLamp,

@@ -2,16 +2,19 @@
  * Everybody who moves, from the content folder's root:
  * - `spine/<spine>` for heroes and monsters, `rolespine/1` and `rolespine/2` for the player's own figure as man and
  *   woman: an `.sk` (one JSON with the DragonBones skeleton and its texture atlas) with its picture beside it;
+ * - `rolespine/<id>`: the monsters of the idle screen;
  * - `general/<res>.atlas` and `monster/<res>.atlas`: the figure waiting, as a frame animation of one direction;
  *   `monster/<res>_wait`, `_move` and `_attack`: those who walk about the world, in five directions;
  * - `icon/general/<icon>.png`: heads of heroes and monsters, `icon/general/n<icon>.png`: their names;
  *   `icon/head/<sex>.png` and `icon/head/f<sex>.png`: the player's head, round and square;
  * - `other/action_b`: the skeleton of the band that announces a great skill.
  */
+import { idleSkeletons } from '../../src/config/battle';
 import { sheet } from '../art/kit/brush';
 import { encode } from '../art/kit/encode';
 import { font } from '../art/kit/fonts';
 import { write } from '../art/kit/text';
+import { Sheet } from '../data/Sheet';
 import { banner } from '../figures/banner';
 import { heroes, monsters } from '../figures/cast';
 import { heroFigure } from '../figures/hero/figure';
@@ -24,6 +27,7 @@ import { type Files, maker } from '../maker';
 
 type Who =
   | { kind: 'banner' }
+  | { kind: 'idle'; look: MonsterLook }
   | { kind: 'role'; sex: number }
   | { kind: 'hero'; id: number; wishes: Wishes; res: string; icon: string; name: string }
   | { kind: 'monster'; look: MonsterLook; res: string; icon: string; name: string; boss: boolean };
@@ -38,6 +42,15 @@ function figureOf(who: Who): Figure {
   if (who.kind === 'banner') return banner();
   if (who.kind === 'role') return heroFigure(roleLook(who.sex));
   return who.kind === 'hero' ? heroFigure(heroLook(who.id, who.wishes)) : monster(who.look);
+}
+
+function idleMonsters(): Order[] {
+  const { rows } = new Sheet('sample/tables/stage_monster.tsv');
+  const all = monsters();
+  return idleSkeletons.flatMap((id, index) => {
+    const { look } = all.find(({ res }) => res === rows[index].cells.res) ?? {};
+    return look ? { path: `rolespine/${id}`, who: { kind: 'idle', look } } : [];
+  });
 }
 
 /** Pixels a figure unit in the world; a boss towers above the rest. */
@@ -62,6 +75,7 @@ export default maker<Order>({
           who: { kind: 'monster', ...look },
         }),
       ),
+      ...idleMonsters(),
     ];
     return all.map((args) => ({ name: args.path, args }));
   },
@@ -74,7 +88,7 @@ export default maker<Order>({
       [`${path}.sk`]: JSON.stringify({ skeleton, atlas }),
       [`${path}.png`]: encode(page),
     };
-    if (who.kind === 'banner') return files;
+    if (who.kind === 'banner' || who.kind === 'idle') return files;
     const head = headOf(built, figure);
     if (who.kind === 'role') {
       files[`icon/head/f${who.sex}.png`] = encode(head);

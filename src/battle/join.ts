@@ -3,7 +3,6 @@ import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { BattleModel } from './BattleModel';
 import { BattleModule } from './BattleModule';
-import { BattlePanelMediator } from './BattlePanelMediator';
 import { BattleProxy } from './BattleProxy';
 import { CutscenesMediator } from './CutscenesMediator';
 import { FightLayer } from './FightLayer';
@@ -11,7 +10,6 @@ import { FightLayer } from './FightLayer';
 export function join() {
   neighbours.battle = BattleModel.install;
   UIManager.register(UIEnum.BATTLE, BattleModule);
-  UIManager.register(UIEnum.BATTLE_PANEL, BattlePanelMediator);
   UIManager.register(UIEnum.CUTSCENES, CutscenesMediator);
   BattleProxy.install = new BattleProxy();
   new FightLayer();

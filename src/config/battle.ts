@@ -22,6 +22,9 @@ export class StageMonsterVo extends table('stage_monster', {
   height: u8,
 }) {}
 
+/** The skeletons that the role meets on the idle screen; they are those of the first stage monsters, in their order. */
+export const idleSkeletons = [11121, 11211, 11601, 12211, 14101, 15211, 15501] as const;
+
 /** Settings of the story's fight; the table holds this one record. */
 export class PlotConfigVo extends table('plot_config', {
   map: u8,

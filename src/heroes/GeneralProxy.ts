@@ -23,7 +23,7 @@ declare module '../core/EventEnum' {
     GENERAL_INFO_UPDATE: [];
     /** The assist slots have changed. */
     GENERAL_KARMA_UPDATE: [];
-    GENERAL_TRAIN_JUMP: [hero: StruckGeneral];
+    GENERAL_TRAIN_JUMP: [hero: StruckGeneral, tab?: number];
   }
 }
 

@@ -17,6 +17,9 @@ export class Rspd10200 extends reply(10200, {
 /** Back to the scene after a fight; the answer is the scene itself. */
 export class Rqst10111 extends request(10111) {}
 
+/** The same on the battlefield, by the battle server's connection. */
+export class Rqst14609 extends request(14609) {}
+
 /** The story's fight is made by the client and comes from no server. */
 export const BattleResult = { LOST: 0, WON: 1, STORY: 2 } as const;
 

@@ -1,10 +1,19 @@
+import { EventEnum } from '../core/EventEnum';
+import { MessageManager } from '../core/MessageManager';
+import { TraceUtils } from '../core/TraceUtils';
 import type { StruckSceneUser } from '../protocol/records';
+import { Assist } from './Assist';
 import { PlayerAvatar } from './actors/PlayerAvatar';
-import { playerName } from './figures';
+import { getPlayer, playerName } from './figures';
+import { moveToPos } from './orders';
 import { SceneModel } from './SceneModel';
 
 /** Idle maps, as far as the scene has a part in them: the idle screen draws them, and other players are only noted. */
 export class UnrealScene {
+  constructor() {
+    MessageManager.on(EventEnum.ENCOUNT_CANCEL_PK, this, this.cancelAttackPlayer);
+  }
+
   start() {
     SceneModel.install.inUnrealScene = true;
   }
@@ -21,5 +30,13 @@ export class UnrealScene {
     figure.init(player);
     figure.name = playerName(player.playerid);
     playerAvatarMap.set(player.playerid, figure);
+  }
+
+  /** Whom the player has let go returns to hunting monsters. */
+  cancelAttackPlayer(playerid: number) {
+    const figure = getPlayer(playerid);
+    if (!figure) return TraceUtils.log(`Player ${playerid} not found`);
+    const monster = Assist.findMonster();
+    if (monster) moveToPos(figure, figure.posX, figure.posY, monster.x, monster.y);
   }
 }

@@ -49,6 +49,9 @@ declare module '../core/EventEnum' {
     /** 1 shows collecting, 0 gives it up. */
     COLLECT_UPDATE: [state: number];
 
+    /** An encounter was closed without a challenge. */
+    ENCOUNT_CANCEL_PK: [playerid: number];
+
     UPDATE_STAGE: [];
     UNREAL_UPDATE_WAVE: [lost?: boolean];
     UNREAL_ATTACK: [source: ActionProxy, target: ActionProxy, skill: number];

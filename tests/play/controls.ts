@@ -4,12 +4,15 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Application, Container } from 'pixi.js';
 import type { Page } from 'playwright-core';
 import { shotsFolder } from '../../tools/folders';
-import { picture } from './probe';
+import { picture, skip } from './probe';
 
 /** Milliseconds between two looks. */
 const GLANCE = 40;
 /** Milliseconds until what hasn't come is missed: long enough for a busy machine. The setting of that name wins. */
 const PATIENCE = 25_000;
+
+/** Seconds of game time. */
+const MOST_SKIPPED = 180;
 
 export interface Seen {
   /** The middle, in the page's pixels. */
@@ -32,6 +35,13 @@ export function see(page: Page, names: string, text?: RegExp): Promise<Seen> {
     (all) => fitting(all, text)[0],
     (all) => missing(all, text),
   );
+}
+
+/** Like `see`, but hurries the game until then, a second at a time: what stays only for a while isn't missed. */
+export async function skipTo(page: Page, names: string, text?: RegExp): Promise<Seen> {
+  for (let second = 0; second < MOST_SKIPPED && !fitting(await seeAll(page, names), text).length; second++)
+    await skip(page, 1000);
+  return see(page, names, text);
 }
 
 /** All controls of that name that are seen now, without waiting. */

@@ -54,6 +54,12 @@ async function nameRole(page: Page, name: string) {
   await tap(page, 'choiceUI btn_jryx');
 }
 
+async function skipStory(page: Page) {
+  await see(page, 'battleUI lb_tips', /^剧情可点击跳过/);
+  await tap(page, 'battleUI btn_tg');
+  await tap(page, 'fightwinUI btn_lq');
+}
+
 test('a new player registers, picks a server, makes a role and stands in the game', async () => {
   page = await world.open('', PHONE);
   // The one walk that is drawn frame by frame, as a player sees it.
@@ -61,6 +67,7 @@ test('a new player registers, picks a server, makes a role and stands in the gam
   await register(page, 'Lantern');
   await pickServer(page);
   await nameRole(page, '云中客');
+  await skipStory(page);
   await see(page, 'lb_name', /云中客/);
   await shoot(page, 'login-game');
   await drawAlways(page, false);
@@ -75,7 +82,7 @@ test('a taken name leads back to role creation, where it still stands', async ()
   await tap(other, 'PromptUI btn_center');
   await see(other, 'input_mz', /云中客/);
   await nameRole(other, '山外客');
-  await see(other, 'lb_name', /山外客/);
+  await see(other, 'battleUI lb_name1', /山外客/);
   await other.close();
 });
 

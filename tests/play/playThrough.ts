@@ -6,7 +6,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll } from 'vitest';
 import { developer } from './client';
-import { drag, gone, see, seeAll, tap } from './controls';
+import { drag, gone, see, seeAll, skipTo, tap } from './controls';
 import { type Entry, enterGame, startWorld } from './game';
 import { shoot, skip, speed } from './probe';
 
@@ -40,6 +40,7 @@ export async function playThrough({ name = '云中客', ...entry }: Entry & { na
     drag: onPage(drag),
     shoot: onPage(shoot),
     skip: onPage(skip),
+    skipTo: onPage(skipTo),
     speed: onPage(speed),
   };
 }

@@ -20,7 +20,7 @@ import { type Hour, hours } from '../land/backdrop';
 import { bough, hillGreens, meadow, pine, softHills, water } from '../land/ground';
 import { type Cut, distance, hill, mist, range, tinted } from '../land/hills';
 import { bridge, hall, pagoda, waterfall } from '../land/landmarks';
-import { cloud, crane, skyLantern } from '../land/sky';
+import { cloud, crane, daySun, moon, skyLantern, sun } from '../land/sky';
 
 export interface Region {
   seed: number;
@@ -32,17 +32,29 @@ export interface Region {
 }
 
 export const REGION_WIDTH = 1008;
-export const FAR_HEIGHT = 600;
+/** Of the far picture, and of the open sky above its hills. */
+export const FAR_HEIGHT = 880;
+const SKY = 280;
 export const STRIP_HEIGHT = 570;
 
 const shade = (region: Region, colour: Hex) =>
   mix(colour, hours[region.hour].tint, hours[region.hour].strength);
 
 export function farHills(ctx: Context, region: Region) {
+  const { sky, cloud: white } = hours[region.hour];
+  const stops = [mix(sky[0], '#1C2440', 0.4), ...sky];
+  fillBox(ctx, 0, 0, REGION_WIDTH, FAR_HEIGHT, linear(ctx, [0, 0, 0, SKY + 340], stops));
+  sun(ctx, 480, 290, 50, region.hour === 'night' ? moon : daySun);
+  cloud(ctx, 360, 340, 1.1, white, 0.8);
+  cloud(ctx, 560, 214, 0.7, white, 0.6);
+  cloud(ctx, 800, 300, 0.9, white, 0.7);
+  placed(ctx, { y: SKY }, () => ranges(ctx, region));
+}
+
+function ranges(ctx: Context, region: Region) {
   const { hour, hills: cut, seed, road } = region;
   const { sky, tint, strength } = hours[hour];
   const chance = chanceOf(seed * 17 + 3);
-  fillBox(ctx, 0, 0, REGION_WIDTH, FAR_HEIGHT, linear(ctx, [0, -260, 0, 330], sky));
   const span = { left: -80, right: REGION_WIDTH + 80 };
   range(ctx, chance, { ...span, base: 290, height: 250 }, tinted(distance.far, tint, strength), {
     count: 10,
@@ -73,17 +85,17 @@ export function farHills(ctx: Context, region: Region) {
   shadowed(ctx, { colour: 'rgba(60,40,60,.4)', blur: 5, down: 3 }, () =>
     line(ctx, curveThrough(road), withAlpha('#FFF6DC', 0.9), 9),
   );
+  ctx.setLineDash([7, 9]);
+  line(ctx, curveThrough(road), '#C98A45', 2);
+  ctx.setLineDash([]);
   for (const [x, y] of road) skyLantern(ctx, x, y - 14, 0.72);
-  // The sky of every region melts into the one that all share.
-  ctx.globalCompositeOperation = 'destination-out';
-  fillBox(ctx, 0, 0, REGION_WIDTH, 120, linear(ctx, [0, 0, 0, 120], ['rgba(0,0,0,1)', 'rgba(0,0,0,0)']));
-  ctx.globalCompositeOperation = 'source-over';
 }
 
 function farLandmark(ctx: Context, region: Region, chance: Chance) {
   const { landmark } = region;
   const colours = { wall: shade(region, '#8C3A34'), roof: shade(region, '#28505E') };
-  const x = 620 + (chance() - 0.5) * 120;
+  // Clear of the bars' buttons, whichever end of the picture is shown.
+  const x = 520 + (chance() - 0.5) * 60;
   if (landmark === 'pagoda') pagoda(ctx, x, 214, 0.85, 5, colours);
   if (landmark === 'lamps') hall(ctx, x, 226, 0.7, colours);
   if (landmark === 'fall') waterfall(ctx, x - 90, 130, 330, 20);
@@ -214,7 +226,7 @@ function track(ctx: Context, region: Region) {
     fill(ctx, ellipse(12 + chance() * 980, 312 + chance() * 24, 2 + chance() * 5, 1.4 + chance() * 2), stone);
 }
 
-/** The sky that all regions share. */
+/** The sky that stands until a region's own has arrived. */
 export function sharedSky(ctx: Context, width: number, height: number) {
   const sky = [
     [0, '#35658F'],

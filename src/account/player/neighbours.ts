@@ -23,7 +23,12 @@ interface Neighbours {
   mounts: { getMountVo(level: number): { res_id: number } | undefined };
   wings: { getWingVo(rank: number, star: number): { res_id: number } | undefined };
 
-  guide: { readonly guideVo?: GuideVo; initGuideView(step: GuideVo | undefined): void };
+  guide: {
+    readonly guideVo?: GuideVo;
+    initGuideView(step: GuideVo | undefined): void;
+    /** Completes the current step in its screen's name, as a tap on its control would. */
+    onClickHandler?(screen: string): void;
+  };
   /** Shows the heroes that were gained; `kind` says by what. */
   recruit: { addGeneral(heroes: StruckReward[], kind: number): void };
   /** Keeps what a fight brought until its result is shown. */

@@ -20,6 +20,7 @@ const DARE_ABOVE = 40;
 export class MonsterAvatar extends ActionProxy<StruckSceneMon> {
   struck!: StruckSceneMon;
   base: Pick<MonsterBaseVo, 'name' | 'res' | 'is_boss'> | undefined;
+  protected readonly pool: string = POOL;
   private _bar: BloodBar | undefined;
 
   static create(): MonsterAvatar {
@@ -90,7 +91,7 @@ export class MonsterAvatar extends ActionProxy<StruckSceneMon> {
     super.destory();
     this._body.reset();
     this.addChild(this._body);
-    Pool.give(POOL, this);
+    Pool.give(this.pool, this);
   }
 
   protected override bodyComplete() {

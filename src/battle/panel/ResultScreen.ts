@@ -1,0 +1,45 @@
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { Layers } from '../../core/screens/Layers';
+import { Screen } from '../../core/screens/screen';
+import type { Control } from '../../engine/controls/Control';
+import type { Label } from '../../engine/controls/Label';
+import { Rqst10111 } from '../../protocol/battle';
+
+const SECONDS = 10;
+const SECOND = 1000;
+const CLOSES_IN = 142;
+
+/** The end of a fight: it counts down, and however it closes, the player returns to the scene. */
+export abstract class ResultScreen<View extends Control & { lb_js: Label }> extends Screen<View> {
+  private _seconds = 0;
+
+  constructor(view: View) {
+    super(view, Layers.topContainer);
+  }
+
+  protected override subscribe() {
+    this._count(SECONDS);
+    this.every(SECOND, this._tick);
+  }
+
+  override hide() {
+    if (!this.isShow) return;
+    super.hide();
+    new Rqst10111().send();
+  }
+
+  /** What its button does, and the end of the countdown. */
+  protected finish() {
+    this.hide();
+  }
+
+  private _tick() {
+    this._count(this._seconds - 1);
+    if (this._seconds <= 0) this.finish();
+  }
+
+  private _count(seconds: number) {
+    this._seconds = seconds;
+    this.view.lb_js.text = seconds + LanguageManager.getLang(CLOSES_IN);
+  }
+}

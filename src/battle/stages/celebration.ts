@@ -1,0 +1,15 @@
+import type { StruckReward } from '../../protocol/records';
+
+export const Celebrated = { NOTHING: 0, STAGES: 1, SUTRA: 2, STREAK: 3 } as const;
+
+interface Celebration {
+  /** One of `Celebrated`; a later one replaces an earlier one. */
+  state: number;
+  /** The sutras say here what the chapter just cleared gives the team. */
+  sutraBonus?(): { team_att: number; team_def: number; team_life: number } | undefined;
+  /** The hall of fight souls says here what a winning streak brings. */
+  streakReward?(): StruckReward[];
+}
+
+/** What is celebrated when the player next returns from a fight. */
+export const celebration: Celebration = { state: Celebrated.NOTHING };

@@ -1,0 +1,27 @@
+/** Begins the opening story. */
+import { GeneralBaseVo } from '../../config/heroes';
+import { Tables } from '../../core/data/Tables';
+import { GameConfig } from '../../core/GameConfig';
+import { Loader } from '../../engine/Loader';
+import { readSkeleton } from '../../engine/skeletons';
+import { MagicManager } from '../../skills/MagicManager';
+import { SceneModel } from '../../world/SceneModel';
+import { BattleProxy } from '../BattleProxy';
+import { skillOf } from '../field';
+import { plotInfo } from './plot';
+
+export function startPlot() {
+  BattleProxy.install.onRspd10200(plotInfo());
+  fetchCast();
+}
+
+/** The story's report names no skills, and some of its heroes come later: their files load while the first lines are read. */
+function fetchCast() {
+  for (const { general } of SceneModel.install.plotVos) {
+    const hero = Tables.byId(GeneralBaseVo).get(general);
+    if (!hero) continue;
+    readSkeleton(`${GameConfig.spinePath}${hero.spine}.sk`);
+    for (const skill of [hero.skill, hero.skill_id].flatMap((id) => skillOf(id) ?? []))
+      for (const url of MagicManager.atlasesOf(skill.effect)) Loader.fetch(url);
+  }
+}

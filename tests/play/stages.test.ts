@@ -1,0 +1,23 @@
+/** The stage loop: waves on the idle screen, the challenge, the fight under its panel, and what its end brings. */
+import { test } from 'vitest';
+import { playThrough } from './playThrough';
+
+const { see, gone, tap, shoot, skipTo } = await playThrough();
+
+test('a new player beats the waves, challenges the first stage and wins it', async () => {
+  await see('hangUpUI mon1');
+  await skipTo('lb_num', /1\/1/);
+  await tap('btn_ldl');
+  await see('mainmissionUI lb_chapter', /第1关 青石古道-1/);
+  await tap('mainmissionUI btn_tzgk');
+  await see('battleUI lb_name2', /偷灯鼠/);
+  await gone('hangUpUI');
+  await tap('battleUI btn_tg');
+  await see('toasts', /月卡/);
+  await skipTo('fightwinUI list_item2', /620/);
+  await shoot('stages-won', 900);
+  await tap('fightwinUI btn_lq');
+  await gone('battleUI');
+  await see('hangUpUI');
+  await see('lb_num', /\/2/);
+});

@@ -1,0 +1,47 @@
+import { rmSync } from 'node:fs';
+import { afterAll, expect, it } from 'vitest';
+import { records } from '../../../server/core/sheets';
+import { timesDone } from '../../../server/features/deeds';
+import { moneyOf } from '../../../server/features/money';
+import { standing } from '../../../server/features/player';
+import { PassVo } from '../../../src/config/battle';
+import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
+import { Rspd11800, Rspd11801 } from '../../../src/protocol/player';
+import { Rqst13000, Rspd10101, Rspd13000 } from '../../../src/protocol/scene';
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { startGame } from '../../helpers/gameServer';
+import { account, developer, TestClient } from '../../play/client';
+
+const game = await startGame();
+const login = { username: 'walker', password: 'lantern', repassword: 'lantern' };
+const client = await TestClient.play(game.address, await account(game.address, 'register', login), '行路人');
+const [player] = game.world.players;
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+const LAST = records(PassVo).length;
+const comeBack = () => client.ask(new Rqst10111(), Rspd10101);
+
+it('answers, rewards and reports in this order, once however often it is asked during the fight', async () => {
+  expect(await client.ask(new Rqst13000(), Rspd13000)).toMatchObject({ point_num: 2, state: 1 });
+  expect(await client.next(Rspd11801)).toMatchObject({ code: 2 });
+  await client.next(Rspd10200);
+  client.send(new Rqst13000());
+  await comeBack();
+  expect([standing(player).stage, timesDone(player, 'stage_fight')]).toEqual([2, 1]);
+});
+
+it('a lost stage stays and pays nothing', async () => {
+  await developer(game.address, `stage ${LAST}`);
+  const coins = moneyOf(player, MoneyTypeEnum.COIN);
+  expect(await client.ask(new Rqst13000(), Rspd13000)).toMatchObject({ point_num: LAST, state: 0 });
+  await comeBack();
+  expect(moneyOf(player, MoneyTypeEnum.COIN)).toBe(coins);
+});
+
+it('there is no fight past the last stage', async () => {
+  await developer(game.address, `stage ${LAST + 1}`);
+  expect(await client.ask(new Rqst13000(), Rspd11800)).toMatchObject({ id: 246 });
+});
