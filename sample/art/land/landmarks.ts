@@ -21,7 +21,8 @@ export interface HouseColours {
 
 const house: HouseColours = { wall: '#8C3A34', roof: '#28505E', lamp: '#FFD98C' };
 
-function eaves(
+/** A roof with lifted ends, its lower edge at `y`. */
+export function eaves(
   ctx: Context,
   y: number,
   reach: number,

@@ -1,0 +1,1 @@
+export const looseSkins = ['cityUI/img_bg.jpg'];
