@@ -17,7 +17,6 @@ test('a building rises by itself when its time is up', async () => {
   await shoot('city-build');
   await tap('citybuildUI btn_sj');
   await see('spr_qyd lb_time', /00:00:0/);
-  await server('shift 5');
   await see('spr_qyd lb_lv', /LV1/);
 });
 

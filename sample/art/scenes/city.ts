@@ -10,6 +10,7 @@ import {
   linear,
   type Point,
   paint,
+  placed,
   radial,
 } from '../kit/brush';
 import { type Chance, chanceOf } from '../kit/chance';
@@ -23,6 +24,7 @@ import type { Picture } from '../picture';
 import { blossom, cottage, lantern } from './houses';
 
 const [WIDTH, HEIGHT] = [720, 1280];
+const CRAG_TOP = 306;
 const EVENING = '#6A4A7E';
 
 function heights(ctx: Context, chance: Chance) {
@@ -190,10 +192,10 @@ function town(ctx: Context) {
   ])
     cottage(ctx, x, y, size, x % 3 ? '#3A5470' : '#6A3A54');
   for (const [x, y, size] of [
-    [272, 308, 0.7],
+    [272, 382, 0.7],
     [620, 492, 0.7],
     [196, 590, 0.8],
-    [326, 680, 0.8],
+    [346, 712, 0.7],
     [470, 660, 0.7],
     [186, 838, 0.85],
     [560, 850, 0.7],
@@ -202,7 +204,7 @@ function town(ctx: Context) {
   ])
     blossom(ctx, x, y, size, y % 4 ? '#F2A6B4' : '#F6C468');
   for (const [x, y, size, to] of [
-    [552, 310, 0.45, -1],
+    [520, 394, 0.3, -1],
     [8, 690, 0.7, 1],
     [712, 1020, 0.8, -1],
     [6, 1080, 0.8, 1],
@@ -220,7 +222,7 @@ export const cityValley: Picture = {
   draw(ctx) {
     const chance = chanceOf(278);
     heights(ctx, chance);
-    crag(ctx);
+    placed(ctx, { y: spots[1][1] + SPOT.height - CRAG_TOP }, crag);
     shelf(
       ctx,
       [

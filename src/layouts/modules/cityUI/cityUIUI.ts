@@ -24,11 +24,11 @@ export const HOUSE = { width: 260, height: 250 };
 
 /** The corner of each building's spot, by the building's number. */
 export const spots = {
-  1: [305, 111],
-  2: [515, 507],
+  1: [305, 184],
+  2: [515, 530],
   3: [0, 793],
-  4: [279, 391],
-  5: [25, 511],
+  4: [284, 436],
+  5: [14, 530],
   6: [450, 817],
 } as const;
 
@@ -83,7 +83,7 @@ const building = (type: number, plaque = 196) =>
           ),
           at(71, 100, hidden(picture('img_wjs', 'cityUI/img_wjs.png', 64))),
           at(55, 6, hidden(picture('img_kjs', 'cityUI/img_kjs.png', 96, 84))),
-          at(8, 6, hidden(picture('img_ksj', 'cityUI/img_ksj.png', 80, 78))),
+          at(plaque < 0 ? 120 : 8, 6, hidden(picture('img_ksj', 'cityUI/img_ksj.png', 80, 78))),
           at(
             0,
             176,
@@ -110,10 +110,10 @@ const building = (type: number, plaque = 196) =>
   );
 
 export const xmUI = building(1, 224);
-export const xxUI = building(2, -38);
+export const xxUI = building(2, -26);
 export const clfbUI = building(3, 216);
-export const qydUI = building(4);
-export const xfdtUI = building(5, 180);
+export const qydUI = building(4, -32);
+export const xfdtUI = building(5, 172);
 export const wxmjUI = building(6, 212);
 
 const portrait = stack(
