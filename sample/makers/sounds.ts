@@ -2,7 +2,8 @@
  * Music and sounds, synthesised, in `sound/`:
  * - `<number>.mp3`: music, by the number that maps name; every piece loops. The files keep the ending that the game
  *   asks for, though they are FLAC: browsers go by the content;
- * - `<number>.wav`: skills, by the number that skills name, and `preSkillEffect.wav` before a great one.
+ * - `<number>.wav`: skills, by the number that skills name, and `preSkillEffect.wav` before a great one;
+ * - `upgrade.wav` and `success.wav`: a step of growth, and a milestone.
  */
 import { type Files, type Job, maker } from '../maker';
 import { flac } from '../sound/flac';

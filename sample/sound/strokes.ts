@@ -203,6 +203,21 @@ export const STROKES: Record<string, Stroke> = {
     notes(tape, woodblock, [7, 12, 9, 14, 12, 19], { apart: 0.07, loud: 0.35 });
     notes(tape, bell, [19, 24], { start: 0.5, apart: 0.12, loud: 0.28 });
   }),
+
+  // Growth: one step, which may come ten times a second, and a milestone
+  upgrade: stroke(0.5, (tape) => {
+    notes(tape, zither, [7, 12], { apart: 0.05, loud: 0.5 });
+    notes(tape, bell, [19], { start: 0.1, loud: 0.3 });
+  }),
+  success: stroke(
+    1.6,
+    (tape) => {
+      thud(tape, 0, 0.7);
+      notes(tape, zither, [0, 4, 7, 9, 12, 16], { apart: 0.06, loud: 0.5 });
+      notes(tape, bell, [12, 19, 24], { start: 0.42, apart: 0.03, loud: 0.35 });
+    },
+    0.25,
+  ),
   preSkillEffect: stroke(
     1,
     (tape) => {

@@ -9,20 +9,34 @@ import {
 } from '../../src/config/heroes';
 import { SoulForm } from '../../src/protocol/heroes';
 import { records } from '../core/sheets';
-import { type Bonus, type Figures, parseBonuses, WHOLE } from './attributes';
+import { type Bonus, type Figures, parseBonuses, percent, WHOLE } from './attributes';
 
 export interface Training {
   lv: number;
-  /** The culture level. */
+  exp: number;
+  /** The culture level, and the progress towards the next. */
   streng: number;
+  progress: number;
   soul_lv: number;
   soul_star: number;
   /** A `SoulForm`. Without one, the attack form's values hold. */
   form: number;
   isGod: number;
+  /** Something was spent on its aptitudes. */
+  isRefined: boolean;
 }
 
-export const UNTRAINED: Training = { lv: 1, streng: 0, soul_lv: 0, soul_star: 0, form: 0, isGod: 0 };
+export const UNTRAINED: Training = {
+  lv: 1,
+  exp: 0,
+  streng: 0,
+  progress: 0,
+  soul_lv: 0,
+  soul_star: 0,
+  form: 0,
+  isGod: 0,
+  isRefined: false,
+};
 
 /** A hero's figures by its star, level, culture and soul: what all other growth adds its percentages to. */
 export function ownFigures(record: GeneralBaseVo, training: Training): Figures {
@@ -54,11 +68,13 @@ function timesTaken({ lv, type }: SoulVo, { soul_lv, soul_star }: Training): num
   return lv === soul_lv && !type ? soul_star : 0;
 }
 
-/** The talents that a hero has reached, and the effects of its soul level. */
-export function ownBonuses(record: GeneralBaseVo, { streng, soul_lv, form }: Training): Bonus[] {
+/** The talents that a hero has reached, the effects of its soul level, and its deifying. */
+export function ownBonuses(record: GeneralBaseVo, { streng, soul_lv, form, isGod }: Training): Bonus[] {
   const talents = records(StrengVo).filter(({ id, lv }) => id === record.talent && lv <= streng);
   const soul = records(SoulVo).find(({ id, lv, type }) => id === record.soul && lv === soul_lv && !type);
+  const divine = isGod * record.consume * Number(records(GeneralConfigVo)[0].notes.god_percent);
   return [
+    ...percent(divine, divine, divine),
     ...talents.flatMap(({ notes }) => parseBonuses(notes.bonus)),
     ...parseBonuses(form === SoulForm.DEFENCE ? soul?.notes.def_bonus : soul?.notes.att_bonus),
   ];

@@ -100,6 +100,16 @@ export function train(player: Player, instance: string, change: Partial<Training
   trainings(player)[instance] = { ...trainings(player)[instance], ...change };
 }
 
+/** The copies of a hero's first star step that may be consumed for it: in no slot, and with nothing spent on them. */
+export const spareCopies = (player: Player, { id, record }: Hero): Hero[] =>
+  heroesOf(player).filter(
+    (copy) =>
+      copy.record.id === record.reborn &&
+      copy.id !== id &&
+      !copy.pos &&
+      Object.entries(UNTRAINED).every(([name, value]) => copy[name as keyof Training] === value),
+  );
+
 /** Sets the level of the whole lineup. */
 export function trainTeam(player: Player, level: number) {
   const lv = Math.min(Math.max(1, level), records(GeneralConfigVo)[0].lv_max);

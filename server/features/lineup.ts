@@ -134,7 +134,8 @@ function tellAssists(player: Player, before: StruckGeneralPos[]) {
   if (change.length) player.send(new Rspd10910({ change }));
 }
 
-function needOpen(player: Player, sub: number) {
+/** Refuses a part of the hero function that the player's level hasn't opened. */
+export function needOpen(player: Player, sub: number) {
   const row = records(FunctionOpenVo).find((one) => one.id === HERO_FUNCTION && one.sub === sub);
   const level = Number(row?.condition[0] ?? 0);
   if (wealth(player).lv < level) throw new Refusal(tips.OPENS_AT_LEVEL, level);

@@ -68,6 +68,11 @@ export class GeneralBaseVo extends table('general', {
     return this.next !== 0 && this.next !== this.id;
   }
 
+  /** At its last star a hero with a soul grows on by that. */
+  get isOnSoulPath(): boolean {
+    return !this.hasNextStar && this.soul !== 0;
+  }
+
   /** The star that cards show: 7 for the highest step of all. */
   get cardStar(): number {
     return this._quality === 5 && this.star === 6 ? 7 : this.star;

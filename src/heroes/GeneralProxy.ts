@@ -16,6 +16,7 @@ import type { StruckGeneral } from '../protocol/records';
 import { GeneralModel } from './GeneralModel';
 import { updateTip, updateTrainTip } from './heroDots';
 import { heroNeighbours } from './heroNeighbours';
+import { type Success, SuccessKind } from './Success';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
@@ -30,12 +31,9 @@ declare module '../core/EventEnum' {
 declare module '../core/screens/UIEnum' {
   interface ScreenData {
     /** What was achieved, and for whom. */
-    UPGRADE_PANEL: [result: [kind: number, hero: StruckGeneral]];
+    UPGRADE_PANEL: [result: Success];
   }
 }
-
-/** The success pop-up's kind for a soul. */
-const SOUL_RESULT = 2;
 
 const model = GeneralModel.instance;
 
@@ -87,7 +85,7 @@ export class GeneralProxy {
     }
     if (this._transformed !== hero.id) return;
     this._transformed = '';
-    UIManager.flushdata(UIEnum.UPGRADE_PANEL, [[SOUL_RESULT, hero]]);
+    UIManager.flushdata(UIEnum.UPGRADE_PANEL, [[SuccessKind.GROWTH, hero]]);
   }
 
   /** Tells a new player, once, that the hero who has just come in completes a bond. */

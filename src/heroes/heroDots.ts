@@ -11,15 +11,12 @@ import { ListMode } from '../items/goodsLists';
 import { LINEUP_SLOTS, nextSlotFunction } from '../protocol/heroes';
 import type { StruckGeneral } from '../protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../protocol/things';
+import { Culture, TrainingFunction } from '../protocol/training';
 import { GeneralModel } from './GeneralModel';
 
 const FREE_SLOT_TAB = 1;
 
-/** Parts of the hero function that open later. */
-const APTITUDE = 20;
-const DEIFYING = 26;
-
-const cultureTypes = { PLAIN: 1, ADVANCED: 2, BREAKTHROUGH: 3 };
+const { APTITUDE, DEIFYING } = TrainingFunction;
 
 const model = GeneralModel.instance;
 const user = UserModel.instance;
@@ -69,9 +66,9 @@ function canCultivate({ streng }: StruckGeneral, record: GeneralBaseVo): boolean
   const { cultrue1, cultrue2, cultrue_max } = model.config;
   if (streng >= cultrue_max) return false;
   const stepOf = (type: number) => model.cultrueVos.get(`${streng}_${type}`);
-  const step = Object.values(cultureTypes).map(stepOf).find(Boolean);
-  if (!affords(step, step?.type === cultureTypes.ADVANCED ? cultrue2 : cultrue1)) return false;
-  const needed = stepOf(cultureTypes.BREAKTHROUGH)?.generals;
+  const step = [Culture.PLAIN, Culture.ADVANCED, Culture.BREAKTHROUGH].map(stepOf).find(Boolean);
+  if (!affords(step, step?.type === Culture.ADVANCED ? cultrue2 : cultrue1)) return false;
+  const needed = stepOf(Culture.BREAKTHROUGH)?.generals;
   if (!needed) return true;
   const counted = model.cultrueDic.get(record.id) ?? -1;
   // The bag's count may include the hero itself.

@@ -35,6 +35,7 @@ test('a soul form is chosen for free and changed for an item', async () => {
   await see('evolutionUI list_sx2', /生命/);
   await shoot('heroes-soul-choice');
   await tap('evolutionUI btn_xz2');
+  await tap('improveUI btn_qr');
   await see('detailsUI list_ys', /生命\+10%/);
   await tap('detailsUI btn_ysyl');
   await see('evolutionUI box_fy');
@@ -43,6 +44,7 @@ test('a soul form is chosen for free and changed for an item', async () => {
   await server(`grant 4025 ${1 - owned}`);
   await see('evolutionUI lb_sl', /^1\/1$/);
   await tap('evolutionUI btn_zh');
+  await tap('improveUI btn_qr');
   await see('detailsUI list_ys', /攻击\+10%/);
   await tap('detailsUI btn_ysyl');
   await see('evolutionUI box_gj');

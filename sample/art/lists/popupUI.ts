@@ -1,6 +1,6 @@
 /** Pop-ups that every part of the game shares: rewards, power gained, toasts, ways to get something. */
 import { crestTitle, rewardBand } from '../frames';
-import { band, darkPlate, digits, goldWords, type Pictures, plaque, smallFace } from '../picture';
+import { band, darkPlate, digits, goldWords, type Pictures, smallFace } from '../picture';
 
 const glyphs = '0123456789';
 
@@ -9,7 +9,9 @@ export default {
   'popupUI/img_djsm.png': crestTitle('道具说明'),
   'popupUI/img_get.png': crestTitle('获取途径'),
   'popupUI/img_buy.png': crestTitle('购买'),
-  'popupUI/ipbt1.png': plaque('提示'),
+  'popupUI/ipbt1.png': crestTitle('升星成功'),
+  'popupUI/ipbt2.png': crestTitle('提升成功'),
+  'popupUI/ipbt3.png': crestTitle('封神成功'),
   'popupUI/d9.png': { ...darkPlate, width: 720, height: 33 },
   'popupUI/img_sxd.png': band,
   'popupUI/img_zl.png': goldWords('战力', 38),

@@ -53,6 +53,11 @@ export class SoundManager {
     if (GameConfig.isSound) Sound.playEffect(url);
   }
 
+  /** What growth sounds like everywhere: `upgrade` for one step, `success` for a milestone. */
+  static playCue(cue: 'upgrade' | 'success') {
+    SoundManager.playSound(`${GameConfig.soundPath}${cue}.wav`);
+  }
+
   /** Stops the effects and lets the music go on. */
   static stopAllSound() {
     Sound.stopEffects();

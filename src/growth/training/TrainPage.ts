@@ -1,0 +1,76 @@
+import type { GeneralBaseVo } from '../../config/heroes';
+import { Effect } from '../../core/effects/Effect';
+import { SoundManager } from '../../core/effects/SoundManager';
+import { Screen } from '../../core/screens/screen';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { build, type LayoutOf } from '../../engine/build';
+import type { Control } from '../../engine/controls/Control';
+import type { Entry } from '../../formats/layout';
+import { GeneralModel } from '../../heroes/GeneralModel';
+import { updateTrainTip } from '../../heroes/heroDots';
+import type { Success } from '../../heroes/Success';
+import { HeroPurpose, Rqst10902 } from '../../protocol/heroes';
+import { StruckGeneral } from '../../protocol/records';
+
+type TrainingReply = { id: string } & ({ old_id: string } | { old: string });
+
+const GLOW = 'levelup';
+const GLOW_SCALE = 1.6;
+
+/** A page of the training screen: it asks for its hero's figures, and draws the replies that are about that hero. */
+export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> extends Screen<
+  LayoutOf<E> & Control
+> {
+  protected hero = new StruckGeneral();
+  /** The last reply about this hero. Until there is one, the page's buttons send nothing. */
+  protected held: Reply | undefined;
+  private readonly _glow = this.view.getChildByName('spr_glow').scale(GLOW_SCALE);
+
+  constructor(entry: E, container: Control) {
+    super(build(entry) as LayoutOf<E> & Control, container);
+  }
+
+  protected get record(): GeneralBaseVo {
+    return GeneralModel.instance.recordOf(this.hero);
+  }
+
+  override flushData(hero: StruckGeneral) {
+    this.hero = hero;
+    this.held = undefined;
+    this.ask();
+    this.show();
+  }
+
+  override hide() {
+    super.hide();
+    Effect.removeEffect(GLOW, this._glow);
+  }
+
+  update(reply: Reply) {
+    const asked = 'old' in reply ? reply.old : reply.old_id;
+    if (asked !== this.hero.id) return;
+    // The hero has a new instance id: its details bring the screen back to it.
+    if (asked !== reply.id) return new Rqst10902(reply.id, HeroPurpose.TRAINING).send();
+    const before = this.held;
+    this.held = reply;
+    this.draw(reply, before);
+    updateTrainTip();
+  }
+
+  /** Asks for the hero's figures, at no cost. */
+  protected abstract ask(): void;
+
+  /** Also writes into the hero what the reply tells of it. */
+  protected abstract draw(reply: Reply, before: Reply | undefined): void;
+
+  /** A step was taken: light rises around the hero. */
+  protected cheer() {
+    SoundManager.playCue('upgrade');
+    Effect.addEffect(GLOW, this._glow, 0, 0, false);
+  }
+
+  protected celebrate(...success: Success) {
+    UIManager.flushdata(UIEnum.UPGRADE_PANEL, [success]);
+  }
+}
