@@ -35,6 +35,8 @@ export const REGION_WIDTH = 1008;
 /** Of the far picture, and of the open sky above its hills. */
 export const FAR_HEIGHT = 880;
 const SKY = 280;
+/** The landmark's hill stands clear of the bars' buttons, whichever end of the picture is shown. */
+const LANDMARK_X = 520;
 export const STRIP_HEIGHT = 570;
 
 const shade = (region: Region, colour: Hex) =>
@@ -69,14 +71,19 @@ function ranges(ctx: Context, region: Region) {
   for (const [x, height, width] of [
     [60, 250, 230],
     [300, 190, 210],
-    [520, 230, 200],
+    [LANDMARK_X, 230, 200],
     [760, 260, 220],
     [960, 240, 230],
   ])
     hill(
       ctx,
       chance,
-      { x: x + (chance() - 0.5) * 70, base: 370, height: height * (0.8 + chance() * 0.35), width },
+      {
+        x: x === LANDMARK_X ? x : x + (chance() - 0.5) * 70,
+        base: 370,
+        height: height * (0.8 + chance() * 0.35),
+        width,
+      },
       middle,
       { cut, trees: 3 },
     );
@@ -94,11 +101,10 @@ function ranges(ctx: Context, region: Region) {
 function farLandmark(ctx: Context, region: Region, chance: Chance) {
   const { landmark } = region;
   const colours = { wall: shade(region, '#8C3A34'), roof: shade(region, '#28505E') };
-  // Clear of the bars' buttons, whichever end of the picture is shown.
-  const x = 520 + (chance() - 0.5) * 60;
+  const x = LANDMARK_X;
   if (landmark === 'pagoda') pagoda(ctx, x, 214, 0.85, 5, colours);
   if (landmark === 'lamps') hall(ctx, x, 226, 0.7, colours);
-  if (landmark === 'fall') waterfall(ctx, x - 90, 130, 330, 20);
+  if (landmark === 'fall') waterfall(ctx, x, 200, 340, 20);
   if (landmark === 'water') bridge(ctx, x, 300, 0.8, shade(region, '#B9A68C'));
   if (landmark === 'crane')
     for (const [right, down, scale] of [

@@ -70,6 +70,8 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
     this.flushData();
     this.updateHead();
     this._drawHint();
+    // A report without steps can be over before the panel's pictures have arrived.
+    if (!model.cutscenes && !model.curBattleInfo) this.overEnd();
   }
 
   protected override subscribe() {

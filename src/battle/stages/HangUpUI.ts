@@ -1,5 +1,6 @@
 import { UserModel } from '../../account/player/UserModel';
 import { worldIsCovered } from '../../account/player/worldIsCovered';
+import { LoaderManager } from '../../core/data/LoaderManager';
 import { EventEnum } from '../../core/EventEnum';
 import { BloodEffect } from '../../core/effects/BloodEffect';
 import { Effect } from '../../core/effects/Effect';
@@ -38,6 +39,7 @@ const WALK = 2800;
 const SLASH = { effects: [61, 71], x: -70, y: -100 };
 /** The number on a blow is only for show: about this part of the team's power. */
 const DAMAGE = 0.1;
+const LONG_NUMBER = 1_000_000;
 
 /** An attack of the script: by the role, with the part of its life that the monster keeps, or by the monster. */
 type Step = { by: 'role'; life: number } | { by: 'monster' };
@@ -79,8 +81,10 @@ export class HangUpUI extends screen(hangUpUiUI) {
     if (mapId === this.map_id) return;
     this.initStateNum = currentStage();
     if (Global.isPlot) return timer.once(RETRY, this, this.flushData, [mapId]);
+    const left = this.map_id ? [this._picture(0), this._picture(1)] : [];
     this.map_id = mapId;
     this.updateView();
+    for (const url of left) LoaderManager.clearRes(url);
     this._uncover();
   }
 
@@ -199,7 +203,12 @@ export class HangUpUI extends screen(hangUpUiUI) {
     const damage = Math.ceil(power * DAMAGE * (0.8 + Math.random() * 0.4) * (kills ? 2 : 1)) || 1;
     spr_hits
       .addChild(BloodEffect.creat())
-      .start(MoneyUtil.formatNum(damage), BLOCK.monsterX - 40, y - 60, HurtType.HIT);
+      .start(
+        damage < LONG_NUMBER ? damage : MoneyUtil.formatNum(damage),
+        BLOCK.monsterX - 40,
+        y - 60,
+        HurtType.HIT,
+      );
   }
 }
 
