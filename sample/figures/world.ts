@@ -4,6 +4,8 @@
  */
 import type { Atlas } from '../../src/formats/atlas';
 import { type Canvas, ellipse, fillBox, radial, roundedBox, sheet } from '../art/kit/brush';
+import { encode } from '../art/kit/encode';
+import type { Files } from '../maker';
 import type { Built } from './rig/build';
 import { drawPose, FINER, poseSurface } from './rig/draw';
 import type { Figure } from './rig/types';
@@ -76,6 +78,22 @@ export function frameAtlas(built: Built, image: string, { animation, count, scal
   });
   return { atlas, picture };
 }
+
+/** A frame animation's atlas and picture; `path` has no ending. */
+export function frameFiles(built: Built, path: string, shot: Shot): Files {
+  const { atlas, picture } = frameAtlas(built, `${path.slice(path.lastIndexOf('/') + 1)}.png`, shot);
+  return { [`${path}.atlas`]: JSON.stringify(atlas), [`${path}.png`]: encode(picture) };
+}
+
+/** A `wingPair` as hub and world show it, by the number of its pictures. */
+export const wingFiles = (built: Built, res: number): Files =>
+  frameFiles(built, `wing/${res}_ui`, { animation: 'wait', count: 10, scale: 1, dirs: 1 });
+
+/** A mount as it stands on screens, and smaller as it roams the world, away and towards. */
+export const mountFiles = (built: Built, res: number): Files => ({
+  ...frameFiles(built, `mount/${res}_ui`, { animation: 'wait', count: 12, scale: 1, dirs: 1 }),
+  ...frameFiles(built, `mount/${res}_wait`, { animation: 'move', count: 8, scale: 0.6, dirs: 2 }),
+});
 
 const HEAD = 140;
 /** What would only hide a head or its ground. */

@@ -22,7 +22,7 @@ import { heroLook, roleLook, type Wishes } from '../figures/hero/looks';
 import { type MonsterLook, monster } from '../figures/monsters/monsters';
 import { type Built, buildFigure } from '../figures/rig/build';
 import type { Figure } from '../figures/rig/types';
-import { frameAtlas, headOf, medallionOf } from '../figures/world';
+import { frameFiles, headOf, medallionOf } from '../figures/world';
 import { type Files, maker } from '../maker';
 
 type Who =
@@ -120,8 +120,5 @@ const nameOf = (name: string) =>
 const animator =
   (files: Files, built: Built) =>
   (path: string, animation: keyof typeof FRAMES, scale: number, dirs = 1) => {
-    const image = `${path.slice(path.lastIndexOf('/') + 1)}.png`;
-    const { atlas, picture } = frameAtlas(built, image, { animation, count: FRAMES[animation], scale, dirs });
-    files[`${path}.atlas`] = JSON.stringify(atlas);
-    files[`${path}.png`] = encode(picture);
+    Object.assign(files, frameFiles(built, path, { animation, count: FRAMES[animation], scale, dirs }));
   };

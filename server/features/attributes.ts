@@ -1,4 +1,5 @@
 /** What a fighter is made of, how bonuses add to it, and the power that it comes to. */
+import { StruckNatureVo } from '../../src/protocol/records';
 
 /** Attributes by their type in messages and tables. Types 4 to 6 raise the first three by a percentage. */
 export const attributeTypes = {
@@ -74,4 +75,11 @@ export function powerFrom(attributes: Attributes): number {
   const { att, def, hp } = attributes;
   const sum = rates.reduce((total, name) => total + attributes[name], 0);
   return Math.round((0.4 * hp + 4 * att + 6 * def) * (1 + sum / (2 * WHOLE)));
+}
+
+/** Bonuses added up by type, as replies carry them. */
+export function totalsOf(bonuses: readonly Bonus[]): StruckNatureVo[] {
+  const sums: number[] = [];
+  for (const [type, value] of bonuses) sums[type] = (sums[type] ?? 0) + value;
+  return sums.flatMap((value, type) => new StruckNatureVo({ type, value }));
 }

@@ -6,6 +6,7 @@ import { Chance } from '../core/Chance';
 import { Player } from '../core/Player';
 import { part } from '../core/part';
 import { records } from '../core/sheets';
+import { openingOf } from './functions';
 import type { Person } from './people';
 import { standing } from './player';
 
@@ -19,10 +20,18 @@ export interface Look {
 }
 
 /** The levels from which people dress up, ride and fly; and how many levels a grander mount or wing takes them. */
-const FROM = { dress: 19, mount: 22, wing: 28 };
+const FROM = {
+  dress: openingOf('FASHION').level,
+  mount: openingOf('MOUNT').level,
+  wing: openingOf('WING').level,
+};
 const LEVELS_A_STEP = 10;
 /** A mount's look changes every so many of its levels. */
 const MOUNT_STEP = 10;
+
+/** Tips for a look that can't be activated or worn. */
+export const ALREADY_ACTIVATED = 620;
+export const NOT_ACTIVATED = 621;
 
 /** Changed by `wear` (scene.ts), which also tells those who see it. */
 export const worn = part('looks', () => ({ skin: 0, wing_stage: 0, month_state: 0 }));

@@ -1,5 +1,7 @@
 /** Honours that are worn above the head. */
 import { text, u8, u16, u32 } from '../formats/kinds';
+import { StruckReward } from '../protocol/records';
+import { GoodsTypeEnum } from '../protocol/things';
 import { table } from './table';
 
 /** The attribute type of each field, in the order in which they are shown. */
@@ -61,6 +63,10 @@ export class TitleBaseVo extends table('title', {
   /** Whether `conditionData`, the progress towards an earned title, is known. */
   hasData = false;
   conditionData = 0;
+
+  get price(): StruckReward {
+    return new StruckReward({ type: GoodsTypeEnum.ITEM, id: this.item_id, num: this.item_num });
+  }
 
   /** What it adds, as attribute type and amount. */
   getNatures(): [type: number, value: number][] {

@@ -12,7 +12,15 @@ const known = new Map<DotKey, readonly ScreenName[]>([
   [GoodsTypeEnum.GENERAL, [UIEnum.GENERAL, UIEnum.GENERAL_TRAIN]],
   [
     'all',
-    [UIEnum.LINGBAO, UIEnum.SOULEQUIP, UIEnum.FASHION, UIEnum.ACTIVITY_LIMIT, UIEnum.BAG, UIEnum.TITLE],
+    [
+      UIEnum.LINGBAO,
+      UIEnum.SOULEQUIP,
+      UIEnum.FASHION,
+      UIEnum.ACTIVITY_LIMIT,
+      UIEnum.BAG,
+      UIEnum.TITLE,
+      UIEnum.OFFICE,
+    ],
   ],
 ]);
 

@@ -56,7 +56,7 @@ export class FashionModel {
   /** Whether its price is at hand; with `tell` a tip says what is short. */
   canPay({ price }: Base_fashionVo, tell = false): boolean {
     return price.type === GoodsTypeEnum.MONEY
-      ? TipManager.checkMoney(price.id, price.num, tell)
+      ? TipManager.checkMoney(price.num, price.id, tell)
       : TipManager.checkGoods(price.id, price.num, tell);
   }
 

@@ -24,7 +24,7 @@ export class Companion extends Sprite {
     super();
     this.name = name;
     this.pos(x, y).scale(scale);
-    this._drift(sway);
+    if (sway) this._drift(sway);
   }
 
   wear(atlas: string) {

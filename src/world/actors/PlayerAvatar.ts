@@ -13,6 +13,7 @@ import { SceneModel } from '../SceneModel';
 import { ActionEnum } from './ActionEnum';
 import { ActionProxy } from './ActionProxy';
 import { Companion, type CompanionPlace } from './Companion';
+import { hasGuard, hasMount } from './looks';
 import { Mount } from './Mount';
 
 const POOL = 'PlayerAvatar';
@@ -21,12 +22,9 @@ const FEET = { x: 5, y: 25 };
 const TAP_AREA = { x: -45, y: -135, width: 90, height: 160 };
 /** The skeleton is drawn for cards; in the world it is as tall as the monsters. */
 const BODY_SCALE = 0.5;
-const WING: CompanionPlace = { name: 'wing', x: 70, y: -75, scale: 0.3, sway: 10 };
-const GUARD: CompanionPlace = { name: 'guard', x: -75, y: -80, scale: 0.35, sway: -10 };
-/** Looks from which a mount and a guard are seen; the two plain bodies have no guard. */
-const FIRST_MOUNT = 10;
-const FIRST_GUARD = 11;
-const PLAIN_BODIES = [101, 201];
+/** Wings are drawn to fit the body: from the same feet and at the same scale. */
+const WING: CompanionPlace = { name: 'wing', x: 0, y: FEET.y, scale: BODY_SCALE, sway: 10 };
+const GUARD: CompanionPlace = { name: 'guard', x: -105, y: -10, scale: 0.35, sway: -10 };
 /** The mark of who is in a fight, and how far its middle is above the name. */
 const IN_FIGHT = 'zdz';
 const MARK_ABOVE = 56;
@@ -153,7 +151,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
   }
 
   updateMount() {
-    const res = this.struck.month_state >= FIRST_MOUNT && this._look(this.struck.month_state, looks.MOUNT);
+    const res = hasMount(this.struck.month_state) && this._look(this.struck.month_state, looks.MOUNT);
     if (res) {
       this._mount ??= new Mount(this, this.isMountMove);
       this._mount.wear(res);
@@ -170,7 +168,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
 
   updateGuard() {
     const { skin } = this.struck;
-    const res = skin >= FIRST_GUARD && !PLAIN_BODIES.includes(skin) && this._look(skin, looks.BODY);
+    const res = hasGuard(skin) && this._look(skin, looks.BODY);
     this._guard = this._accompany(this._guard, GUARD, res ? `${GameConfig.playerPath}${res}_ui.atlas` : '');
   }
 
@@ -214,7 +212,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
       known?.destory();
       return undefined;
     }
-    const companion = known ?? this.addChild(new Companion(place));
+    const companion = known ?? this.addChildAt(new Companion(place), 0);
     companion.wear(atlas);
     return companion;
   }

@@ -91,7 +91,8 @@ it('fills assist slots with those who complete a bond, which the next fight feel
   const [{ attributes }] = fightersOf(player);
   const { change } = await client.ask(new Rqst10901(FILL_ASSISTS, 0, '0'), Rspd10910);
   expect(change).toEqual([{ id: friend, pos: 7 }]);
-  expect(fightersOf(player)[0].attributes.att).toBe(Math.round(attributes.att * 1.08));
+  // The bond's 8% count together with the 1% of the first office.
+  expect(fightersOf(player)[0].attributes.att / attributes.att).toBeCloseTo(1.09 / 1.01, 2);
   expect((await client.next(Rspd10702)).power).toBe(powerOf(player));
   expect((await client.ask(new Rqst10800(), Rspd10800)).karma).toEqual(change);
   await client.ask(new Rqst10901(TAKE_OFF, 7, '0'), Rspd10910);

@@ -1,0 +1,85 @@
+import { UserModel } from '../../account/player/UserModel';
+import type { ArmsVo } from '../../config/arms';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { TipManager } from '../../core/prompts/TipManager';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { Handler } from '../../engine/Handler';
+import { buttonSkin } from '../../layouts/kit/look';
+import { armsCellUI, armsUIUI } from '../../layouts/modules/roleUI/armsUIUI';
+import { Rqst12900 } from '../../protocol/arms';
+import { RoleTab } from '../role/roleTabs';
+import { showTotals } from '../role/showTotals';
+import { ArmsModel } from './ArmsModel';
+import { ArmsProxy } from './ArmsProxy';
+
+const captions = { BOUGHT: 311, NOT_BOUGHT: 312 };
+const FIRST_BUY = 132;
+
+const model = ArmsModel.instance;
+
+const ArmsCell = rowOf(armsCellUI, (cell, tier: ArmsVo) => {
+  cell.img_icon.skin = `${GameConfig.iconPath}arms/${tier.type_num}.png`;
+  cell.lb_name.text = tier.lv_name;
+  cell.img_yjh.visible = model.owns(tier);
+});
+
+/** The emblems, which are bought in order through the channel's payment. */
+export class ArmsModule extends screen(armsUIUI) {
+  private readonly _tiers = rows(this.view.list_icon, ArmsCell);
+
+  constructor() {
+    super();
+    this._tiers.selectEnable = true;
+    this._tiers.selectHandler = Handler.create(this, this.onSelectHandler, [], false);
+    this.onTap(this.view.btn_1, this.onPageHandler, 1);
+    this.onTap(this.view.btn_2, this.onPageHandler, 2);
+    this.onTap(this.view.btn_jh, this.activeArms);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.ARMS_INFO, this._draw);
+    UserModel.instance.updateReddotStatus(UIEnum.ARMS, RoleTab.ARMS, 0);
+    ArmsProxy.instance.send(new Rqst12900(0));
+  }
+
+  private _draw() {
+    showTotals(this.view.list_zsx, model.natures);
+    this.onPageHandler(model.currentPage);
+  }
+
+  private onPageHandler(page: number) {
+    [this.view.btn_1, this.view.btn_2].forEach((button, index) => {
+      button.skin = buttonSkin(index + 1 === page ? 'main' : 'second', 'normal');
+    });
+    this._tiers.array = model.getArmsDatasByIdx(page);
+    this._tiers.selectedIndex = model.selectIndex(page);
+    this.onSelectHandler();
+  }
+
+  private onSelectHandler() {
+    const tier = this._tiers.selectedItem;
+    if (!tier) return;
+    const { lb_wz, list_sx, lb_je, btn_jh } = this.view;
+    const isBought = model.owns(tier);
+    lb_wz.text = tier.lv_name;
+    list_sx.text = tier.getNatures().join('\n');
+    lb_je.text = `${tier.cost}元`;
+    lb_je.visible = !isBought;
+    btn_jh.label = LanguageManager.getLang(isBought ? captions.BOUGHT : captions.NOT_BOUGHT);
+    btn_jh.disabled = isBought;
+  }
+
+  private activeArms() {
+    const tier = this._tiers.selectedItem;
+    // Real money: nothing is paid before it is known what comes next.
+    if (!tier || model.currentId === undefined) return;
+    const next = model.getArmsVo(model.currentId + 1);
+    if (tier === next) PlatformEnum.pay(tier.payid);
+    else if (next) TipManager.install.showTip(FIRST_BUY, undefined, `${next.lv_name}纹章`);
+  }
+}

@@ -1,0 +1,74 @@
+import { UserModel } from '../../account/player/UserModel';
+import type { ScreenName } from '../../config/screens';
+import { TitleKind } from '../../config/title';
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { Rqst11005 } from '../../protocol/fashion';
+import { Rqst10600 } from '../../protocol/office';
+import { Rqst11001 } from '../../protocol/title';
+import { FASHION_TYPES, FashionModel } from '../fashion/FashionModel';
+import { FashionProxy } from '../fashion/FashionProxy';
+import { OfficeModel } from '../office/OfficeModel';
+import { OfficeProxy } from '../office/OfficeProxy';
+import { TitleModel } from '../title/TitleModel';
+import { TitleProxy } from '../title/TitleProxy';
+import { fashionTab, RoleTab } from './roleTabs';
+
+const user = UserModel.instance;
+
+/** The red dots of office, titles and fashion. A check that lacks its state asks for it; the reply runs it again. */
+export class RoleModel {
+  static readonly instance = new RoleModel();
+
+  /** Special titles and body fashions share a tab, which is lit while either of them wants it. */
+  private readonly _sharing = new Set<ScreenName>();
+
+  updateOfficTip() {
+    if (!isOpen(UIEnum.OFFICE)) return;
+    const { hasData, current, next, officeConfigVo } = OfficeModel.instance;
+    if (!hasData) return OfficeProxy.instance.send(new Rqst10600());
+    const isDue =
+      !!current && !!next && TipManager.checkGoods(officeConfigVo.item_id, current.normal_cost, false);
+    this._write(UIEnum.OFFICE, RoleTab.OFFICE, isDue);
+  }
+
+  updateTitleTip() {
+    if (!isOpen(UIEnum.TITLE)) return;
+    const model = TitleModel.instance;
+    for (const [kind, tab] of [
+      [TitleKind.SPECIAL, RoleTab.SPECIAL_TITLE],
+      [TitleKind.EVENT, RoleTab.EVENT_TITLE],
+    ]) {
+      if (!TitleProxy.instance.initAfter) TitleProxy.instance.send(new Rqst11001(kind));
+      else
+        this._write(
+          UIEnum.TITLE,
+          tab,
+          model.getTitleVosByType(kind).some((one) => model.canActivate(one)),
+        );
+    }
+  }
+
+  updateFashionTip() {
+    if (!isOpen(UIEnum.FASHION)) return;
+    const model = FashionModel.instance;
+    for (const type of FASHION_TYPES) {
+      const fashions = model.getfashionVosByType(type) ?? [];
+      if (model.knows(type))
+        this._write(
+          UIEnum.FASHION,
+          fashionTab(type),
+          fashions.some((one) => model.canActivate(one)),
+        );
+      else if (fashions.length) FashionProxy.instance.send(new Rqst11005(type));
+    }
+  }
+
+  private _write(name: ScreenName, tab: number, isDue: boolean) {
+    const isShared = tab === RoleTab.SPECIAL_TITLE;
+    if (isShared) this._sharing[isDue ? 'add' : 'delete'](name);
+    user.updateReddotStatus(name, tab, Number(isShared ? this._sharing.size > 0 : isDue));
+  }
+}
+
+const isOpen = (name: ScreenName) => user.checkFunctionOpenByName(name, 1, false);

@@ -1,0 +1,123 @@
+import { UserModel } from '../../account/player/UserModel';
+import { type TitleBaseVo, TitleKind } from '../../config/title';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { TipManager } from '../../core/prompts/TipManager';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showAttributes, showDot, showShortage } from '../../core/screens/show';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { goods } from '../../core/values/goods';
+import { Handler } from '../../engine/Handler';
+import { titleRowUI, titleUiUI } from '../../layouts/modules/roleUI/titleUiUI';
+import { Rqst11000, Rqst11001, Rqst11002, Rqst11003, TitleAction } from '../../protocol/title';
+import { RoleTab } from '../role/roleTabs';
+import { showTotals } from '../role/showTotals';
+import { TitleModel } from './TitleModel';
+import { TitleProxy } from './TitleProxy';
+
+const captions = { NOT_EARNED: 30, ACTIVATE: 62, WEAR: 63, WORN: 64 };
+
+const model = TitleModel.instance;
+const user = UserModel.instance;
+
+const TitleRow = rowOf(titleRowUI, (row, title: TitleBaseVo) => {
+  row.spr_title1.skin = `${GameConfig.titlePath}${title.resources}.png`;
+  row.spr_title1.alpha = title.state ? 1 : 0.6;
+  showDot(row, model.canActivate(title));
+});
+
+/** The titles of one kind at a time: how each is obtained and what it adds, to activate and wear. */
+export class TitleModule extends screen(titleUiUI) {
+  private readonly _titles = rows(this.view.list_title, TitleRow);
+
+  constructor() {
+    super();
+    this._titles.selectEnable = true;
+    this._titles.selectHandler = Handler.create(this, this.onSelectTitleHandler, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this.onSelectHandler, [], false);
+    this.onTap(this.view.btn_jh, this.jihuoView);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.TITLE_NATURE, this.updateView);
+    this.hear(EventEnum.TITLE_ACTIVE_DATA, this.addTitleCondition);
+    this.hear(EventEnum.TITLE_WEAR, this._drawButton);
+    this.hear(EventEnum.TITLE_INFO, this._showKind);
+    this.hear(EventEnum.REDDOT_UPDATE, this.checkRedDot);
+    if (this._kind === TitleKind.CONTEST) this.onSelectHandler();
+    else this.view.tab_btn.selectedIndex = 0;
+    TitleProxy.instance.send(new Rqst11000());
+  }
+
+  private get _kind(): number {
+    return this.view.tab_btn.selectedIndex + 1;
+  }
+
+  private onSelectHandler() {
+    TitleProxy.instance.send(new Rqst11001(this._kind));
+  }
+
+  /** Only the player turns the tabs: a late reply, or one that the red dots asked for, shows nothing. */
+  private _showKind(kind: number) {
+    this.checkRedDot(UIEnum.TITLE);
+    if (kind !== this._kind) return;
+    this._titles.selectedIndex = -1;
+    this._titles.array = [...model.getTitleVosByType(kind)].sort((a, b) => b.state - a.state || a.id - b.id);
+    this._titles.scrollTo(0);
+    this._titles.selectedIndex = 0;
+  }
+
+  private onSelectTitleHandler() {
+    const title = this._titles.selectedItem;
+    if (!title) return;
+    showAttributes(this.view.list_sx2, title.getNatures(), { sign: '+' });
+    this.view.spr_title2.skin = `${GameConfig.titlePath}large/${title.resources}.png`;
+    this._drawButton();
+    this.addTitleCondition();
+  }
+
+  private _drawButton() {
+    const title = this._titles.selectedItem;
+    if (!title) return;
+    const ifActive = title.id === user.userData?.title_id ? captions.WORN : captions.WEAR;
+    const ifNot = title.item_id ? captions.ACTIVATE : captions.NOT_EARNED;
+    const caption = title.state ? ifActive : ifNot;
+    this.view.btn_jh.label = LanguageManager.getLang(caption);
+    this.view.btn_jh.disabled = caption === captions.WORN || caption === captions.NOT_EARNED;
+  }
+
+  private addTitleCondition() {
+    const title = this._titles.selectedItem;
+    if (!title) return;
+    const { txt_hq, img_icon, lb_sx3 } = this.view;
+    const { id, state, item_id, item_num, hasData, price } = title;
+    txt_hq.text = title.getInfo();
+    if (!item_id && !hasData) TitleProxy.instance.send(new Rqst11003(id));
+    const hasPrice = !state && item_id > 0 && item_num > 0;
+    img_icon.skin = hasPrice ? goods.icon(price) : '';
+    lb_sx3.text = hasPrice ? `X ${item_num}` : '';
+    showShortage(lb_sx3, !model.canActivate(title));
+  }
+
+  private jihuoView() {
+    const title = this._titles.selectedItem;
+    if (!title) return;
+    if (title.state) TitleProxy.instance.send(new Rqst11002(title.id, TitleAction.WEAR));
+    else if (title.item_id && TipManager.checkGoods(title.item_id, title.item_num))
+      TitleProxy.instance.send(new Rqst11002(title.id, TitleAction.ACTIVATE));
+  }
+
+  private updateView() {
+    showTotals(this.view.list_sx1, model.allNatures);
+    this.addTitleCondition();
+  }
+
+  private checkRedDot(module: string) {
+    if (module !== UIEnum.TITLE && module !== UIEnum.ROLE) return;
+    const { items } = this.view.tab_btn;
+    showDot(items[TitleKind.EVENT - 1], user.getReddotStatusBySub(UIEnum.TITLE, RoleTab.EVENT_TITLE));
+    showDot(items[TitleKind.SPECIAL - 1], user.getReddotStatusBySub(UIEnum.TITLE, RoleTab.SPECIAL_TITLE));
+  }
+}

@@ -1,0 +1,71 @@
+import { UserModel } from '../../account/player/UserModel';
+import { TitleKind } from '../../config/title';
+import { EventEnum } from '../../core/EventEnum';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { ProxyBase } from '../../core/net/ProxyBase';
+import { Rspd11000, Rspd11001, Rspd11002, Rspd11003, TitleAction } from '../../protocol/title';
+import { RoleModel } from '../role/RoleModel';
+import { TitleModel } from './TitleModel';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    /** The titles of a kind have changed. */
+    TITLE_INFO: [kind: number];
+  }
+}
+
+const model = TitleModel.instance;
+
+/** Hears which titles are activated and worn, and how far the others are. */
+export class TitleProxy extends ProxyBase {
+  private static _instance: TitleProxy | undefined;
+
+  static get instance(): TitleProxy {
+    TitleProxy._instance ??= new TitleProxy();
+    return TitleProxy._instance;
+  }
+
+  /** Whether a kind that has a red dot was told of. */
+  initAfter = false;
+
+  protected override initNotify() {
+    ClientSocket.addRspd(Rspd11000, this, this.onRspd11000);
+    ClientSocket.addRspd(Rspd11001, this, this.onRspd11001);
+    ClientSocket.addRspd(Rspd11002, this, this.onRspd11002);
+    ClientSocket.addRspd(Rspd11003, this, this.onRspd11003);
+  }
+
+  onRspd11000({ natures }: Rspd11000) {
+    model.allNatures = natures;
+    this.sendNotification(EventEnum.TITLE_NATURE);
+  }
+
+  onRspd11001({ code, lst }: Rspd11001) {
+    model.updateTitles(lst);
+    if (code === TitleKind.SPECIAL || code === TitleKind.EVENT) {
+      this.initAfter = true;
+      RoleModel.instance.updateTitleTip();
+    }
+    this.sendNotification(EventEnum.TITLE_ACTIVE_DATA);
+    this.sendNotification(EventEnum.TITLE_INFO, code);
+  }
+
+  onRspd11002({ id, type }: Rspd11002) {
+    const title = model.titleDatas.get(id);
+    const { userData } = UserModel.instance;
+    if (!title || !userData) return;
+    if (type === TitleAction.ACTIVATE) {
+      model.updateOneTitles(id);
+      this.sendNotification(EventEnum.TITLE_INFO, title.type);
+      RoleModel.instance.updateTitleTip();
+    } else {
+      userData.title_id = id;
+      this.sendNotification(EventEnum.TITLE_WEAR, id);
+    }
+  }
+
+  onRspd11003({ id, value }: Rspd11003) {
+    model.updateConditionData(id, value);
+    this.sendNotification(EventEnum.TITLE_ACTIVE_DATA);
+  }
+}

@@ -1,0 +1,1 @@
+export const looseSkins = ['roleUI/img_bg.jpg'] as const;

@@ -1,0 +1,7 @@
+import { attributes, list, part } from '../../kit';
+
+export const totalCellUI = part(attributes('box_sx', 1, { width: 202 }));
+
+/** What all that was gained adds up to, three to a line; `showTotals` fills it. */
+export const totals = <N extends string>(name: N, lines: number) =>
+  list(name, totalCellUI, { repeatY: lines, gap: 6, empty: '激活后全队获得属性加成' });
