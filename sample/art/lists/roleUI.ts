@@ -13,8 +13,8 @@ const gate = moonGateScreen(450);
 export default {
   'roleUI/img_bg.jpg': {
     ...gate,
-    draw(ctx, at) {
-      gate.draw(ctx, at);
+    draw(ctx, at, state) {
+      gate.draw(ctx, at, state);
       fillBox(ctx, 0, 0, at.width, STATUS_BAR, lacquer.deep);
     },
   },
