@@ -5,6 +5,7 @@ import type { Label } from '../../engine/controls/Label';
 import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
 import { showGoods } from '../../items/cells/strip';
 import { GoodsModel } from '../../items/GoodsModel';
+import { qualityInkOnPaper } from '../../layouts/kit/look';
 
 /** What any shop's article tells a buyer. */
 export type Offer = Pick<
@@ -23,9 +24,7 @@ export function showOffer(holder: Control, name: Label, offer: Offer): GoodsReco
   const record = GoodsModel.install.getGoodBase(offer.item_id, offer.GoodsType);
   const [cell] = showGoods(holder, record ? [record] : [], { form: OfferCell });
   name.text = (record?.name ?? '') + (offer.bindleCount > 1 ? ` X${offer.bindleCount}` : '');
-  if (cell) {
-    cell.num = 0;
-    name.color = cell.nameColor;
-  }
+  name.color = qualityInkOnPaper[record?.quality ?? 0];
+  if (cell) cell.num = 0;
   return record;
 }

@@ -26,7 +26,7 @@ const packPage = <const C extends readonly Entry[]>(
     title,
     stack(
       picture('', `giftpackageUI/${poster}.png`, POPUP_WIDTH, 380),
-      at(28, 0, column({ width: 280, align: 'start' }, ...lines)),
+      at(28, 52, column({ width: 280, align: 'start' }, ...lines)),
     ),
     heading('礼包内容'),
     rewards('list_icon', 110),
@@ -69,7 +69,7 @@ export const finalchargeUI = packPage(
   '购买',
   goldTitle('满城灯火', 48),
   slogan('十连召唤与装备'),
-  slogan('两档礼包依次开放'),
+  slogan('第二档再送英雄'),
 );
 
 export const zerochargeUI = packPage(

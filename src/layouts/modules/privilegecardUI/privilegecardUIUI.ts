@@ -46,7 +46,7 @@ const cardPage = <Extra extends Entry, N extends string>(title: string, skin: st
         picture('', skin, POPUP_WIDTH, POSTER_HEIGHT),
         at(
           28,
-          0,
+          36,
           column(
             { width: 300, align: 'start' },
             goldTitle(title, 56),

@@ -42,7 +42,7 @@ export const articleUI = card(
   ),
   column(
     { gap: 0 },
-    line(text('lb_name', 'lightName'), text('lb_limit', 'note')),
+    line(text('lb_name', 'name'), text('lb_limit', 'note')),
     text('lb_detail', 'body', { lines: 2, fontSize: 20 }),
   ),
   column(
@@ -69,7 +69,7 @@ export const buyUIUI = popup(
     { ground: 'card', gap: 20 },
     holder('spr_item', 80),
     column(
-      text('lb_name', 'lightName'),
+      text('lb_name', 'name'),
       line(
         { gap: 28 },
         line({ width: 220, gap: 2 }, words('拥有数量：', 'caption'), text('lb_yysl', 'value')),
