@@ -95,7 +95,8 @@ test('an article is bought up to its limit and no further', async () => {
 });
 
 test('the month card raises the income', async () => {
-  await open('privilegecardUI');
+  await open('learnpopUI');
+  await tap('learnpopUI btn_sy');
   await see('privilegecardUI lb_state', /尚未开通/);
   await shoot('card-month');
   await tap('btn_gmyk');

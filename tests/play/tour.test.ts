@@ -8,6 +8,8 @@ import { playThrough } from './playThrough';
 
 /** More tabs than any screen has side by side. */
 const MOST_TABS = 12;
+/** Their features show these: a veteran gets no free VIP level, and the trial's notice opens another screen. */
+const LEFT_OUT = ['presentcardUI', 'learnpopUI'];
 
 const { page, server, open, seeAll, tap, gone, shoot } = await playThrough({
   commands: ['veteran'],
@@ -20,16 +22,19 @@ test('the main screen', async () => {
   await shoot('tour-0-main');
 });
 
-test.each(all.filter((name) => name.includes(process.env.TOUR ?? '')))('%s', async (name) => {
-  try {
-    await open(name);
-    await shoot(`tour-${name}`);
-    await visitTabs(name, []);
-  } finally {
-    await server(`close ${name}`);
-    await gone(name);
-  }
-});
+test.each(all.filter((name) => !LEFT_OUT.includes(name) && name.includes(process.env.TOUR ?? '')))(
+  '%s',
+  async (name) => {
+    try {
+      await open(name);
+      await shoot(`tour-${name}`);
+      await visitTabs(name, []);
+    } finally {
+      await server(`close ${name}`);
+      await gone(name);
+    }
+  },
+);
 
 /** Goes through the first row of tabs that is not among those around it, and through the rows that each tab shows. */
 async function visitTabs(screen: string, around: string[], title = `tour-${screen}`) {
