@@ -1,7 +1,7 @@
-/** The client's texts by number, the parts of random role names, and the words that nobody may use. */
+/** The client's texts by number, the parts of random role names, the words that nobody may use, and the console's help. */
 import { deflateSync } from 'node:zlib';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
-import { NumberedText, words } from '../../src/formats/dataFiles';
+import { consoleHelp, GMTableVo, NumberedText, words } from '../../src/formats/dataFiles';
 import { writeTable } from '../../src/formats/record';
 import { Sheet } from '../data/Sheet';
 import { maker } from '../maker';
@@ -31,6 +31,17 @@ const files = {
         return names.map((text, index) => ({ id: first + index, text }));
       }),
     ),
+
+  // In the sheet, "|" begins a new line.
+  'data/gm.data': () => {
+    const bytes = new ByteBuffer();
+    const help = new Sheet('sample/texts/gm.tsv').rows.map(
+      ({ cells: { key, keyName, info } }) =>
+        new GMTableVo({ key, keyName, info: info.replaceAll('|', '\n') }),
+    );
+    consoleHelp.write(bytes, help);
+    return deflateSync(bytes.data);
+  },
 
   'data/sensitive_word.data': () => {
     const bytes = new ByteBuffer();

@@ -1,62 +1,122 @@
-/** What operators ask of the server through the game's own console. */
-import {
-  Rqst12600,
-  Rqst12601,
-  Rqst12602,
-  Rqst12603,
-  Rqst12605,
-  Rqst12606,
-  Rqst12607,
-  Rqst12610,
-  Rqst12611,
-} from '../../src/protocol/operator';
+/**
+ * What operators ask of the server through the game's own console. A feature answers its own message with
+ * `onOperator`, its counter in `operatorCounters` and its kind of training in `operatorTraining`.
+ */
+import { GeneralConfigVo } from '../../src/config/heroes';
+import { RechargePayVo } from '../../src/config/recharge';
+import * as gm from '../../src/protocol/operator';
 import { StruckReward } from '../../src/protocol/records';
 import { GoodsTypeEnum, moneyItems } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
+import { records } from '../core/sheets';
 import { give, kindOf, shown } from './bag';
 import { build } from './city';
-import { trainTeam } from './heroes';
+import { type Hero, lineupOf, train } from './heroes';
 import { setLevel } from './money';
+import { credit } from './payment';
 import { setVip } from './player';
 import { setOpenTime } from './servers';
 import { jumpTo } from './tasks';
 import { moveClock } from './time';
 
-const ONLY_OPERATORS = 505;
+const tips = { ONLY_OPERATORS: 505, BAD_VALUES: 680, NOT_THERE_YET: 681 };
 
 /** Account ids that may do so from anywhere; on this machine everybody may. */
 const operators = (process.env.OPERATORS ?? '').split(',');
 
-const onOperator: typeof on = (request, run) =>
+export const onOperator: typeof on = (request, run) =>
   on(request, (player, rqst) => {
-    if (!player.main?.isLocal && !operators.includes(player.uid)) throw new Refusal(ONLY_OPERATORS);
+    if (!player.main?.isLocal && !operators.includes(player.uid)) throw new Refusal(tips.ONLY_OPERATORS);
     run(player, rqst);
   });
 
-function grant(player: Player, type: number, id: number, num: number) {
-  if (type === GoodsTypeEnum.MONEY ? moneyItems[id] : kindOf(id) === type)
-    give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
+/** Refuses a command whose values mean nothing. */
+export function needs(condition: unknown): asserts condition {
+  if (!condition) throw new Refusal(tips.BAD_VALUES);
 }
 
-/** Seconds of a local date, as `2016-12-14 18:00:00`. */
-const secondsOf = (date: string): number =>
-  Math.floor(new Date(date.replace(' ', 'T')).getTime() / 1000) || 0;
+function notThereYet(): never {
+  throw new Refusal(tips.NOT_THERE_YET);
+}
 
-onOperator(Rqst12600, (player, { lv }) => setLevel(player, lv));
-onOperator(Rqst12601, (player, { type, item_id, num }) => grant(player, type, item_id, num));
-onOperator(Rqst12602, (player, { type, num }) => grant(player, GoodsTypeEnum.MONEY, type, num));
-onOperator(Rqst12603, ({ world }, { modifytime }) => {
-  const time = secondsOf(modifytime);
-  if (time) moveClock(world, time - world.clock.now());
+// The player
+
+function grant(player: Player, type: number, id: number, num: number) {
+  needs(num && (type === GoodsTypeEnum.MONEY ? moneyItems[id] : kindOf(id) === type));
+  give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
+}
+
+onOperator(gm.Rqst12600, (player, { lv }) => {
+  needs(lv);
+  setLevel(player, lv);
 });
-onOperator(Rqst12605, ({ world, state }, { open_time }) => {
-  const time = secondsOf(open_time);
-  if (time) setOpenTime(world, state.sid, time);
+onOperator(gm.Rqst12601, (player, { type, item_id, num }) => grant(player, type, item_id, num));
+onOperator(gm.Rqst12602, (player, { type, num }) => grant(player, GoodsTypeEnum.MONEY, type, num));
+onOperator(gm.Rqst12606, (player, { taskId }) => needs(jumpTo(player, taskId)));
+onOperator(gm.Rqst12607, (player, { lv }) => setVip(player, lv));
+onOperator(gm.Rqst12610, (player, { type }) => needs(build(player, type, 1)));
+
+/** The first and last id of the products that are top-ups, cards, exclusive offers and gift packs. */
+const PRODUCTS = [
+  [1, 9],
+  [11, 12],
+  [27, 52],
+  [21, 25],
+];
+
+onOperator(gm.Rqst12604, (player, { money, type }) => {
+  const [first, last] = PRODUCTS[type - 1] ?? [];
+  const product = records(RechargePayVo).find(({ id, pay }) => id >= first && id <= last && pay === money);
+  needs(product);
+  credit(player, product.id);
 });
-onOperator(Rqst12606, (player, { taskId }) => jumpTo(player, taskId));
-onOperator(Rqst12607, (player, { lv }) => setVip(player, lv));
-onOperator(Rqst12610, (player, { type }) => build(player, type, 1));
-onOperator(Rqst12611, (player, { module, lv }) => {
-  if (module < 2) trainTeam(player, lv || (module ? 1 : Number.POSITIVE_INFINITY));
+
+// The world
+
+/** Seconds of a local date, as `2016-12-14 18:00:00`. */
+function secondsOf(date: string): number {
+  const seconds = Math.floor(new Date(date.replace(' ', 'T')).getTime() / 1000);
+  needs(seconds > 0 && seconds < 2 ** 32);
+  return seconds;
+}
+
+onOperator(gm.Rqst12603, ({ world }, { modifytime }) =>
+  moveClock(world, secondsOf(modifytime) - world.clock.now()),
+);
+onOperator(gm.Rqst12605, ({ world, state }, { open_time }) =>
+  setOpenTime(world, state.sid, secondsOf(open_time)),
+);
+
+// Heroes
+
+const EVERYTHING = 0;
+const limits = () => records(GeneralConfigVo)[0];
+
+/** By the message's `module`. Level 0 undoes the training, and more than there is means the most. */
+export const operatorTraining: Record<number, (player: Player, hero: Hero, lv: number) => void> = {
+  1: (player, { id }, lv) => train(player, id, { lv: Math.min(lv || 1, limits().lv_max) }),
+  2: (player, { id }, lv) => train(player, id, { streng: Math.min(lv, limits().cultrue_max) }),
+  3: (player, { id, record }, lv) =>
+    train(player, id, { soul_lv: record.soul ? Math.min(lv, limits().soul_max) : 0, soul_star: 0 }),
+  4: (player, { id }, lv) => train(player, id, { isGod: lv ? 1 : 0 }),
+};
+
+onOperator(gm.Rqst12611, (player, { pos, module, lv }) => {
+  const hero = lineupOf(player).find((one) => one.pos === pos);
+  needs(hero);
+  if (module !== EVERYTHING) (operatorTraining[module] ?? notThereYet)(player, hero, lv);
+  else for (const set of Object.values(operatorTraining)) set(player, hero, Number.POSITIVE_INFINITY);
 });
+
+// What other features answer
+
+/** By the message's `type`: each adds the amount and sends its feature's usual update. */
+export const operatorCounters: Record<number, (player: Player, amount: number) => void> = {};
+
+onOperator(gm.Rqst12609, (player, { type, num }) => (operatorCounters[type] ?? notThereYet)(player, num));
+
+// A feature's own `onOperator` takes the place of these.
+for (const request of [gm.Rqst12608, gm.Rqst12612, gm.Rqst12613, gm.Rqst12614])
+  onOperator<unknown>(request, notThereYet);
+onOperator(gm.Rqst12615, () => {});

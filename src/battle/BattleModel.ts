@@ -86,8 +86,8 @@ export class BattleModel {
   battleDelayTime = 0;
   actData: { ztime?: number } | undefined;
 
-  /** An effect and a motion that an operator tries out in place of every skill's own. */
-  readonly tried: { magic?: string; act?: string } = {};
+  /** An effect and a motion that an operator tries out in place of every skill's own, and the story in place of every report. */
+  readonly tried: { magic?: string; act?: string; plot?: boolean; attack?: boolean } = {};
 
   get isStory(): boolean {
     return this.rspd.result === BattleResult.STORY;

@@ -7,6 +7,7 @@ import { UIManager } from '../core/screens/UIManager';
 import { Rspd10200 } from '../protocol/battle';
 import { SceneProxy } from '../world/SceneProxy';
 import { BattleModel } from './BattleModel';
+import { plotInfo } from './story/plot';
 
 /** Brings every battle report on the screen, from the game's server and from the battle server. */
 export class BattleProxy extends ProxyBase {
@@ -17,8 +18,9 @@ export class BattleProxy extends ProxyBase {
   }
 
   /** Also for a report that the client has made itself. */
-  onRspd10200(rspd: Rspd10200) {
+  onRspd10200(report: Rspd10200) {
     const model = BattleModel.install;
+    const rspd = model.tried.plot ? plotInfo() : report;
     model.isOver = true;
     SceneProxy.install.changeMap(rspd.map);
     model.rspd = rspd;

@@ -1,11 +1,19 @@
 import { GameConfig } from '../core/GameConfig';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
 import { page } from '../engine/page';
 import { probe } from '../engine/probe';
+import { BattleActionModule } from './BattleActionModule';
+import { GMManager } from './console/GMManager';
 import { hearDeveloperLines } from './developerLines';
 import { OperatorKeys } from './OperatorKeys';
+import { ProtocolTestMediator } from './ProtocolTestMediator';
 import { screensToTour, tabsOf } from './tour';
 
 export function join() {
+  UIManager.register(UIEnum.GM_PANEL, GMManager);
+  UIManager.register(UIEnum.TEST_PROTOCOL, ProtocolTestMediator);
+  UIManager.register(UIEnum.BATTLE_ACTION, BattleActionModule);
   if (page.isLocal || GameConfig.isGM) hearDeveloperLines();
   if (probe) {
     probe.screens = screensToTour;

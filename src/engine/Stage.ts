@@ -89,10 +89,15 @@ export class Stage {
     Stage.app.renderer = renderer;
     teachMarks(Stage.app.renderer.limits.maxBatchableTextures);
     Stage.app.stage.addChild(stageNode);
-    if (options.inspect) Object.assign(globalThis, { __PIXI_APP__: Stage.app });
+    if (options.inspect) Stage.offerTree();
     Stage._fillPage();
     Stage._findTargets();
     Stage._run();
+  }
+
+  /** Lets the browser's tools and tests see the display tree. */
+  static offerTree() {
+    Object.assign(globalThis, { __PIXI_APP__: Stage.app });
   }
 
   /** Runs whenever the stage has a new size. */

@@ -33,6 +33,12 @@ export class NumberedText extends record({ id: u16, text }) {}
 /** The sensitive words (`sensitive_word.data`, big-endian, deflated). */
 export const words = list(text);
 
+/** The help for a command of the operators' console: its word, a title, and how it is used. */
+export class GMTableVo extends record({ key: text, keyName: text, info: text }) {}
+
+/** All of it (`gm.data`, big-endian, deflated). */
+export const consoleHelp = list(GMTableVo);
+
 /**
  * The version file (`version.data`, big-endian, deflated): the version of all files, then a path and its version for
  * every file that has one of its own, up to the end.

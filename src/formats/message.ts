@@ -20,11 +20,15 @@ export interface ReplyClass<F extends Fields = Fields> extends RecordClass<F> {
   readonly id: number;
 }
 
+/** The ids of all requests that are declared. */
+export const requestIds = new Set<number>();
+
 /**
  * Declares a request by its id and its fields in wire order, which are also its constructor's arguments:
  * `export class Rqst10001 extends request(10001, ['sex', u8], ['name', text]) {}`
  */
 export function request<const F extends readonly Field[]>(id: number, ...fields: F): RequestClass<F> {
+  requestIds.add(id);
   class Base extends PacketBase {
     static readonly id = id;
 

@@ -98,6 +98,8 @@ export interface Entry {
   commands?: string[];
   /** The guide leads the player. By itself it doesn't: its shields would stand in a play-through's way. */
   guided?: boolean;
+  /** Stand above those of the start page. */
+  settings?: object;
   /** Of the window. */
   size?: { width: number; height: number };
 }
@@ -106,14 +108,14 @@ export interface Entry {
 export async function enterGame(
   world: World,
   name: string,
-  { commands = [], guided, size }: Entry = {},
+  { commands = [], guided, settings, size }: Entry = {},
 ): Promise<Page> {
   const login = { username: `Player${Date.now()}`, password: 'under the moon' };
   const owner = await account(world.address, 'register', { ...login, repassword: login.password });
   const client = await TestClient.play(world.address, owner, name);
   for (const line of commands) await developer(world.address, line, name);
   client.close();
-  const page = await world.open(await developer(world.address, `login ${owner.username}`), size);
+  const page = await world.open(await developer(world.address, `login ${owner.username}`), size, settings);
   if (guided) await guide(page);
   await speed(page, ENTRY_SPEED);
   await tap(page, 'btn_ksyx');

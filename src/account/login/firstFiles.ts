@@ -31,8 +31,7 @@ export async function fetchFirstFiles() {
   if (!ChannelFlags.isIOS) Loader.format = LoaderManager.getVersion;
   Loader.has = (url) => LoaderManager.versions.has(url);
   const versions = await Loader.fetch<ArrayBuffer>(VERSIONS);
-  // Operators always see the newest files.
-  if (versions && !GameConfig.isGM) takeVersions(versions);
+  if (versions) takeVersions(versions);
   Loader.clear(VERSIONS);
   const skins = asksForAccount()
     ? ['registerUI/bg.png', 'loginUI/img_bg.jpg', 'other/logo.png']
@@ -42,7 +41,8 @@ export async function fetchFirstFiles() {
 
 function takeVersions(bytes: ArrayBuffer) {
   try {
-    LoaderManager.initVersion(ByteUtils.decompress(bytes));
+    // Operators always see the newest files.
+    LoaderManager.initVersion(ByteUtils.decompress(bytes), GameConfig.isGM);
   } catch (error) {
     TraceUtils.trace('The version file is damaged', (error as Error).message);
   }

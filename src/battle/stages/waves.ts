@@ -1,8 +1,10 @@
 /** Where the player stands on the ladder of stages, and how the waves lead up to a challenge. */
+
 import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
 import { worldIsCovered } from '../../account/player/worldIsCovered';
 import type { PassVo } from '../../config/battle';
+import { GuideStep } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { Rqst13000 } from '../../protocol/scene';
@@ -11,8 +13,6 @@ import { SceneModel } from '../../world/SceneModel';
 
 /** Stages a chapter; the last is its boss. */
 export const CHAPTER = 5;
-/** The guide's step that waits for the waves. */
-const WAITING_STEP = 4;
 
 /** The stage to be challenged next: one past the last when all are cleared. */
 export const currentStage = (): number => UserModel.instance.userData?.stage ?? 0;
@@ -35,6 +35,6 @@ export function completeWave() {
   }
   if (!Assist.auto || model.waveNum < pass.wave || worldIsCovered()) return;
   const { guide } = neighbours;
-  if (guide?.guideVo?.id === WAITING_STEP) guide.onClickHandler?.(guide.guideVo.moudule);
+  if (guide?.guideVo?.id === GuideStep.WAVES) guide.onClickHandler?.(guide.guideVo.moudule);
   new Rqst13000().send();
 }

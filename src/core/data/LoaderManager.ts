@@ -66,10 +66,10 @@ export class LoaderManager {
     return `${url}?v=${LoaderManager.versions.get(url) || LoaderManager.version}`;
   }
 
-  /** Takes over the inflated version file. */
-  static initVersion(bytes: ByteBuffer) {
+  /** Takes over the inflated version file. With `namesOnly` it tells which files there are, and all keep this run's version. */
+  static initVersion(bytes: ByteBuffer, namesOnly = false) {
     const { version, files } = readVersions(bytes);
-    LoaderManager.version = version;
-    LoaderManager.versions = files;
+    if (!namesOnly) LoaderManager.version = version;
+    LoaderManager.versions = namesOnly ? new Map([...files.keys()].map((url) => [url, ''])) : files;
   }
 }

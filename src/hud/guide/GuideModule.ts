@@ -53,8 +53,13 @@ export class GuideModule implements GuideNotices {
     timer.loop(BEAT, this, this._resume);
   }
 
+  /** Takes the report of a name: that of the step's screen, or of the one that it leads to. */
+  onClickHandler(name: string) {
+    if (this._step?.moudule.includes(name) || this._step?.result.includes(name)) this.hide();
+  }
+
   opened(screen: string) {
-    if (this._step?.moudule.includes(screen) || this._step?.result.includes(screen)) this.hide();
+    this.onClickHandler(screen);
   }
 
   tapped(controls: readonly string[]) {

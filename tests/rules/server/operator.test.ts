@@ -1,0 +1,52 @@
+import { rmSync } from 'node:fs';
+import { afterAll, expect, it } from 'vitest';
+import { lineupOf } from '../../../server/features/heroes';
+import { wealth } from '../../../server/features/money';
+import * as gm from '../../../src/protocol/operator';
+import { Rspd10701, Rspd10702, Rspd11800, Rspd12201 } from '../../../src/protocol/player';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const game = await startGame();
+const owner = await account(game.address, 'register', {
+  username: 'keeper',
+  password: 'lantern',
+  repassword: 'lantern',
+});
+const client = await TestClient.play(game.address, owner, '守灯人');
+const [link] = game.world.links;
+const player = link.player!;
+
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+it.each([
+  ['no level', new gm.Rqst12600(0), 680],
+  ['an item of another kind', new gm.Rqst12601(1, 4012, 1), 680],
+  ['no date', new gm.Rqst12603('soon enough'), 680],
+  ['a price that no card has', new gm.Rqst12604(6, 2), 680],
+  ['a daily task as the main one', new gm.Rqst12606(2001), 680],
+  ['an empty slot', new gm.Rqst12611(6, 1, 10), 680],
+  ['a counter that nobody keeps', new gm.Rqst12609(99, 1), 681],
+])('tells an operator of %s', async (_, request, tip) => {
+  expect((await client.ask(request, Rspd11800)).id).toBe(tip);
+});
+
+it('changes the state and sends the usual update', async () => {
+  expect((await client.ask(new gm.Rqst12600(50), Rspd10701)).lv).toBe(50);
+  expect((await client.ask(new gm.Rqst12604(98, 1), Rspd12201)).level).toBeGreaterThan(0);
+  const [{ pos }] = lineupOf(player);
+  await client.settled();
+  await client.ask(new gm.Rqst12611(pos, 0, 0), Rspd10702);
+  client.send(new gm.Rqst12611(pos, 2, 0));
+  await client.settled();
+  expect(lineupOf(player)[0]).toMatchObject({ lv: 120, streng: 0, isGod: 1 });
+});
+
+it('does nothing for a player from elsewhere', async () => {
+  Object.assign(link, { isLocal: false });
+  expect((await client.ask(new gm.Rqst12600(99), Rspd11800)).id).toBe(505);
+  expect(wealth(player).lv).toBe(50);
+});
