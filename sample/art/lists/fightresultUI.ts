@@ -80,6 +80,6 @@ export default {
   'fightresultUI/btn_yc.png': medal('meditation', 'jade', '英雄培养', WAY),
   'fightresultUI/btn_sj.png': medal('upgrade', 'gold', '英雄升级', WAY),
   'fightresultUI/btn_zz.png': medal('anvil-impact', 'azure', '装备强化', WAY),
-  'fightresultUI/btn_xx.png': medal('angel-wings', 'plum', '英雄封神', WAY),
+  'fightresultUI/btn_xx.png': medal('angel-wings', 'plum', '英雄魔神', WAY),
   'fightresultUI/btn_bs.png': medal('cut-diamond', 'earth', '宝石镶嵌', WAY),
 } satisfies Pictures;
