@@ -96,12 +96,14 @@ export class GeneralTrainModule extends screen(mainUIUI) {
     if (first && !this.isShow) this.flushData(first);
   }
 
-  override flushData(hero: StruckGeneral, tab = Math.max(Tabs.LEVEL, this.view.tab_btn.selectedIndex)) {
+  override flushData(hero: StruckGeneral, wanted?: number) {
     const { tab_btn, btn_zuo, btn_you } = this.view;
     this._hero = model.curInfo = hero;
     this._visited.add(hero.id);
     btn_zuo.visible = btn_you.visible = model.inToBase(hero.id, false);
     super.show();
+    // Not before: the guide chooses its tab as the screen opens.
+    const tab = wanted ?? Math.max(Tabs.LEVEL, tab_btn.selectedIndex);
     if (tab_btn.selectedIndex === tab) this._turn();
     else tab_btn.selectedIndex = tab;
   }

@@ -44,7 +44,7 @@ export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
     if (before && reply.general_id === before.general_id + 1) this.celebrate(SuccessKind.STAR, reply);
     const { hasNextStar, next } = this.record;
     showFigures(view, reply.info, hasNextStar);
-    view.list_skill2.visible = view.img_yl2.visible = view.box_end.visible = hasNextStar;
+    view.list_skill2.visible = view.box_end.visible = hasNextStar;
     view.img_max.visible = !hasNextStar;
     view.txt_skill1.innerHTML = describeSkills(this.record);
     if (!hasNextStar) return;

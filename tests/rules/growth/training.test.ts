@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { GeneralBaseVo, GeneralConfigVo } from '../../../src/config/heroes';
 import { TipManager } from '../../../src/core/prompts/TipManager';
+import { UIBase } from '../../../src/core/screens/UIBase';
+import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control } from '../../../src/engine/controls/Control';
@@ -65,6 +67,16 @@ it('falls back to the first tab for one that a hero lacks, and to the last shown
   training.flushData(hero('spare'));
   expect([tab_btn.selectedIndex, btn_zuo.visible]).toEqual([0, false]);
   training.hide();
+});
+
+it('keeps the tab that the guide chooses while the screen opens', () => {
+  const training = new GeneralTrainModule();
+  training.name = UIEnum.GENERAL_TRAIN;
+  UIBase.guide = { opened: () => training.jump(2), tapped() {} };
+  training.flushData(hero('a'));
+  expect(training.view.tab_btn.selectedIndex).toBe(2);
+  training.destory();
+  UIBase.guide = undefined;
 });
 
 it("acts for a new hero only once its own reply is there, and never celebrates the former one's", () => {

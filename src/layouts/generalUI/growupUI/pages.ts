@@ -103,20 +103,15 @@ export const cultureUIUI = tabPage(
 
 const skills = <N extends string, T extends string>(name: N, content: T) =>
   column(
-    { name, ground: 'sunk', width: COLUMN, height: 198, pad: [8, 8, 8, 12] },
-    scroll('', richText(content, 'body', { fontSize: 20, leading: 2 })),
+    { name, ground: 'sunk', width: 306, height: 202, pad: [6, 6, 6, 12] },
+    scroll('', richText(content, 'body', { fontSize: 20, leading: -3 })),
   );
 
 export const starUIUI = tabPage(
   { ...PAGE, gap: 4 },
   glow,
   figures,
-  line(
-    { justify: 'center' },
-    skills('list_skill1', 'txt_skill1'),
-    arrow('img_yl2'),
-    skills('list_skill2', 'txt_skill2'),
-  ),
+  line({ justify: 'center' }, skills('list_skill1', 'txt_skill1'), skills('list_skill2', 'txt_skill2')),
   stack({ height: 96 }, hidden(seal('img_max', '已满星')), price('box_end', '升星材料:', 'btn_sx', '升星')),
 );
 
@@ -127,7 +122,7 @@ export const soulLineUI = part(
 const soulBonus = <N extends string>(title: string, name: N) =>
   column(
     { ground: 'lacquer', width: 200, gap: 2, pad: [14, 12, 16, 12] },
-    words(title, 'gold', { fontSize: 22 }),
+    words(title, 'gold', { fontSize: 22, align: 'center' }),
     places(name, soulLineUI, 1, 4, 0),
   );
 
