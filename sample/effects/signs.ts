@@ -276,8 +276,8 @@ const tap: Effect = {
 
 /** A hand that presses, and the ripples below its finger. */
 const hand: Effect = {
-  width: 150,
-  height: 150,
+  width: 200,
+  height: 200,
   frames: 14,
   interval: 70,
   loops: true,

@@ -19,7 +19,8 @@ import { emptyLayer } from '../world/Scene';
 import { wholeNumber } from './wholeNumber';
 
 const ATTACKER = { pos: 1, mod_id: 11113 };
-const DEFENDER = { pos: 13, mod_id: 11800 };
+/** The numbers of a hit rise from the home of this position, which is where the defender stands. */
+const DEFENDER = { pos: 8, mod_id: 11800 };
 /** The position under which blows find the defender: no fight has it. */
 const TARGET = 50;
 const DAMAGE = 83394;

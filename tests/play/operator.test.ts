@@ -67,7 +67,6 @@ test('the bench plays an attack, and leaves the effects to the next battle', asy
   await shoot('operator-bench');
   await tap('btn_one');
   await see('actionUI effect');
-  await skip(200);
   await shoot('operator-bench-blow', 0);
   await tap('actionUI btn_return');
   await gone('actionUI');

@@ -11,8 +11,10 @@ async function follow(screen: string) {
   await tap(`${screen} guide_sprite`);
 }
 
-test('the hand leads to the lineup, and a shield keeps the player on the way', async () => {
+test('the hand leads to the training and back, and a shield keeps the player on the way', async () => {
   await server('finish');
+  // What the first stage would have brought.
+  await server('grant exp 380');
   await see('box_task', /已完成/);
   await tap('box_task');
   await see('bottomUI guide_sprite');
@@ -20,9 +22,12 @@ test('the hand leads to the lineup, and a shield keeps the player on the way', a
   await see('toasts', /请点击指引处/);
   await follow('bottomUI');
   await follow('generalUI');
-  await see('growupUI');
-  await server('close growupUI');
-  await server('close generalUI');
+  await follow('growupUI');
+  await follow('bottomUI');
+  await gone('growupUI');
+  await tap('box_task', /已完成/);
+  await see('box_task', /高级召唤/);
+  await see('bottomUI guide_sprite');
 });
 
 test('the first bond: the hand finds the free slot and the friend, who is recognised', async () => {
@@ -36,7 +41,7 @@ test('the first bond: the hand finds the free slot and the friend, who is recogn
   await tap('PromptUI btn_center');
   await follow('generalUI');
   await gone('generalUI');
-  await follow('bottomUI');
+  await tap('box_task', /已完成/);
   await see('box_task', /通关第2关/);
 });
 

@@ -7,6 +7,7 @@ import { areaWithHole } from '../../engine/hit';
 import { holeOf } from './target';
 
 const TAP_THE_HAND = 300;
+const EFFECT = 'yindao';
 
 /** Farther than any stage reaches beyond a screen. */
 const EVERYWHERE = { x: -10_000, y: -10_000, width: 20_000, height: 20_000 };
@@ -29,14 +30,15 @@ export class GuideLayer extends Sprite {
     const hole = holeOf(step, target, view);
     const [x, y] = [hole.x + hole.width / 2, hole.y + hole.height / 2];
     this._hand.pos(x, y).scaleY = y + HAND > view.height ? -1 : 1;
-    Effect.addEffect('yindao', this._hand);
+    // The task box shows a hand of its own when its task is done.
+    Effect.toggleEffect(EFFECT, this._hand, !target.children.some(({ name }) => name.includes(EFFECT)));
     this.hitArea = areaWithHole(EVERYWHERE, hole);
     this.mouseEnabled = !!step.shield;
     view.addChild(this);
   }
 
   takeOff() {
-    Effect.removeEffect('yindao', this._hand);
+    Effect.removeEffect(EFFECT, this._hand);
     this.removeSelf();
   }
 

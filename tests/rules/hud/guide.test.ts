@@ -32,7 +32,7 @@ const bag = new (class extends UIBase {
 bag.name = UIEnum.BAG;
 UIManager.allModuleInstance.set(UIEnum.BAG, bag);
 
-vi.spyOn(Effect, 'addEffect').mockImplementation(() => undefined as never);
+vi.spyOn(Effect, 'toggleEffect').mockImplementation(() => undefined as never);
 const jumpPage = vi.spyOn(UIManager, 'jumpPage').mockImplementation(() => {});
 const model = TaskModel.instance;
 const guide = GuideModule.install;

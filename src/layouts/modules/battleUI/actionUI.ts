@@ -25,8 +25,8 @@ export const actionUI = page(
     LOWERED,
     stack(
       { name: 'box_field', width: 0, height: 0 },
-      at(200, ROW, holder('mc_card', 0)),
-      at(520, ROW, holder('def_spine', 0)),
+      at(225, ROW, holder('mc_card', 0)),
+      at(500, ROW, holder('def_spine', 0)),
     ),
   ),
 );
