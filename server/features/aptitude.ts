@@ -21,6 +21,7 @@ import { give, shown, take } from './bag';
 import { did } from './deeds';
 import { type Hero, heroOf, heroShare, lineupOf, toldOf, train } from './heroes';
 import { needOpen } from './lineup';
+import { operatorTraining } from './operator';
 import { items, takeCopies } from './training';
 
 const tips = { FULL: 62, BROKEN_THROUGH: 292, NOT_FULL: 293, NO_SUCH_STEP: 546, NOTHING_TO_RESET: 548 };
@@ -212,3 +213,9 @@ command(
 );
 
 onVeteran((player) => fillLineup(player, VETERAN_PERCENT));
+
+/** Operators can only undo it. */
+const OPERATOR_MODULE = 5;
+operatorTraining[OPERATOR_MODULE] = (player, { id }, lv) => {
+  if (!lv) delete aptitudes(player)[id];
+};

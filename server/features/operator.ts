@@ -95,7 +95,7 @@ const limits = () => records(GeneralConfigVo)[0];
 
 /** By the message's `module`. Level 0 undoes the training, and more than there is means the most. */
 export const operatorTraining: Record<number, (player: Player, hero: Hero, lv: number) => void> = {
-  1: (player, { id }, lv) => train(player, id, { lv: Math.min(lv || 1, limits().lv_max) }),
+  1: (player, { id }, lv) => train(player, id, { lv: Math.min(lv || 1, limits().lv_max), exp: 0 }),
   2: (player, { id }, lv) => train(player, id, { streng: Math.min(lv, limits().cultrue_max) }),
   3: (player, { id, record }, lv) =>
     train(player, id, { soul_lv: record.soul ? Math.min(lv, limits().soul_max) : 0, soul_star: 0 }),
