@@ -37,6 +37,7 @@ import {
   struck,
   wave,
 } from './light';
+import { SEALS } from './seals';
 
 const { lamp, gold, fire, water, wood } = STUFF;
 const ROUND = Math.PI * 2;
@@ -466,60 +467,51 @@ const rays: Effect = {
   },
 };
 
-/** Lights gather, hold their breath and burst: somebody answers the call. */
-const summon = (stuff: Stuff, count: number): Effect => ({
-  width: 340,
-  height: 340,
-  frames: 15,
-  interval: 75,
-  density: 0.55,
-  draw(ctx, time) {
-    const gather = Math.min(1, time / 0.55);
-    if (time < 0.6) {
-      motes(ctx, stuff, 21, count, (chance) => {
-        const [start, late, grown] = [chance(), chance(), chance()];
-        const life = (gather - late * 0.5) / 0.5;
-        if (life <= 0 || life >= 1) return null;
-        const radius = 160 * (1 - life ** 1.6);
-        const angle = start * 360 + life * 260;
-        return {
-          x: Math.cos(radians(angle)) * radius,
-          y: Math.sin(radians(angle)) * radius,
-          turn: angle + 120,
-          size: 0.8 + grown * 0.6,
-          alpha: Math.min(1, life * 4),
-        };
-      });
-      placed(ctx, { turn: gather * 200 }, () => {
-        wave(ctx, 96 * (1 - gather * 0.35), 4, stuff, gather);
-        for (let mark = 0; mark < 6; mark++)
-          placed(ctx, { turn: mark * 60 }, () => flare(ctx, 96 * (1 - gather * 0.35), 0, 20, stuff, gather));
-      });
-      flare(ctx, 0, 0, 80 * gather ** 2, stuff, gather);
-    }
-    const hit = time - 0.55;
-    if (hit > 0) {
-      flare(ctx, 0, 0, 168 * struck(hit, 0.12), stuff, fading(hit, 0.08, 0.42));
-      for (const lag of [0, 0.07])
-        wave(ctx, 164 * struck(hit - lag, 0.4), 9 * fading(hit, lag, 0.45), stuff, fading(hit, 0.1, 0.44));
-      burst(ctx, stuff, 31, count, hit * 2, { reach: 165, weight: 30, size: 1.3 });
-    }
-  },
-});
+const SUMMONS = { width: 340, height: 340, frames: 14, interval: 60, density: 0.85 };
 
-/** One more lamp is lit: a chapter is cleared. */
-const cleared: Effect = {
-  width: 600,
-  height: 600,
-  frames: 8,
-  interval: 110,
-  loops: true,
-  density: 0.8,
-  draw(ctx, time, direction) {
-    placed(ctx, { stretchX: 1.58 }, () => rays.draw(ctx, time, direction));
-    placed(ctx, { y: -40, stretchX: 1.8, turn: 2 * swing(time) }, () => lantern(ctx));
-    for (const side of [-1, 1]) cloud(ctx, side * 150, 96, 1.3, '#FFF1D6', 1, '#E2A445');
-    plaqueTitle(ctx, area(-190, 84, 380, 96), '章节通关', { size: 60, spread: 8 });
+function lampOfCalling(ctx: Context, size: number) {
+  if (size > 4) icon(ctx, 'asian-lantern', 0, 0, size, ['#E8502E', '#FFE49A', '#F4C868']);
+}
+
+/** Lights gather in a lantern: somebody is being called. */
+const calling: Effect = {
+  ...SUMMONS,
+  draw(ctx, time) {
+    motes(ctx, lamp, 21, 60, (chance) => {
+      const [start, late, grown] = [chance(), chance(), chance()];
+      const life = (time - late * 0.5) / 0.5;
+      if (life <= 0 || life >= 1) return null;
+      const radius = 160 * (1 - life ** 1.6);
+      const angle = start * 360 + life * 260;
+      return {
+        x: Math.cos(radians(angle)) * radius,
+        y: Math.sin(radians(angle)) * radius,
+        turn: angle + 120,
+        size: 0.8 + grown * 0.6,
+        alpha: Math.min(1, life * 4),
+      };
+    });
+    const ring = 140 - time * 50;
+    placed(ctx, { turn: time * 200 }, () => {
+      wave(ctx, ring, 4, lamp, time);
+      for (let mark = 0; mark < 6; mark++)
+        placed(ctx, { turn: mark * 60 }, () => flare(ctx, ring, 0, 20, lamp, time));
+    });
+    shining(ctx, () => glow(ctx, 0, 0, 120 * time, lamp.light, time));
+    lampOfCalling(ctx, 110 * struck(time, 0.4));
+  },
+};
+
+/** The lantern bursts into light: somebody answers. */
+const answer: Effect = {
+  ...SUMMONS,
+  frames: 11,
+  draw(ctx, time) {
+    lampOfCalling(ctx, time < 0.3 ? 110 + time * 90 : 0);
+    flare(ctx, 0, 0, 168 * struck(time, 0.4), gold, fading(time, 0.55));
+    for (const lag of [0, 0.16])
+      wave(ctx, 150 * struck(time - lag, 0.8), 9 * fading(time, lag), gold, fading(time, 0.3));
+    burst(ctx, gold, 31, 60, time, { reach: 160, weight: 10, size: 1.3 });
   },
 };
 
@@ -668,8 +660,9 @@ export const SIGNS: Record<string, Effect> = {
   map_challenge: find('crossed-swords', ['#CBD8E0', '#F4C868'], fire),
   light: rays,
   clear: cleared,
-  search_1: summon(lamp, 34),
-  search_2: summon(gold, 60),
+  search_1: calling,
+  search_2: answer,
+  ...SEALS,
   shenghun: soulLamp,
   throw_roll: rolling,
   throw_result: rolled,

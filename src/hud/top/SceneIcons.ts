@@ -48,12 +48,13 @@ export class SceneIcons {
     if (met.length) UIManager.flushdata(UIEnum.ENCOUNTER, met[Math.floor(Math.random() * met.length)]);
   }
 
+  /** One hero at a time: the tavern has a single seat for whoever is to be sealed. */
   private enter_conquer() {
     const { conquerDropMap } = SceneModel.install;
-    for (const kind of [...conquerDropMap.keys()].sort((a, b) => a - b)) {
-      conquerDropMap.delete(kind);
-      if (sceneNeighbours.search) sceneNeighbours.search.mon_type = kind;
-      UIManager.jumpPage(UIEnum.SEARCH, kind);
-    }
+    if (!conquerDropMap.size) return;
+    const kind = Math.min(...conquerDropMap.keys());
+    conquerDropMap.delete(kind);
+    if (sceneNeighbours.search) sceneNeighbours.search.mon_type = kind;
+    UIManager.jumpPage(UIEnum.SEARCH, kind);
   }
 }

@@ -1,0 +1,41 @@
+import { PartBase } from '../../core/effects/PartBase';
+import { GameConfig } from '../../core/GameConfig';
+import type { Control } from '../../engine/controls/Control';
+import { Handler } from '../../engine/Handler';
+
+/** Lights gather in a lantern, and it bursts: before a summons, and on a card of the tavern. */
+export const CALLING = ['search_1', 'search_2'];
+
+interface Place {
+  parent: Control;
+  x?: number;
+  y?: number;
+  scale?: number;
+}
+
+/** Effects that play once each, one after the other, before something happens. One that is missing counts as played. */
+export class EffectChain {
+  private _part: PartBase | undefined;
+
+  get isRunning(): boolean {
+    return !!this._part;
+  }
+
+  play([name, ...rest]: readonly (string | number)[], place: Place, then: () => void) {
+    // Taken before the last one is given back, which is still telling of its end.
+    const part = name === undefined ? undefined : PartBase.create();
+    this.clear();
+    if (!part) return then();
+    const { parent, x = 0, y = 0, scale = 1 } = place;
+    this._part = parent.addChild(part.pos(x, y).scale(scale));
+    part.listen('end', this, () => this.play(rest, place, then));
+    const once = () => Object.assign(part, { loop: false });
+    part.loadAction(`${GameConfig.effectPath}${name}.atlas`, 1, false, Handler.create(undefined, once));
+  }
+
+  /** Stops at once; what was to follow doesn't. */
+  clear() {
+    this._part?.recovery();
+    this._part = undefined;
+  }
+}

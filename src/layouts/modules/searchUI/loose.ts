@@ -1,0 +1,1 @@
+export const looseSkins = ['searchUI/img_bg.jpg'];

@@ -1,0 +1,1 @@
+export const looseSkins = ['recruitUI/sky0.jpg', 'recruitUI/sky1.jpg', 'recruitUI/sky2.jpg'];

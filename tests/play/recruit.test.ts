@@ -1,0 +1,99 @@
+/** Summons and the tavern: heroes arrive, are sealed and are claimed. */
+import { test } from 'vitest';
+import { playThrough } from './playThrough';
+
+const { server, open, see, gone, tap, shoot, skip, speed } = await playThrough({ commands: ['veteran'] });
+
+const agree = () => tap('PromptUIUI btn_qd');
+
+test('a free summons, and another from its result', async () => {
+  await open('shopUI', 0);
+  await see('lb_cs1', /5\/5/);
+  await shoot('summon-tab');
+  await server('luck 11310 12300');
+  await tap('btn_zm1');
+  await skip(600);
+  await shoot('summon-calling', 0);
+  await see('recruitUI lb_sl', /504/);
+  await skip(1500);
+  await shoot('summon-usual');
+  await tap('recruitUI btn_zc');
+  await see('recruitUI lb_sl', /503/);
+  await skip(3000);
+  await shoot('summon-rare');
+  await tap('recruitUI btn_fh');
+  await see('lb_cs1', /3\/5/);
+  await tap('btn_zysm');
+  await shoot('summon-classes');
+  await tap('occupationUI btn_gb');
+});
+
+test('of ten, the great heroes come alone, the last first, before the grid', async () => {
+  await server('luck 11110 12400 11200 12300 13410 14210 15700 13300 11220 15200');
+  await tap('btn_zm3');
+  await see('recruitUI btn_qd');
+  for (let beat = 0; beat < 4; beat++) await skip(800);
+  await shoot('summon-great');
+  await tap('recruitUI btn_qd');
+  await skip(1500);
+  await shoot('summon-great-second', 0);
+  await tap('recruitUI btn_qd');
+  await skip(2800);
+  await see('recruitUI list_wj', /寸光.*星驰.*雪笺.*飞石/s);
+  await shoot('summon-ten');
+  await server(`luck ${'11220 '.repeat(10).trim()}`);
+  await tap('recruitUI btn_zc');
+  await see('recruitUI lb_sl', /498/);
+  await tap('recruitUI btn_fh');
+  await gone('recruitUI');
+  await tap('shopUI btn_return');
+});
+
+test('cards are dealt and turned, and a sealed hero is claimed early', async () => {
+  await open('searchUI');
+  await see('box_tips1');
+  await shoot('tavern-rules');
+  await speed(4);
+  await tap('btn_xx');
+  await tap('btn_card2');
+  await see('recruitUI btn_cx', /继续翻牌/);
+  await skip(1500);
+  await shoot('tavern-turned');
+  await tap('recruitUI btn_cx');
+  await shoot('tavern-cards');
+  await tap('btn_card4');
+  await see('PromptUIUI', /10金币/);
+  await agree();
+  await tap('recruitUI btn_zm');
+  await see('lb_cs', /3/);
+  await speed(1);
+  await shoot('tavern-seal');
+  await tap('spr_item3');
+  await see('lb_cs', /0/);
+  await skip(600);
+  await shoot('tavern-sealing', 0);
+  await speed(4);
+  await see('toasts', /封印成功/);
+  await see('lb_time3', /\d\d:\d\d/);
+  await shoot('tavern-stored');
+  await tap('searchUI list_wj storagePlaceUI');
+  await tap('recruitUI btn_qd');
+  await gone('lb_time3', /\d/);
+  await tap('searchUI list_wj storagePlaceUI');
+  await see('PromptUIUI', /35\d金币/);
+  await agree();
+  await tap('recruitUI btn_qd');
+  await tap('searchUI btn_return');
+});
+
+test('heroes met on the road are taken one at a time, and the tavern then closes by itself', async () => {
+  await server('drop 1');
+  await server('drop 2');
+  for (const _ of ['hero', 'god']) {
+    await tap('btn_conquer');
+    await see('lb_cs', /3/);
+    await tap('spr_item3');
+    await gone('searchUI');
+  }
+  await gone('btn_conquer');
+});
