@@ -515,6 +515,22 @@ const answer: Effect = {
   },
 };
 
+/** One more lamp is lit: a chapter is cleared. */
+const cleared: Effect = {
+  width: 600,
+  height: 600,
+  frames: 8,
+  interval: 110,
+  loops: true,
+  density: 0.8,
+  draw(ctx, time, direction) {
+    placed(ctx, { stretchX: 1.58 }, () => rays.draw(ctx, time, direction));
+    placed(ctx, { y: -40, stretchX: 1.8, turn: 2 * swing(time) }, () => lantern(ctx));
+    for (const side of [-1, 1]) cloud(ctx, side * 150, 96, 1.3, '#FFF1D6', 1, '#E2A445');
+    plaqueTitle(ctx, area(-190, 84, 380, 96), '章节通关', { size: 60, spread: 8 });
+  },
+};
+
 /** The lamp of the soul: a lotus with a flame that never stands still. */
 const soulLamp: Effect = {
   width: 240,

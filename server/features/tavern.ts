@@ -3,7 +3,12 @@ import { Building } from '../../src/config/city';
 import { GeneralBaseVo } from '../../src/config/heroes';
 import { CARDS, PLACES, SearchConfigVo } from '../../src/config/tavern';
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
-import { StruckIdList, StruckReward, StruckSearchFairyReward } from '../../src/protocol/records';
+import {
+  StruckIdList,
+  StruckReddot,
+  StruckReward,
+  StruckSearchFairyReward,
+} from '../../src/protocol/records';
 import { DropKind } from '../../src/protocol/scene';
 import {
   Rqst13700,
@@ -28,6 +33,7 @@ import { countOf, give, money, shown, take } from './bag';
 import { buildingLevel, needBuilding } from './city';
 import { did } from './deeds';
 import { dropMap, placeDrop, removeDrop } from './godGenerals';
+import { dotsFrom } from './player';
 import { announceHero, drawHero, heroReward } from './recruit';
 import { placeOf } from './scene';
 
@@ -37,6 +43,9 @@ const SOURCE = 15;
 const news = { TURNED: 12, SEALED: 13, quality: 4 };
 /** Seconds from one hero on the road to the next, and the share of the better kind. */
 const MEETING = { every: 1800, gods: 0.15 };
+
+/** The tavern's tab in the red dots of the city. */
+const STORAGE_DOT = { id: 1, page: 2, state: 1 };
 
 const [config] = records(SearchConfigVo);
 const numbers = (note: string) => config.notes[note].split(',').map(Number);
@@ -169,6 +178,12 @@ onSecond((player) => {
     own.nextMeeting = now + MEETING.every;
   });
 });
+
+dotsFrom((player) =>
+  tavern(player).storage.some((stored) => !secondsLeft(player, stored))
+    ? [new StruckReddot(STORAGE_DOT)]
+    : [],
+);
 
 onVeteran((player) => {
   const [ready, waiting] = config._random_1;

@@ -4,7 +4,7 @@ import { playThrough } from './playThrough';
 
 const { server, open, see, gone, tap, shoot, skip, speed } = await playThrough({ commands: ['veteran'] });
 
-const agree = () => tap('PromptUIUI btn_qd');
+const agree = () => tap('PromptUI btn_qd');
 
 test('a free summons, and another from its result', async () => {
   await open('shopUI', 0);
@@ -12,8 +12,6 @@ test('a free summons, and another from its result', async () => {
   await shoot('summon-tab');
   await server('luck 11310 12300');
   await tap('btn_zm1');
-  await skip(600);
-  await shoot('summon-calling', 0);
   await see('recruitUI lb_sl', /504/);
   await skip(1500);
   await shoot('summon-usual');
@@ -31,6 +29,8 @@ test('a free summons, and another from its result', async () => {
 test('of ten, the great heroes come alone, the last first, before the grid', async () => {
   await server('luck 11110 12400 11200 12300 13410 14210 15700 13300 11220 15200');
   await tap('btn_zm3');
+  await skip(600);
+  await shoot('summon-calling', 0);
   await see('recruitUI btn_qd');
   for (let beat = 0; beat < 4; beat++) await skip(800);
   await shoot('summon-great');
@@ -62,7 +62,7 @@ test('cards are dealt and turned, and a sealed hero is claimed early', async () 
   await tap('recruitUI btn_cx');
   await shoot('tavern-cards');
   await tap('btn_card4');
-  await see('PromptUIUI', /10金币/);
+  await see('PromptUI', /10金币/);
   await agree();
   await tap('recruitUI btn_zm');
   await see('lb_cs', /3/);
@@ -78,9 +78,9 @@ test('cards are dealt and turned, and a sealed hero is claimed early', async () 
   await shoot('tavern-stored');
   await tap('searchUI list_wj storagePlaceUI');
   await tap('recruitUI btn_qd');
-  await gone('lb_time3', /\d/);
+  await see('lb_time1', /\d\d:\d\d/);
   await tap('searchUI list_wj storagePlaceUI');
-  await see('PromptUIUI', /35\d金币/);
+  await see('PromptUI', /35\d金币/);
   await agree();
   await tap('recruitUI btn_qd');
   await tap('searchUI btn_return');

@@ -8,8 +8,8 @@ import { playThrough } from './playThrough';
 
 /** More tabs than any screen has side by side. */
 const MOST_TABS = 12;
-/** Their features show these: a veteran gets no free VIP level, and the trial's notice opens another screen. */
-const LEFT_OUT = ['presentcardUI', 'learnpopUI'];
+/** Their features show these: a veteran gets no free VIP level, the trial's notice opens another screen, no hero waits. */
+const LEFT_OUT = ['recruitUI', 'presentcardUI', 'learnpopUI'];
 
 const { page, server, open, seeAll, tap, gone, shoot } = await playThrough({
   commands: ['veteran'],

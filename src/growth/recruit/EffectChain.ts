@@ -3,8 +3,10 @@ import { GameConfig } from '../../core/GameConfig';
 import type { Control } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
 
+export const [GATHERING, BURST] = ['search_1', 'search_2'];
+
 /** Lights gather in a lantern, and it bursts: before a summons, and on a card of the tavern. */
-export const CALLING = ['search_1', 'search_2'];
+export const CALLING = [GATHERING, BURST];
 
 interface Place {
   parent: Control;
@@ -21,11 +23,11 @@ export class EffectChain {
     return !!this._part;
   }
 
-  play([name, ...rest]: readonly (string | number)[], place: Place, then: () => void) {
+  play([name, ...rest]: readonly (string | number)[], place: Place, then?: () => void) {
     // Taken before the last one is given back, which is still telling of its end.
     const part = name === undefined ? undefined : PartBase.create();
     this.clear();
-    if (!part) return then();
+    if (!part) return then?.();
     const { parent, x = 0, y = 0, scale = 1 } = place;
     this._part = parent.addChild(part.pos(x, y).scale(scale));
     part.listen('end', this, () => this.play(rest, place, then));

@@ -14,7 +14,7 @@ import { GeneralModel } from '../../heroes/GeneralModel';
 import { showStars } from '../../heroes/showHero';
 import { SCREEN } from '../../layouts/kit/look';
 import type { openshowUI, recruitshowUI } from '../../layouts/popupUI/recruitUI/results';
-import { EffectChain } from './EffectChain';
+import { BURST, EffectChain, GATHERING } from './EffectChain';
 import { RecruitModel } from './RecruitModel';
 
 type View = LayoutOf<typeof recruitshowUI> | LayoutOf<typeof openshowUI>;
@@ -52,13 +52,13 @@ export class HeroArrival {
     this._card = new CardGeneralRender().standOn(_view.spr_card, HERO_SCALE);
   }
 
-  /** Takes the next hero of the queue. */
-  start() {
+  /** Takes the next hero of the queue, and answers who that is. */
+  start(): GeneralBaseVo | undefined {
     const view = this._view;
     const hero = GeneralModel.instance.baseVos.get(RecruitModel.instance.normalGenerals.pop() ?? 0);
     view.spr_card.alpha = 0;
     view.box_who.alpha = 0;
-    if (!hero) return;
+    if (!hero) return undefined;
     const rarity = rarities.filter(({ stars }) => hero.star >= stars).length - 1;
     const { suspense } = rarities[rarity];
     for (const [index, sky] of view.img_d1.children.entries()) sky.visible = index === rarity;
@@ -66,10 +66,12 @@ export class HeroArrival {
     const saying = GeneralModel.instance.skillVos.get(hero.skill_id)?.name;
     view.lb_motto.text = saying ? `「${saying}」` : '';
     this._card.dataSource = hero;
-    if (!suspense) return this._enter(hero, rarity);
-    view.img_d1.alpha = 0.3;
-    this._light.play(['search_1'], { parent: view.spr_burst, scale: 2.4 }, () => {});
-    timer.once(suspense, this, this._enter, [hero, rarity]);
+    if (suspense) {
+      view.img_d1.alpha = 0.3;
+      this._light.play([GATHERING], { parent: view.spr_burst, scale: 2.4 });
+      timer.once(suspense, this, this._enter, [hero, rarity]);
+    } else this._enter(hero, rarity);
+    return hero;
   }
 
   stop() {
@@ -89,7 +91,7 @@ export class HeroArrival {
     const { rays, lamps } = rarities[rarity];
     SoundManager.playCue(rarity ? 'success' : 'upgrade');
     img_d1.alpha = 1;
-    this._light.play(['search_2'], { parent: spr_burst, scale: 1.6 + rarity * 0.6 }, () => {});
+    this._light.play([BURST], { parent: spr_burst, scale: 1.6 + rarity * 0.6 });
     Tween.to(spr_card.scale(0.6), { alpha: 1, scaleX: 1, scaleY: 1 }, times.ENTER, ease.backOut);
     Tween.to(box_who, { alpha: 1 }, times.ENTER, ease.quadOut, undefined, times.NAME);
     for (const [index, star] of list_xx.children.entries()) {

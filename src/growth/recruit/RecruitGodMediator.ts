@@ -4,7 +4,7 @@ import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { recruitshowUI } from '../../layouts/popupUI/recruitUI/results';
-import { HeroArrival } from './HeroArrival';
+import { GREAT, HeroArrival } from './HeroArrival';
 import { RecruitModel, ResultType } from './RecruitModel';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
 
@@ -17,17 +17,17 @@ export class RecruitGodMediator extends screen(recruitshowUI) {
   private readonly _arrival = new HeroArrival(this.view);
 
   protected override subscribe() {
-    const { btn_qd, btn_fh, btn_zc, box_btn, img_bt } = this.view;
+    const { btn_qd, btn_fh, btn_zc, box_btn, img_bt, box_great } = this.view;
     const isSingle = model.type < ResultType.TEN;
     btn_qd.visible = !isSingle;
     box_btn.visible = isSingle;
-    img_bt.visible = isSingle;
     for (const closer of [btn_qd, btn_fh]) this.onTap(closer, () => UIManager.hide(UIEnum.RECRUIT));
     this.onTap(btn_zc, () => sendSummons(model.type));
     this.hear(EventEnum.SHOP_TIME_UPDATE, this._drawCount);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawCount);
     this._drawCount();
-    this._arrival.start();
+    box_great.visible = (this._arrival.start()?.star ?? 0) >= GREAT;
+    img_bt.visible = isSingle && !box_great.visible;
   }
 
   protected override unSubscribe() {

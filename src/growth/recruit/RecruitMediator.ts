@@ -16,7 +16,7 @@ import { ShopProxy } from '../../economy/mall/ShopProxy';
 import type { Control } from '../../engine/controls/Control';
 import { Tween } from '../../engine/Tween';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
-import { recruitUI } from '../../layouts/modules/shopUI/recruitUI';
+import { summonUI } from '../../layouts/modules/shopUI/summonUI';
 import { Rqst11102 } from '../../protocol/mall';
 import { CALLING, EffectChain } from './EffectChain';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
@@ -31,7 +31,7 @@ const DIMMING = 300;
 const model = ShopModel.instance;
 
 /** The mall's first tab: three ways to summon heroes. The request leaves when the lantern has burst. */
-export class RecruitMediator extends screen(recruitUI) {
+export class RecruitMediator extends screen(summonUI) {
   private readonly _effect = new EffectChain();
   private readonly _posers = [this.view.spr_pt, this.view.spr_gj].map((feet) =>
     new CardGeneralRender().standOn(feet, POSTER_SCALE),

@@ -3,7 +3,7 @@ import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { mallNeighbours } from '../../economy/mall/mallNeighbours';
-import { occupationUI } from '../../layouts/modules/shopUI/recruitUI';
+import { occupationUI } from '../../layouts/modules/shopUI/summonUI';
 import { RecruitMediator } from './RecruitMediator';
 import { RecruitModel } from './RecruitModel';
 import { RecruitModule } from './RecruitModule';

@@ -1,5 +1,4 @@
 /** The tavern: its room, the page with the cards, and the page on which a hero is sealed and stored. */
-import { PLACES, SHOWCASE } from '../../../config/tavern';
 import type { Entry } from '../../../formats/layout';
 import { places } from '../../generalUI/parts';
 import {
@@ -29,6 +28,7 @@ import { face, overlay } from '../../mainUI/parts';
 import { heroTitle } from '../../popupUI/recruitUI/results';
 
 export const CARD = { width: 160, height: 218 };
+const [SHOWCASE, PLACES] = [5, 5];
 const CARD_SKIN = 'searchUI/btn_card.png';
 const TABLE = { x: 90, y: 530, width: 540, height: 456 };
 const LEFT = (SCREEN.width - PAGE_WIDTH) / 2;
@@ -74,7 +74,7 @@ export const searchUIUI = overlay(
       ),
     ),
   ),
-  at(150, 590, picture('img_xx', 'searchUI/img_xx.png', 420, 300)),
+  at(150, 660, picture('img_xx', 'searchUI/img_xx.png', 420, 300)),
   at(
     TABLE.x,
     TABLE.y,

@@ -23,19 +23,19 @@ import {
 
 const POSTER = {
   width: 304,
-  height: 580,
+  height: 630,
   align: 'center',
   justify: 'between',
   pad: [22, 12, 22, 12],
 } as const;
 
-const feet = <N extends string>(name: N) => at(POSTER.width / 2, 462, holder(name, 0));
+const feet = <N extends string>(name: N) => at(POSTER.width / 2, 506, holder(name, 0));
 const promise = <const C extends readonly Entry[]>(...child: C) =>
   row({ ground: 'plate', height: 44, pad: [0, 4, 0, 4] }, line({ justify: 'center', gap: 2 }, ...child));
 const OFFER = { width: 198, gap: 2, justify: 'start' } as const;
 const WIDE = { size: 'wide', width: 198, labelSize: 26 } as const;
 
-export const recruitUI = tabPage(
+export const summonUI = tabPage(
   { gap: 16 },
   row(
     banner(
