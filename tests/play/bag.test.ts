@@ -29,6 +29,7 @@ test('fragments tell where more are found, and enough of them make a hero', asyn
   await see('bagUI_tab_4');
   await shoot('bag-fragments');
   await tap('list_lb btn_hc');
+  await tap('recruitUI btn_qd');
   await gone('bagUI_tab_4');
   await tab(0);
   await see('list_lb', /寸光/);
