@@ -90,9 +90,9 @@ export const wingFiles = (built: Built, res: number): Files =>
   frameFiles(built, `wing/${res}_ui`, { animation: 'wait', count: 10, scale: 1, dirs: 1 });
 
 /** A mount as it stands on screens, and smaller as it roams the world, away and towards. */
-export const mountFiles = (built: Built, res: number): Files => ({
-  ...frameFiles(built, `mount/${res}_ui`, { animation: 'wait', count: 12, scale: 1, dirs: 1 }),
-  ...frameFiles(built, `mount/${res}_wait`, { animation: 'move', count: 8, scale: 0.6, dirs: 2 }),
+export const mountFiles = (built: Built, res: number, size = 1): Files => ({
+  ...frameFiles(built, `mount/${res}_ui`, { animation: 'wait', count: 12, scale: size, dirs: 1 }),
+  ...frameFiles(built, `mount/${res}_wait`, { animation: 'move', count: 8, scale: 0.6 * size, dirs: 2 }),
 });
 
 const HEAD = 140;

@@ -9,9 +9,11 @@ import { wealth } from './money';
 const BY_LEVEL = 1;
 const LEVEL_TOO_LOW = 86;
 
-/** A function that opens with a level, by its screen: `const opening = openingOf('OFFICE')`. */
-export function openingOf(screen: keyof typeof screens) {
-  const record = records(FunctionOpenVo).find(({ module }) => module === screens[screen].name);
+/** A function that opens with a level, by its screen: `openingOf('OFFICE')`; with `sub`, one of its pages. */
+export function openingOf(screen: keyof typeof screens, sub?: number) {
+  const record = records(FunctionOpenVo).find(
+    (one) => one.module === screens[screen].name && (!sub || one.sub === sub),
+  );
   if (record?.conditionType !== BY_LEVEL) throw new Error(`${screen} doesn't open with a level`);
   const level = Number(record.condition[0]);
   const isOpen = (player: Player) => wealth(player).lv >= level;

@@ -20,6 +20,11 @@ const known = new Map<DotKey, readonly ScreenName[]>([
       UIEnum.BAG,
       UIEnum.TITLE,
       UIEnum.OFFICE,
+      UIEnum.MOUNT,
+      UIEnum.MOUNT_SKILL,
+      UIEnum.WING,
+      UIEnum.WING_SKILL,
+      UIEnum.WING_RUIHUA,
     ],
   ],
 ]);

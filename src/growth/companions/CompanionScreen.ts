@@ -1,0 +1,86 @@
+import { UserModel } from '../../account/player/UserModel';
+import { EventEnum } from '../../core/EventEnum';
+import { PartBase } from '../../core/effects/PartBase';
+import { Layers } from '../../core/screens/Layers';
+import { Screen } from '../../core/screens/screen';
+import { showDot } from '../../core/screens/show';
+import { TabPages } from '../../core/screens/TabPages';
+import { UIBase } from '../../core/screens/UIBase';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import type { LayoutOf } from '../../engine/build';
+import type { Control } from '../../engine/controls/Control';
+import type { companionScreen } from '../../layouts/modules/companions';
+
+type View = LayoutOf<ReturnType<typeof companionScreen<''>>> & Control;
+
+export interface CompanionTab {
+  /** Its `flushData` takes the screen's buttons: 0 for one step, 1 for all at once. */
+  Page: new (
+    container: Control,
+  ) => UIBase;
+  /** Its tab in the role's word of red dots. */
+  dot: number;
+  help: string;
+  hasOwnButton?: boolean;
+}
+
+/** The frame of the mount's and the wing's screen: the figure, the tabs with their dots, help and the two buttons. */
+export abstract class CompanionScreen<V extends View> extends Screen<V> {
+  private readonly _pages: TabPages;
+  private _figure: PartBase | undefined;
+  private _atlas = '';
+
+  constructor(
+    view: V,
+    private readonly _stand: Control,
+    private readonly _tabs: readonly CompanionTab[],
+  ) {
+    super(view, Layers.uiContainer);
+    this.showBg = true;
+    const classes = _tabs.map(({ Page }) => Page);
+    this._pages = new TabPages(this, view.tab_btn, classes, { shown: (_, index) => this._turned(index) });
+    this.onTap(view.btn_sj1, this.UpGradeHandler, 0);
+    this.onTap(view.btn_sj2, this.UpGradeHandler, 1);
+    this.onTap(view.btn_tips, this._help);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
+    this.updateRedDot(this.name);
+  }
+
+  protected override unSubscribe() {
+    this._figure?.recovery();
+    this._figure = undefined;
+    this._atlas = '';
+  }
+
+  protected showFigure(atlas: string) {
+    if (atlas === this._atlas) return;
+    this._atlas = atlas;
+    this._figure ??= this._stand.addChildAt(PartBase.create(), 0);
+    this._figure.loadAction(atlas);
+  }
+
+  private _turned(index: number) {
+    for (const button of [this.view.btn_sj1, this.view.btn_sj2])
+      button.visible = !this._tabs[index].hasOwnButton;
+  }
+
+  /** The guide points at the second button, and is content with either. */
+  private UpGradeHandler(kind: number) {
+    this._pages.current?.flushData(kind);
+    if (!kind) UIBase.guide?.tapped([this.view.btn_sj2.name]);
+  }
+
+  private _help() {
+    UIManager.flushdata(UIEnum.PANEL_TIP, this._tabs[this.view.tab_btn.selectedIndex].help);
+  }
+
+  private updateRedDot(name: string) {
+    if (name !== this.name && name !== UIEnum.ROLE) return;
+    for (const [index, { dot }] of this._tabs.entries())
+      showDot(this.view.tab_btn.items[index], UserModel.instance.getReddotStatusBySub(this.name, dot));
+  }
+}

@@ -1,0 +1,104 @@
+import type { Place, Skill } from '../../config/ladder';
+import { EventEnum } from '../../core/EventEnum';
+import { SoundManager } from '../../core/effects/SoundManager';
+import { TipManager } from '../../core/prompts/TipManager';
+import { Screen } from '../../core/screens/screen';
+import { showProgress } from '../../core/screens/show';
+import type { LayoutOf } from '../../engine/build';
+import type { Control } from '../../engine/controls/Control';
+import {
+  nextCellUI,
+  nowCellUI,
+  rankTopCellUI,
+  STARS,
+  type skillUIUI,
+} from '../../layouts/modules/companions';
+import { materialLine, natureList, showTopForm } from './cells';
+import type { SkillPreview } from './SkillPreview';
+
+type Barred = LayoutOf<typeof skillUIUI>;
+type Shared =
+  | 'box_before'
+  | 'box_after'
+  | 'lb_bt1'
+  | 'list_sx1'
+  | 'list_sx2'
+  | 'list_break'
+  | 'spr_item'
+  | 'lb_sl'
+  | 'lb_hq'
+  | 'btn_yl';
+
+/** A tab on which a skill is raised step by step: the mount's skill, the wing's, and its sharpening. */
+export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extends Screen<V> {
+  private readonly _now = natureList(this.view.list_sx1, nowCellUI);
+  private readonly _next = natureList(this.view.list_sx2, nextCellUI);
+  private readonly _rankTop = natureList(this.view.list_break, rankTopCellUI);
+  private readonly _showCount: (cost: number) => void;
+  private _preview: SkillPreview | undefined;
+  /** Nothing until the server has told it. */
+  private _place: Place | undefined;
+
+  constructor(
+    view: V,
+    container: Control,
+    private readonly _skill: Skill,
+    /** The tip at the top. */
+    private readonly _atTheTop: number,
+    private readonly _Preview: new () => SkillPreview,
+  ) {
+    super(view, container);
+    this._showCount = materialLine(view.spr_item, view, _skill.itemId);
+    this.onTap(view.btn_yl, this._showPreview);
+  }
+
+  /** Writes the rank and how far it has come. */
+  protected abstract drawPlace(place: Place, isTop: boolean): void;
+  protected abstract upgrade(kind: number): void;
+
+  protected override subscribe() {
+    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateItem);
+  }
+
+  protected override unSubscribe() {
+    this._preview?.hide();
+  }
+
+  override flushData(kind: number) {
+    const { ladder, itemId, at } = this._skill;
+    if (!this._place) return;
+    if (!ladder.after(this._place)) TipManager.install.showTip(this._atTheTop);
+    else if (TipManager.checkGoods(itemId, at(this._place)!.cost)) this.upgrade(kind);
+  }
+
+  /** A place that the table lacks leaves the page as it is, with nothing to raise. */
+  protected updateData(place: Place) {
+    const { ladder, at } = this._skill;
+    const [before, current] = [this._place, at(place)];
+    this._place = current && place;
+    if (!current) return;
+    if (before && at(before) !== current)
+      SoundManager.playCue(before[0] === place[0] ? 'upgrade' : 'success');
+    const next = ladder.after(place);
+    this._now.array = [...current.natures];
+    this._next.array = [...((next && at(next)?.natures) ?? [])];
+    this._rankTop.array = [...(at([place[0], ladder.topStep])?.natures ?? [])];
+    showTopForm(this.view, !next);
+    this.updateItem();
+    this.drawPlace(place, !next);
+  }
+
+  private updateItem() {
+    if (this._place) this._showCount(this._skill.at(this._place)!.cost);
+  }
+
+  private _showPreview() {
+    this._preview ??= new this._Preview();
+    this._preview.show();
+  }
+}
+
+export function showSteps({ pgb_jd, lb_tips1 }: Barred, step: number, isTop: boolean) {
+  showProgress(pgb_jd, step, STARS);
+  pgb_jd.visible = lb_tips1.visible = !isTop;
+}

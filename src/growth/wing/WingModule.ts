@@ -1,0 +1,50 @@
+import { UserModel } from '../../account/player/UserModel';
+import type { WingsVo } from '../../config/wing';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { build, type LayoutOf } from '../../engine/build';
+import { mainUIUI } from '../../layouts/modules/wingUI';
+import { CompanionScreen } from '../companions/CompanionScreen';
+import { RoleTab } from '../role/roleTabs';
+import { WingMediator } from './WingMediator';
+import { WingSharpenMediator } from './WingSharpenMediator';
+import { WingSkillMediator } from './WingSkillMediator';
+import { WingsModel } from './WingsModel';
+
+const RANK = 125;
+const STAR = 29;
+
+const model = WingsModel.instance;
+
+/** The wing's screen: its ranks and looks, its skill, and its sharpening. */
+export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
+  constructor() {
+    const view = build(mainUIUI);
+    const { tips, tipskills, tipruihua } = model.wingConfigVo;
+    super(view, view.spr_wing, [
+      { Page: WingMediator, dot: RoleTab.WING, help: tips },
+      { Page: WingSkillMediator, dot: RoleTab.WING_SKILL, help: tipskills },
+      { Page: WingSharpenMediator, dot: RoleTab.WING_SHARPENING, help: tipruihua, hasOwnButton: true },
+    ]);
+  }
+
+  protected override subscribe() {
+    super.subscribe();
+    this.hear(EventEnum.WING_CHOOSE, this.addWingAvator);
+    this.hear(EventEnum.WING_UPGRADE, this.onUpgrade);
+  }
+
+  private onUpgrade() {
+    const own = model.getCurrentVo();
+    if (own) this.addWingAvator(own);
+  }
+
+  /** Rank and star are the wing's own, also beside another look. */
+  private addWingAvator({ res_id, name }: WingsVo) {
+    const { wing_stage = UserModel.instance.userData?.wing_stge, wing_star = 1 } = model.wingsInfo ?? {};
+    this.showFigure(`${GameConfig.wingPath}${res_id}_ui.atlas`);
+    this.view.lb_name.text =
+      name + wing_stage + LanguageManager.getLang(RANK) + wing_star + LanguageManager.getLang(STAR);
+  }
+}
