@@ -11,6 +11,7 @@ import {
   outline,
   paint,
   placed,
+  radial,
   roundedBox,
   STEEL,
   VERMILION,
@@ -470,7 +471,12 @@ const rays: Effect = {
 const SUMMONS = { width: 340, height: 340, frames: 14, interval: 60, density: 0.85 };
 
 function lampOfCalling(ctx: Context, size: number) {
-  if (size > 4) icon(ctx, 'asian-lantern', 0, 0, size, ['#E8502E', '#FFE49A', '#F4C868']);
+  placed(ctx, { stretchX: size / 34 }, () => {
+    line(ctx, 'M0-18V22M-2 14V21M2 14V21', VERMILION, 1);
+    paint(ctx, roundedBox(-5, -14, 10, 28, 1.5), GOLD, { contour: 0.4, shade: 0, lit: 0 });
+    fill(ctx, ellipse(0, 0, 14, 12), radial(ctx, -1, -1, 15, ['#FFF6C8', '#FF9A44', VERMILION]));
+    for (const rib of [4, 9.5, 14]) outline(ctx, ellipse(0, 0, rib, 12), withAlpha('#FFE49A', 0.7), 0.5);
+  });
 }
 
 /** Lights gather in a lantern: somebody is being called. */
@@ -507,7 +513,7 @@ const answer: Effect = {
   ...SUMMONS,
   frames: 11,
   draw(ctx, time) {
-    lampOfCalling(ctx, time < 0.3 ? 110 + time * 90 : 0);
+    if (time < 0.3) lampOfCalling(ctx, 110 + time * 90);
     flare(ctx, 0, 0, 168 * struck(time, 0.4), gold, fading(time, 0.55));
     for (const lag of [0, 0.16])
       wave(ctx, 150 * struck(time - lag, 0.8), 9 * fading(time, lag), gold, fading(time, 0.3));

@@ -32,6 +32,9 @@ test('the console changes level and bag, tells the time and helps', async () => 
   await order('open bagUI 2');
   await see('list_lb', /棉灯芯.*数量： 5/s);
   await order('super');
+  await see('recruitUI');
+  for (let hero = 0; hero < 5; hero++) await server('close recruitUI');
+  await gone('recruitUI');
   await see('list_lb', /数量： 20/);
   await server('close bagUI');
 });

@@ -27,13 +27,16 @@ test('the hand leads to the training and back, and a shield keeps the player on 
   await gone('growupUI');
   await tap('box_task', /已完成/);
   await see('box_task', /高级召唤/);
-  await see('bottomUI guide_sprite');
+  await follow('bottomUI');
+  await follow('shopUI');
+  await tap('recruitUI btn_fh');
+  await follow('bottomUI');
+  await see('box_task', /已完成/);
 });
 
 test('the first bond: the hand finds the free slot and the friend, who is recognised', async () => {
   await server('level 6');
   await server('task 1064');
-  await server('grant 12300');
   await follow('bottomUI');
   await follow('generalUI');
   await follow('bagUI');
@@ -43,6 +46,21 @@ test('the first bond: the hand finds the free slot and the friend, who is recogn
   await gone('generalUI');
   await tap('box_task', /已完成/);
   await see('box_task', /通关第2关/);
+});
+
+test('the hand builds the tavern and turns its first card', async () => {
+  await server('task 1070');
+  for (const screen of ['bottomUI', 'cityUI', 'citybuildUI']) await follow(screen);
+  await server('shift 5s');
+  await follow('bottomUI');
+  await tap('box_task', /已完成/);
+  await see('box_task', /翻牌/);
+  for (const screen of ['bottomUI', 'cityUI', 'searchUI']) await follow(screen);
+  await see('searchUI btn_card1');
+  await follow('searchUI');
+  await tap('recruitUI btn_cx');
+  await follow('bottomUI');
+  await see('box_task', /已完成/);
 });
 
 test('daily tasks bring points, and the points open a chest', async () => {

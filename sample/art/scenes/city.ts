@@ -17,7 +17,7 @@ import { type Chance, chanceOf } from '../kit/chance';
 import { type Hex, lighten, withAlpha } from '../kit/colour';
 import { edgeShade } from '../land/backdrop';
 import { pine } from '../land/ground';
-import { distance, mist, range, tinted } from '../land/hills';
+import { distance, hill, mist, range, tinted } from '../land/hills';
 import { bridge, gate, waterfall } from '../land/landmarks';
 import { cloud, skyLantern, sun } from '../land/sky';
 import type { Picture } from '../picture';
@@ -41,6 +41,8 @@ function heights(ctx: Context, chance: Chance) {
     trees: 3,
     profile: (along) => 0.55 + along * 0.45,
   });
+  const cliff = { x: 92, base: 500, height: 190, width: 210 };
+  hill(ctx, chance, cliff, tinted(distance.near, EVENING, 0.2), { cut: 'dome', trees: 3, fade: 0.2 });
   mist(ctx, 450, 120, WIDTH, '#FBD8B4');
 }
 
@@ -76,7 +78,7 @@ function crag(ctx: Context) {
 }
 
 function river(ctx: Context, chance: Chance) {
-  waterfall(ctx, 92, 330, 486, 26);
+  waterfall(ctx, 92, 352, 486, 26);
   const course: Point[] = [
     [92, 474],
     [200, 520],

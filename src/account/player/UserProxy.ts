@@ -250,7 +250,8 @@ export class UserProxy {
     const addpower = rspd.power - this._record.power;
     this._record.power = rspd.power;
     MessageManager.event(EventEnum.UPDATE_POWER);
-    if (!UIManager.isShow(UIEnum.UPGRADE_PANEL))
+    // The notice would cover the hero whom these screens celebrate.
+    if (!UIManager.isShow(UIEnum.UPGRADE_PANEL) && !UIManager.isShow(UIEnum.RECRUIT))
       UIManager.flushdata(UIEnum.POWER_UP, Object.assign(rspd, { addpower }));
   }
 
