@@ -30,7 +30,7 @@ test('the hand leads to the training and back, and a shield keeps the player on 
   await follow('bottomUI');
   await follow('shopUI');
   await tap('recruitUI btn_fh');
-  await follow('bottomUI');
+  await tap('shopUI btn_return');
   await see('box_task', /已完成/);
 });
 
@@ -59,7 +59,7 @@ test('the hand builds the tavern and turns its first card', async () => {
   await see('searchUI btn_card1');
   await follow('searchUI');
   await tap('recruitUI btn_cx');
-  await follow('bottomUI');
+  await tap('btn_zc');
   await see('box_task', /已完成/);
 });
 
@@ -75,7 +75,7 @@ test('daily tasks bring points, and the points open a chest', async () => {
   await see('box_jlyl', /金币/);
   await see('toasts', /暂无可前往/);
   await shoot('tasks-daily');
-  for (const points of [10, 30, 50, 70, 80, 100]) {
+  for (const points of [10, 30, 50, 70, 85, 95, 115]) {
     await tap('taskUI btn_lq');
     await see('lb_jf', new RegExp(`^${points}$`));
   }
