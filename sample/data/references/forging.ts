@@ -1,6 +1,10 @@
 import { each, type Keys, type References, to } from '../checks';
 
-export const keys: Keys = { equipment_refine: ['pos', 'lv'], equipment_suit: ['type', 'count'] };
+export const keys: Keys = {
+  equipment_refine: ['pos', 'lv'],
+  equipment_suit: ['type', 'count'],
+  runes_quenching: ['id', 'runes_quality'],
+};
 
 export const references: References = {
   equipment_config: {
@@ -9,4 +13,5 @@ export const references: References = {
     prop_id3: to('item'),
     stoneIds: each('|', to('gemstone')),
   },
+  runes_config: { '~fragments': each('|', to('item')) },
 };

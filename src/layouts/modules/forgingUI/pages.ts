@@ -1,0 +1,180 @@
+/** The pages of the forge but for the runes. */
+import { places } from '../../generalUI/parts';
+import {
+  arrow,
+  at,
+  attributes,
+  button,
+  card,
+  change,
+  column,
+  cost,
+  foot,
+  heading,
+  holder,
+  line,
+  list,
+  part,
+  picture,
+  progress,
+  row,
+  spring,
+  stack,
+  tabPage,
+  text,
+  words,
+} from '../../kit';
+import { CELL, chosenCard, ENLARGED, onAnvil, placeMenu } from './parts';
+
+const LARGE = { fontSize: 32 };
+
+export const strengthenUIUI = tabPage(
+  { stage: true, gap: 14 },
+  onAnvil,
+  heading('强化属性'),
+  row(
+    { ground: 'sunk', height: 96 },
+    line(
+      { justify: 'center', gap: 16 },
+      text('lb_sx1', 'caption', LARGE),
+      text('lb_sz1', 'value', LARGE),
+      arrow('img_yl'),
+      text('lb_sz2', 'gain', LARGE),
+    ),
+  ),
+  progress('pgb_lv', { width: 480 }),
+  words('强化等级不能超过主角等级', 'note'),
+  spring(),
+  foot(
+    column({ width: 240 }, cost('lb_sl1', { icon: 'img_icon1' }), button('btn_sj1', '强化', 'main', 'wide')),
+    column(
+      { width: 240 },
+      cost('lb_sl2', { icon: 'img_icon2' }),
+      button('btn_sj2', '十次强化', 'grand', 'wide'),
+    ),
+  ),
+);
+
+export const refineItemUI = part(
+  stack(
+    { width: 108, height: 130 },
+    chosenCard('selectBox_xg', 108, 130),
+    at(14, 12, holder('spr_item', CELL)),
+    at(0, 92, text('lb_sl', 'value', { width: 108, height: 28, align: 'center' })),
+  ),
+);
+
+export const refineUIUI = tabPage(
+  { stage: true, gap: 14 },
+  onAnvil,
+  heading('精炼属性'),
+  line(
+    { justify: 'center', gap: 16 },
+    attributes('list_sx1', 2, { width: 260 }),
+    arrow('img_yl'),
+    attributes('list_sx2', 2, { width: 260, role: 'gain' }),
+  ),
+  row(
+    progress('pgb_sj', { figures: 'lb_exp', tone: 'experience' }),
+    line({ width: 150 }, text('lb_tips', 'caption', { text: 'EXP' }), text('lb_sz', 'gain')),
+  ),
+  heading('精炼材料'),
+  spring(),
+  row(
+    { justify: 'between', pad: [0, 8, 0, 0] },
+    row({ width: 340 }, places('list_item', refineItemUI, 3, 1)),
+    button('btn_sj', '精炼', 'grand', 'wide'),
+  ),
+);
+
+const socket = <N extends 1 | 2 | 3>(x: number, y: number, number: N) =>
+  at(
+    x,
+    y,
+    column(
+      { name: `box_xqk${number}` as const, width: 150, height: 102, gap: 0 },
+      holder(`spr_item${number}` as const, 68),
+      text(`lb_name${number}` as const, 'light', { align: 'center' }),
+    ),
+  );
+
+export const inlaidGemUI = card(
+  { height: 104 },
+  holder('spr_icon', 68),
+  text('lb_zt', 'name'),
+  line({ width: 260, justify: 'end' }, text('lb_sx', 'caption'), text('lb_sz', 'gain')),
+);
+
+export const inlayUIUI = tabPage(
+  { stage: true },
+  onAnvil,
+  socket(135, 352, 1),
+  socket(285, 226, 2),
+  socket(435, 352, 3),
+  heading('宝石属性'),
+  list('list_sx', inlaidGemUI, { empty: '点击加号，镶嵌宝石' }),
+  words('同一件装备上，每种宝石只能镶嵌一颗', 'note'),
+  placeMenu,
+);
+
+const gemType = <N extends number>(number: N, name: string) =>
+  column(
+    { width: CELL, gap: 0 },
+    picture(`img_${number}` as const, '', 64, 64, { leastTap: CELL }),
+    text(`lb_${number}` as const, 'light', { text: name, align: 'center' }),
+  );
+
+const gemOfPair = <N extends 1 | 2, C extends string>(x: number, number: N, count: C) =>
+  at(
+    x,
+    300,
+    stack(
+      { width: 200, height: 200 },
+      at(44, 0, change(holder(`spr_item${number}` as const, CELL), ENLARGED)),
+      at(0, 116, text(`lb_name${number}` as const, 'lightName', { width: 200, height: 38, align: 'center' })),
+      at(
+        20,
+        156,
+        row({ ground: 'plate', width: 160, height: 40 }, text(count, 'light', { align: 'center' })),
+      ),
+    ),
+  );
+
+export const gemStackUI = part(
+  stack(
+    { width: 102, height: 128 },
+    chosenCard('selectBox_xg', 102, 128),
+    at(11, 11, holder('spr_allitem', CELL)),
+    at(11, 63, text('lb_num', 'light', { width: CELL - 4, height: 26, fontSize: 20, align: 'right' })),
+    at(0, 92, text('lb_lv', 'value', { width: 102, height: 26, align: 'center' })),
+  ),
+);
+
+export const gemstoneUIUI = tabPage(
+  { stage: true },
+  at(
+    30,
+    114,
+    row(
+      { name: 'box_sx', ground: 'plate', width: 660, height: 116, gap: 10 },
+      at(0, 6, picture('img_selected', 'publicUI/selectBox_dj.png', 78)),
+      gemType(1, '攻击'),
+      gemType(2, '防御'),
+      gemType(3, '气血'),
+      gemType(4, '暴击'),
+      gemType(5, '韧性'),
+      gemType(6, '闪避'),
+      gemType(7, '命中'),
+    ),
+  ),
+  gemOfPair(70, 1, 'lb_num2'),
+  at(336, 340, arrow()),
+  gemOfPair(450, 2, 'lb_num3'),
+  list('list_box', gemStackUI, { repeatX: 6, empty: '还没有这种宝石' }),
+  foot(
+    { gap: 20 },
+    button('btn_cf', '拆分', 'second'),
+    button('btn_hc', '合成'),
+    button('btn_yjhc', '一键合成', 'grand'),
+  ),
+);

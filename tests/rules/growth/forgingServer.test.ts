@@ -1,0 +1,190 @@
+import { rmSync } from 'node:fs';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { bag, countOf, give, kindOf, money } from '../../../server/features/bag';
+import { timesDone } from '../../../server/features/deeds';
+import { forge, gearOf } from '../../../server/features/gear';
+import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes';
+import { changeMoney, moneyOf, setLevel } from '../../../server/features/money';
+import type { PacketBase } from '../../../src/formats/PacketBase';
+import {
+  Inlay,
+  Rqst10806,
+  Rqst10807,
+  Rqst12801,
+  Rqst12802,
+  Rqst12803,
+  Rqst12804,
+  Rqst12805,
+  Rqst12806,
+  Rqst12807,
+  Rqst12808,
+  Rqst12809,
+  Rqst12810,
+  Rqst12811,
+  Rspd10806,
+  Rspd10807,
+  Rspd12801,
+  Rspd12802,
+  Rspd12803,
+  Rspd12804,
+  Rspd12806,
+  Rspd12810,
+  Rspd12811,
+  RuneBag,
+  RuneWear,
+  Strengthen,
+  Wear,
+} from '../../../src/protocol/forging';
+import { Rspd11800 } from '../../../src/protocol/player';
+import { StruckIdList, StruckReward } from '../../../src/protocol/records';
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const { COIN } = MoneyTypeEnum;
+/** Three weapons and an armour; the last two are of one set. */
+const [STAFF, HAMMER, KNIFE, COAT] = [30101, 30102, 30103, 30203];
+/** The lowest attack gem. */
+const RUBY = 40101;
+const [WATER, NAIL, FIRE, PILL, FINE_STONE, FRAGMENT] = [4030, 4031, 4033, 4035, 4034, 4050];
+const SLOT = 2;
+
+let game: Awaited<ReturnType<typeof startGame>>;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+/** A player whose hero wears a staff. */
+async function play(name: string, level: number, coins = 0) {
+  const password = 'lantern';
+  const own = await account(game.address, 'register', { username: name, password, repassword: password });
+  const client = await TestClient.play(game.address, own, name);
+  const player = game.world.playerNamed(name)!;
+  const act = (run: () => unknown) => game.world.act(player, run);
+  act(() => setLevel(player, level));
+  act(() => changeMoney(player, new Map([[COIN, coins - moneyOf(player, COIN)]])));
+  const gain = (id: number, num = 1) => {
+    let instance = '';
+    act(() => ([instance] = give(player, [new StruckReward({ type: kindOf(id), id, num })])));
+    return instance;
+  };
+  const [hero, staff] = [heroAt(player, SLOT)!.id, gain(STAFF)];
+  await client.ask(new Rqst12802(Wear.PUT_ON, staff, hero, '0'), Rspd12802);
+  const owned = (id: number) => countOf(player, kindOf(id)!, id);
+  const compose = async () => {
+    gain(FRAGMENT, 10);
+    return (await client.ask(new Rqst12811(RuneBag.COMPOSE, 1), Rspd12811)).runes[0].id;
+  };
+  return { client, player, act, gain, owned, compose, hero, staff };
+}
+
+const locks = (...lines: number[]) => lines.map((id) => new StruckIdList({ id }));
+
+it('strengthens as far as coins and the level of the player reach, and the next fight feels it', async () => {
+  const { client, player, act, staff } = await play('smith', 5, 250);
+  const attack = () => fightersOf(player)[0].attributes.att;
+  const ten = async () =>
+    (await client.ask(new Rqst12801(Strengthen.TEN, staff), Rspd12801)).equip_list[0].value;
+  const before = attack();
+  expect([await ten(), moneyOf(player, COIN)]).toEqual([2, 40]);
+  act(() => give(player, [money(COIN, 100_000)]));
+  expect([await ten(), timesDone(player, 'strengthen')]).toEqual([5, 5]);
+  expect(attack()).toBeGreaterThan(before);
+  expect((await client.ask(new Rqst12801(Strengthen.ONCE, staff), Rspd11800)).id).toBe(55);
+});
+
+it('refines with no more than the level needs, and carries the rest over', async () => {
+  const { client, gain, owned, staff } = await play('grinder', 5);
+  gain(FINE_STONE, 3);
+  expect(await client.ask(new Rqst12803(staff, 2), Rspd12803)).toMatchObject({ lv: 2, exp: 0 });
+  expect(await client.ask(new Rqst12803(staff, 2), Rspd12803)).toMatchObject({ lv: 3, exp: 10 });
+  expect(owned(FINE_STONE)).toBe(1);
+});
+
+it('loses no gem in inlaying, exchanging, compounding and splitting', async () => {
+  const { client, player, gain, owned, hero, staff } = await play('jeweller', 5);
+  const stock = () => [0, 1, 2, 3].map((level) => owned(RUBY + level));
+  gain(RUBY, 11);
+  await client.ask(new Rqst10807(1), Rspd10807);
+  expect(stock()).toEqual([1, 1, 0, 1]);
+  await client.ask(new Rqst10806(RUBY + 3), Rspd10806);
+  for (const gem of [RUBY, RUBY + 2]) await client.ask(new Rqst12804(Inlay.PUT_IN, staff, gem, 1), Rspd12804);
+  expect(stock()).toEqual([1, 1, 1, 0]);
+  await client.ask(new Rqst12802(Wear.TAKE_OFF, staff, '0', '0'), Rspd12802);
+  expect(gearOf(player, staff).gems).toEqual([RUBY + 2, 0, 0]);
+  await client.ask(new Rqst12802(Wear.PUT_ON, staff, hero, '0'), Rspd12802);
+  await client.ask(new Rqst12802(Wear.REPLACE, gain(HAMMER), '0', staff), Rspd12802);
+  expect([stock(), gearOf(player, staff).gems]).toEqual([
+    [1, 1, 2, 0],
+    [0, 0, 0],
+  ]);
+});
+
+it('dresses a hero in the best pieces with one key, and two of a set add their bonus', async () => {
+  const { client, player, gain, hero } = await play('dresser', 5);
+  const life = () => fightersOf(player)[0].attributes.hp;
+  const before = life();
+  const [, knife, coat] = [HAMMER, KNIFE, COAT].map((id) => gain(id));
+  const { equip_info } = await client.ask(new Rqst12802(Wear.BEST, '0', hero, '0'), Rspd12802);
+  expect(equip_info.map(({ Id }) => Id)).toEqual([knife, coat]);
+  expect(life()).toBeGreaterThan(before);
+});
+
+it('keeps locked lines, counts a worn rune, and frees it with its piece', async () => {
+  const { client, player, gain, owned, compose, staff } = await play('scribe', 5);
+  const rune = await compose();
+  const spare = async () => (await client.ask(new Rqst12811(RuneBag.LOOK, 1), Rspd12811)).runes.length;
+  const before = powerOf(player);
+  await client.ask(new Rqst12810(RuneWear.PUT_ON, 1, rune, SLOT), Rspd12810);
+  expect([powerOf(player) > before, await spare()]).toEqual([true, 0]);
+  gain(WATER);
+  gain(NAIL, 2);
+  const { list: old } = await client.ask(new Rqst12806(rune), Rspd12806);
+  const { list } = await client.ask(new Rqst12807(rune, locks(2, 4)), Rspd12806);
+  expect([list[1], list[3], owned(WATER), owned(NAIL)]).toEqual([old[1], old[3], 0, 0]);
+  expect(list).not.toEqual(old);
+  expect(new Set(list.map(({ type }) => type)).size).toBe(4);
+  await client.ask(new Rqst12802(Wear.TAKE_OFF, staff, '0', '0'), Rspd12802);
+  expect(await spare()).toBe(1);
+});
+
+it('refuses what the player has no right to, and changes nothing', async () => {
+  const { client, player, act, gain, compose, hero, staff } = await play('cheat', 5);
+  const [spare, coat, rune] = [gain(HAMMER), gain(COAT), await compose()];
+  for (const id of [RUBY + 1, WATER, NAIL, FIRE, FINE_STONE]) gain(id, 9);
+  act(() => forge(player, staff, { refine: 100, gems: [RUBY, 0, 0] }));
+  gain(PILL, 11);
+  for (let count = 0; count < 10; count++) await client.ask(new Rqst12809(rune), Rspd12806);
+  const state = () => JSON.stringify([bag(player), gearOf(player, staff), powerOf(player)]);
+  const before = state();
+  const cases: [tip: number, request: PacketBase][] = [
+    [18, new Rqst12801(Strengthen.ONCE, staff)],
+    [530, new Rqst12801(Strengthen.ONCE, spare)],
+    [530, new Rqst12801(Strengthen.ONCE, hero)],
+    [540, new Rqst12801(Strengthen.ALL_WORN, '__proto__')],
+    [541, new Rqst12802(Wear.PUT_ON, spare, hero, '0')],
+    [541, new Rqst12802(Wear.REPLACE, coat, '0', staff)],
+    [77, new Rqst12803(staff, 2)],
+    [75, new Rqst12804(Inlay.PUT_IN, staff, RUBY + 1, 2)],
+    [532, new Rqst12804(Inlay.PUT_IN, staff, RUBY + 1, 4)],
+    [532, new Rqst12804(Inlay.TAKE_OUT, staff, RUBY + 9, 1)],
+    [275, new Rqst10806(RUBY)],
+    [274, new Rqst10807(8)],
+    [290, new Rqst12805(staff)],
+    [533, new Rqst12806(rune + 1)],
+    [532, new Rqst12807(rune, locks(5))],
+    [286, new Rqst12807(rune, locks(1, 2, 3, 4))],
+    [532, new Rqst12808(rune, 0)],
+    [262, new Rqst12809(rune)],
+    [532, new Rqst12810(RuneWear.PUT_ON, 2, rune, SLOT)],
+    [533, new Rqst12810(RuneWear.TAKE_OFF, 1, rune, SLOT)],
+    [18, new Rqst12811(RuneBag.COMPOSE, 1)],
+  ];
+  for (const [index, [tip, request]] of cases.entries())
+    expect((await client.ask(request, Rspd11800)).id, `case ${index}`).toBe(tip);
+  expect(state()).toBe(before);
+});
