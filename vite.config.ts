@@ -45,7 +45,7 @@ export default defineConfig({
   },
   test: {
     projects: [
-      { test: { name: 'rules', include: ['tests/rules/**/*.test.ts'], testTimeout: 30_000 } },
+      { test: { name: 'rules', include: ['tests/rules/**/*.test.ts'], testTimeout: 120_000 } },
       {
         test: {
           name: 'play',

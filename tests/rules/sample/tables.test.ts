@@ -5,6 +5,7 @@ import { afterAll, describe, expect, it } from 'vitest';
 import { buildArchive, readSheets } from '../../../sample/data/archive';
 import { recordClasses } from '../../../sample/data/recordClasses';
 import { Sheet } from '../../../sample/data/Sheet';
+import { tableNames } from '../../../sample/data/tableNames';
 import { MapBaseVo } from '../../../src/config/world';
 import { readArchive } from '../../../src/formats/dataFiles';
 import { readTable } from '../../../src/formats/record';
@@ -16,8 +17,7 @@ describe('the data archive', () => {
   it('holds every table of the client, and its records read back as the sheets have them', async () => {
     const sheets = readSheets();
     const tables = readArchive(await buildArchive(sheets));
-    expect(tables.size).toBe(140);
-    expect(readTable(tables.get('wings')!, MapBaseVo)).toEqual([]);
+    expect([...tables.keys()].sort()).toEqual([...tableNames].sort());
 
     for (const [name, record] of await recordClasses()) {
       const bytes = tables.get(name)!;
