@@ -1,6 +1,7 @@
 /** The one door to a fight: it is fought, its report is sent, and the player comes back when it has been watched. */
 import { PassVo } from '../../src/config/battle';
 import { BattleResult, Rqst10111, Rspd10200 } from '../../src/protocol/battle';
+import { Chance } from '../core/Chance';
 import type { Link } from '../core/Link';
 import type { Player } from '../core/Player';
 import { command, on, Refusal } from '../core/registry';
@@ -22,10 +23,12 @@ export interface Challenge {
   skip?: boolean;
   /** Sends the report by the battle server's connection. The mode then calls `endFight` itself. */
   cross?: boolean;
+  /** Its luck, in place of the player's: the same sides with the same seed fight the same fight again. */
+  seed?: number;
 }
 
 const STILL_FIGHTING = 560;
-const DUEL_MAP = 138;
+export const DUEL_MAP = 138;
 
 /** Connections that are being shown a fight: whoever connects anew starts in the scene. */
 const watching = new WeakSet<Link>();
@@ -40,8 +43,9 @@ export const isFighting = ({ main }: Player): boolean => main !== undefined && w
  */
 export function fight(player: Player, challenge: Challenge, settle?: (outcome: Outcome) => void): Outcome {
   if (isFighting(player)) throw new Refusal(STILL_FIGHTING);
-  const { map, foe, own = teamSide(player), rounds, skip, cross } = challenge;
-  const { array, steps, outcome } = new Fight(own, foe, player.chance, rounds);
+  const { map, foe, own = teamSide(player), rounds, skip, cross, seed } = challenge;
+  const chance = seed === undefined ? player.chance : new Chance({ chance: seed });
+  const { array, steps, outcome } = new Fight(own, foe, chance, rounds);
   settle?.(outcome);
   const result = outcome.won ? BattleResult.WON : BattleResult.LOST;
   const report = new Rspd10200({ map, array, report: steps, skip: skip ? 1 : 0, result });

@@ -13,10 +13,13 @@ const sensitiveWords = new Sheet('sample/texts/sensitive_words.tsv').rows.map(({
 const THING = 'item';
 
 /** Latin letters count once, all others twice. */
-const widthOf = (name: string) => [...name].reduce((sum, one) => sum + (one > 'ÿ' ? 2 * one.length : 1), 0);
+export const widthOf = (name: string) =>
+  [...name].reduce((sum, one) => sum + (one > 'ÿ' ? 2 * one.length : 1), 0);
 
 /** Some letters are drawn as nothing: with them a name could be blank, or look like another's. */
 export const hasInvisible = (name: string) => /\p{Default_Ignorable_Code_Point}/u.test(name);
+
+export const hasSensitiveWord = (text: string) => sensitiveWords.some((word) => text.includes(word));
 
 export type NameFault = 'taken' | 'characters' | 'length' | 'words';
 
@@ -24,7 +27,7 @@ export type NameFault = 'taken' | 'characters' | 'length' | 'words';
 export function faultOf(world: World, sid: string, name: string): NameFault | undefined {
   if (widthOf(name) > WIDEST) return 'length';
   if (!ALLOWED.test(name) || hasInvisible(name) || name === THING) return 'characters';
-  if (sensitiveWords.some((word) => name.includes(word))) return 'words';
+  if (hasSensitiveWord(name)) return 'words';
   if (world.playerNamed(name) || peopleOf(world, sid).some((one) => one.name === name)) return 'taken';
   return undefined;
 }

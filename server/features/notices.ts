@@ -14,10 +14,10 @@ const REMINDER = 900;
 const played = new WeakMap<Player, number>();
 
 /** Commas part the parameters, so one within a parameter becomes a Chinese one. */
-const notice = (id: number, parameters: readonly (string | number)[]) =>
+export const notice = (id: number, parameters: readonly (string | number)[]) =>
   new Rspd10305({ id, parm: parameters.map((one) => String(one).replaceAll(',', '，')).join() });
 
-/** Tells everybody in the game a line of `radio_content`. A thing is four parameters: 'item', id, kind, count. */
+/** Tells everybody in the game a line of `radio_content`. An `{item}` takes two parameters: id, then kind. */
 export function announce(world: World, id: number, ...parameters: (string | number)[]) {
   for (const player of world.players) if (player.main) player.send(notice(id, parameters));
 }

@@ -2,7 +2,6 @@ import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { BottomUI } from './bottom/BottomUI';
-import { hearNotices } from './radio/notices';
 import { RadioModule } from './radio/RadioModule';
 import { SoundCdkModule } from './settings/SoundCdkModule';
 import { TopUI } from './top/TopUI';
@@ -15,7 +14,6 @@ declare module '../core/screens/Layers' {
 }
 
 export function join() {
-  hearNotices();
   UIManager.register(UIEnum.RADIO, RadioModule);
   UIManager.register(UIEnum.SOUNDCDK, SoundCdkModule);
 }

@@ -14,12 +14,13 @@ import { fill, fillBox, linear, outline } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
 import { area } from '../parts/area';
 import type { Sign } from '../parts/button';
-import { medallion } from '../parts/medallion';
+import { medallion, portraitFrame } from '../parts/medallion';
 import { type Enamel, quality } from '../parts/palette';
 import { lacquerBox } from '../parts/panel';
 import {
   darkPlate,
   face,
+  label,
   meter,
   type Picture,
   type Pictures,
@@ -72,6 +73,12 @@ const divider: Picture = {
   },
 };
 
+const portrait: Picture = {
+  width: 100,
+  height: 100,
+  draw: (ctx, { width, height }) => portraitFrame(ctx, width / 2, height / 2 - 1, width / 2 - 5),
+};
+
 const metals: Enamel[] = ['red', 'azure', 'jade'];
 
 /** A medal on two red ribbons; the place is written over its middle. */
@@ -109,6 +116,8 @@ export default {
   'kitUI/tab_side.png': tabFace('side', '', { width: 164, height: 64 }),
   ...Object.fromEntries(rankSkins.map((skin, index) => [skin, rankMedal(metals[index])])),
   'kitUI/slider.png': stretching(meter('progress', 120, 24)),
+  'kitUI/portrait.png': portrait,
+  'kitUI/vip.png': label('', 'hot'),
   'kitUI/check.png': tick,
   'kitUI/arrow.png': arrow,
   'kitUI/divider.png': divider,

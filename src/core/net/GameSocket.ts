@@ -42,6 +42,10 @@ export abstract class GameSocket {
     };
   }
 
+  get isOpen(): boolean {
+    return this.link.isOpen;
+  }
+
   /** Calls a method at every reply of its kind. Each kind has one handler: the latest. */
   addRspd<T, C>(reply: Reply<T>, caller: C, method: Method<C, [], [rspd: T]>) {
     this._registered.get(reply.id)?.handler.clear();

@@ -19,6 +19,7 @@ export {
 export * from './lines';
 export * from './lists';
 export * from './look';
+export * from './people';
 export { arrow, banner, divider, emblem, goldTitle, picture, seal, tag } from './pictures';
 export { at, change, hidden } from './piece';
 export { heading, input, link, richText, text, words } from './texts';

@@ -1,0 +1,82 @@
+import type { Control, Touch } from '../../engine/controls/Control';
+import type { Tab } from '../../engine/controls/Tab';
+import { Handler } from '../../engine/Handler';
+import { Stage } from '../../engine/Stage';
+import { timer } from '../../engine/time';
+
+/** Milliseconds before it hears the stage: the tap that opened it is still on its way there. */
+const DEAF = 100;
+/** The part of a page that it stays in. */
+const ROOM = { top: 112, bottom: 1082, middle: 360 };
+const GAP = 4;
+
+/** A hidden box of a layout that opens over the rest, until the player taps elsewhere. */
+export class PopBox {
+  constructor(protected readonly box: Control) {
+    box.mouseEnabled = true;
+  }
+
+  get isShow(): boolean {
+    return this.box.visible;
+  }
+
+  show() {
+    this.hide();
+    this.box.visible = true;
+    this.box.parent?.setChildIndex(this.box, this.box.parent.numChildren - 1);
+    timer.once(DEAF, this, this._hearStage);
+  }
+
+  hide() {
+    this.box.visible = false;
+    timer.clear(this, this._hearStage);
+    Stage.root.unlisten('tapWithin', this, this._tapped);
+  }
+
+  private _hearStage() {
+    Stage.root.listen('tapWithin', this, this._tapped);
+  }
+
+  private _tapped({ target }: Touch) {
+    if (!this.box.contains(target)) this.hide();
+  }
+}
+
+/** Runs a `menu` of the kit: `actions` are its entries in their order, each given what the menu was opened for. */
+export class PopMenu<Subject> extends PopBox {
+  private _opened: { anchor: Control; subject: Subject } | undefined;
+
+  constructor(
+    box: Control,
+    private readonly _entries: Tab,
+    private readonly _actions: readonly ((subject: Subject) => void)[],
+  ) {
+    super(box);
+    _entries.selectHandler = Handler.create(this, this._choose, [], false);
+  }
+
+  /** Opens beside a control, towards the middle of the page; a second tap on the same control closes it. */
+  swap(anchor: Control, subject: Subject) {
+    if (this._opened?.anchor === anchor && this._opened.subject === subject) return this.hide();
+    this.show();
+    this._opened = { anchor, subject };
+    const { box } = this;
+    const corner = anchor.toStage(0, 0);
+    const { x, y } = box.parent!.fromStage(corner.x, corner.y);
+    box.x = x < ROOM.middle ? x + anchor.width + GAP : x - box.width - GAP;
+    box.y = Math.max(ROOM.top, Math.min(y, ROOM.bottom - box.height));
+  }
+
+  override hide() {
+    super.hide();
+    this._opened = undefined;
+    this._entries.selectedIndex = -1;
+  }
+
+  private _choose(index: number) {
+    const opened = this._opened;
+    if (!opened) return;
+    this.hide();
+    this._actions[index]?.(opened.subject);
+  }
+}

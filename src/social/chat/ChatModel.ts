@@ -1,0 +1,137 @@
+import { UserModel } from '../../account/player/UserModel';
+import { ChatConfigVo, RadioContentVo } from '../../config/chat';
+import { Tables } from '../../core/data/Tables';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { traceOnce } from '../../engine/trace';
+import { Channel, type Rspd10303, type Rspd10304, type Rspd10305, type Rspd10306 } from '../../protocol/chat';
+import type { StruckChatInfoData, StruckMallList } from '../../protocol/records';
+import { readLine, readNotice } from './markup';
+
+/** `info` of the notices that are only for the chat. */
+const LIST_ONLY = 1;
+
+type Lines = StruckChatInfoData[];
+
+/** The recent lines of every channel and partner, oldest first, and the notices. */
+export class ChatModel {
+  static readonly WORLD = Channel.WORLD;
+  static readonly LOCAL = Channel.LOCAL;
+  static readonly GANG = Channel.GANG;
+  static readonly instance = new ChatModel();
+
+  readonly MaxLen = 30;
+  hasLocalData = false;
+  /** The channel of the chosen tab; 0 while the chat is closed. */
+  currentChannel = 0;
+  /** The partner of the private tab; with 0 it lists the partners. */
+  privateChatId = 0;
+  privateChatName = '';
+  previewInfo: Rspd10306 | undefined;
+  private _world: Lines = [];
+  private _local: Lines = [];
+  private _gang = { corps: 0, lines: [] as Lines, hasData: false };
+  private _notices: string[] = [];
+  private readonly _private = new Map<number, Lines>();
+
+  get chatConfigVo(): ChatConfigVo {
+    return Tables.one(ChatConfigVo);
+  }
+
+  get radioVos(): ReadonlyMap<number, RadioContentVo> {
+    return Tables.byId(RadioContentVo);
+  }
+
+  get hasGangData(): boolean {
+    return this._ownGang.hasData;
+  }
+
+  // ── Channels
+
+  getWorldChannel(): Lines {
+    return this._world;
+  }
+
+  getLocalChannel(): Lines {
+    return this._local;
+  }
+
+  getGangChannel(): Lines {
+    return this._ownGang.lines;
+  }
+
+  getPrivateChatDatasByID(playerId: number): Lines | undefined {
+    return this._private.get(playerId);
+  }
+
+  /** What a channel shows now. */
+  linesOf(channel: number): Lines {
+    if (channel === Channel.WORLD) return this.getWorldChannel();
+    if (channel === Channel.LOCAL) return this.getLocalChannel();
+    if (channel === Channel.GANG) return this.getGangChannel();
+    return this.getPrivateChatDatasByID(this.privateChatId) ?? [];
+  }
+
+  initChatContent(type: number, lines: Lines) {
+    this._keep(type, lines);
+    if (type === Channel.LOCAL) this.hasLocalData = true;
+    if (type === Channel.GANG) this._ownGang.hasData = true;
+  }
+
+  addChatContent(type: number, lines: Lines) {
+    this._keep(type, [...this.linesOf(type), ...lines]);
+  }
+
+  showPrivateChat({ playerid, list }: Rspd10303) {
+    this._private.set(playerid, [...list]);
+  }
+
+  addPrivateChat({ playerid, info }: Rspd10304) {
+    this._private.set(playerid, [...(this._private.get(playerid) ?? []), ...info].slice(-this.MaxLen));
+  }
+
+  tanslateChatContent(text: string | undefined, links: readonly StruckMallList[]): string {
+    return readLine(text ?? '', links, this.chatConfigVo.face_num);
+  }
+
+  // ── Notices
+
+  getRadioChannel(): string[] {
+    return this._notices;
+  }
+
+  addSystemTip(notice: Rspd10305) {
+    const text = this.addSystem(notice);
+    if (text) this._notices = [...this._notices, text].slice(-this.MaxLen);
+  }
+
+  /** Answers the notice's text, which most notices also show on the broadcast line. */
+  addSystem({ id, parm }: Rspd10305): string {
+    const template = this.radioVos.get(id);
+    if (!template) {
+      traceOnce(`No notice ${id}`);
+      return '';
+    }
+    const text = readNotice(template.content, parm);
+    if (template.info !== LIST_ONLY) this.showRadio(text);
+    return text;
+  }
+
+  showRadio(text: string) {
+    UIManager.flushdata(UIEnum.RADIO, text);
+  }
+
+  /** Who changes their legion leaves its lines behind. */
+  private get _ownGang() {
+    const corps = UserModel.instance.userData?.corps ?? 0;
+    if (this._gang.corps !== corps) this._gang = { corps, lines: [], hasData: false };
+    return this._gang;
+  }
+
+  private _keep(type: number, lines: Lines) {
+    const newest = lines.slice(-this.MaxLen);
+    if (type === Channel.WORLD) this._world = newest;
+    if (type === Channel.LOCAL) this._local = newest;
+    if (type === Channel.GANG) this._ownGang.lines = newest;
+  }
+}

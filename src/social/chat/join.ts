@@ -1,0 +1,5 @@
+import { ChatProxy } from './ChatProxy';
+
+export function join() {
+  ChatProxy.instance;
+}

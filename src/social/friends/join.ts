@@ -1,0 +1,5 @@
+import { FriendsProxy } from './FriendsProxy';
+
+export function join() {
+  FriendsProxy.instance;
+}
