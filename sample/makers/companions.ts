@@ -26,7 +26,7 @@ const BEST_QUALITY = 6;
 const ONE_WING: Figure['portrait'] = [100, -245, 290];
 /** Under every icon, so that no plumage is lost on the colour of its frame. */
 const GROUND = ['#5A4A8E', '#261C44'];
-const RIDER_SCALE = 0.72;
+const RIDER_SCALE = 0.6;
 
 function orders(folder: Order['folder'], table: string) {
   const looks = rowsOf(table, 'res_id');

@@ -121,8 +121,8 @@ export function enterMap(player: Player, id: number, route: 'main' | 'cross' = '
 /** Changes a look by its `LookKind`, for everybody to see. */
 export function wear(player: Player, type: number, value: number) {
   if (type === LookKind.BODY) worn(player).skin = value;
-  if (type === LookKind.WING) worn(player).wing_stage = value;
-  if (type === LookKind.MOUNT) worn(player).month_state = value;
+  if (type === LookKind.WING) worn(player).wing_stage = standing(player).wing_stge = value;
+  if (type === LookKind.MOUNT) worn(player).month_state = standing(player).mounts_stage = value;
   if (type === LookKind.TITLE) standing(player).title_id = value;
   tellMap(player, new Rspd10110({ playerid: player.id, sex: player.state.sex, type, value }));
 }

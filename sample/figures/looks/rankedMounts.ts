@@ -128,10 +128,10 @@ export function rankedMount(rank: number): Figure {
   return { ...figure, layers };
 }
 
-/** The role in the saddle: one knee drawn up, the other leg out of sight behind the mount. */
+/** The role in the saddle, unarmed: one knee drawn up, the other leg out of sight behind the mount. */
 export function rider(sex: number): Figure {
   const figure = heroFigure(roleLook(sex));
-  const hidden = /^(shadow|far(Leg|Thigh|Shin|Foot|Boot))/;
+  const hidden = /^(shadow|far(Leg|Thigh|Shin|Foot|Boot|Weapon))/;
   return {
     ...figure,
     layers: figure.layers.filter(({ name }) => !hidden.test(name)),

@@ -14,7 +14,7 @@ import { MountSkillMediator } from './MountSkillMediator';
 
 const SCALE = 1.1;
 /** Where the rider's feet would stand, from the mount's. */
-const SADDLE = { x: -24, y: -50 };
+const SADDLE = { x: -22, y: -64 };
 
 const model = MountModel.instance;
 

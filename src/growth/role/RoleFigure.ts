@@ -11,7 +11,7 @@ import { hasGuard, hasMount } from '../../world/actors/looks';
 /** From the body's feet; the last stands farthest back. */
 const PLACES = {
   guard: { name: 'guard', x: -222, y: -30, scale: 0.65, sway: -10 },
-  mount: { name: 'mount', x: 218, y: 24, scale: 0.85, sway: 0 },
+  mount: { name: 'mount', x: 208, y: 24, scale: 0.8, sway: 0 },
   wing: { name: 'wing', x: -5, y: 0, scale: 1, sway: 10 },
 } satisfies Record<string, CompanionPlace>;
 const TITLE_FOOT = -350;
