@@ -131,10 +131,10 @@ export function rankedMount(rank: number): Figure {
 /** The role in the saddle, unarmed: one knee drawn up, the other leg out of sight behind the mount. */
 export function rider(sex: number): Figure {
   const figure = heroFigure(roleLook(sex));
-  const hidden = /^(shadow|far(Leg|Thigh|Shin|Foot|Boot|Weapon))/;
+  const hidden = ['shadow', 'farLeg', 'farWeapon'];
   return {
     ...figure,
-    layers: figure.layers.filter(({ name }) => !hidden.test(name)),
+    layers: figure.layers.filter(({ name }) => !hidden.includes(name)),
     rest: { ...figure.rest, nearStep: 44, nearLift: 26, nearToe: 12 },
     motions: { wait: figure.motions.idle_1 },
   };
