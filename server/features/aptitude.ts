@@ -17,12 +17,12 @@ import { command, on, onSecond, Refusal } from '../core/registry';
 import { records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
 import { type Figures, flat, WHOLE } from './attributes';
-import { give, shown, take } from './bag';
+import { give, items, shown, take } from './bag';
 import { did } from './deeds';
 import { type Hero, heroOf, heroShare, lineupOf, toldOf, train } from './heroes';
 import { needOpen } from './lineup';
 import { operatorTraining } from './operator';
-import { items, takeCopies } from './training';
+import { takeCopies } from './training';
 
 const tips = { FULL: 62, BROKEN_THROUGH: 292, NOT_FULL: 293, NO_SUCH_STEP: 546, NOTHING_TO_RESET: 548 };
 

@@ -23,6 +23,8 @@ export const attributeTypes = {
   confuseResist: 21,
   stun: 22,
   stunResist: 23,
+  /** More damage against the element that the fighter's own beats. No message carries it. */
+  restraint: 29,
 } as const;
 
 /** Attack, defence and life are whole numbers, all others hundredths of a percent. */

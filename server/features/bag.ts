@@ -65,6 +65,7 @@ function spendable(player: Player, thing: StruckReward): number {
 }
 
 export const money = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.MONEY, id, num });
+export const items = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.ITEM, id, num });
 
 /** The kind of the thing with an id; nothing when there is none. */
 export function kindOf(id: number): number | undefined {

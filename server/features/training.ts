@@ -29,7 +29,7 @@ import {
 import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
-import { bag, countOf, TOO_FEW, take, takePiece } from './bag';
+import { bag, countOf, items, TOO_FEW, take, takePiece } from './bag';
 import { did } from './deeds';
 import { listed } from './heroDetails';
 import { attributesOf, type Hero, heroOf, spareCopies, toldOf, train } from './heroes';
@@ -48,8 +48,6 @@ const tips = {
 };
 
 const config = () => records(GeneralConfigVo)[0];
-
-export const items = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.ITEM, id, num });
 
 function pay(player: Player, item: number, { cost, coin }: { cost: number; coin: number }) {
   const coins = new StruckReward({ type: GoodsTypeEnum.MONEY, id: MoneyTypeEnum.COIN, num: coin });

@@ -47,7 +47,7 @@ export function strike(blow: Blow, from: Combatant, to: Combatant, skill: Skill,
   const isCritical = chance.fraction() < critical;
   let damage = damageOf(from, to, skill.rate) * (1 + SCATTER * (2 * chance.fraction() - 1));
   if (isCritical) damage *= CRITICAL_DAMAGE + from.own.critDamage / WHOLE;
-  if (beats(from, to)) damage *= RESTRAINT;
+  if (beats(from, to)) damage *= RESTRAINT + from.own.restraint / WHOLE;
   if (to.life < WEAK * to.own.hp) damage *= 1 + shareOf(skill, 'finish');
   const thorns = to.own.reflect / WHOLE + to.share(Buff.THORNS);
   blow.wound(

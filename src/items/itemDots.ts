@@ -18,6 +18,8 @@ const known = new Map<DotKey, readonly ScreenName[]>([
       UIEnum.FASHION,
       UIEnum.ACTIVITY_LIMIT,
       UIEnum.BAG,
+      UIEnum.STAR,
+      UIEnum.MIND,
       UIEnum.TITLE,
       UIEnum.OFFICE,
       UIEnum.MOUNT,

@@ -5,18 +5,21 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { Rqst11005 } from '../../protocol/fashion';
 import { Rqst10600 } from '../../protocol/office';
+import { ALL_MAPS, ELEMENTS, Rqst13400 } from '../../protocol/stars';
 import { Rqst11001 } from '../../protocol/title';
 import { FASHION_TYPES, FashionModel } from '../fashion/FashionModel';
 import { FashionProxy } from '../fashion/FashionProxy';
 import { OfficeModel } from '../office/OfficeModel';
 import { OfficeProxy } from '../office/OfficeProxy';
+import { StarModel } from '../stars/StarModel';
+import { StarProxy } from '../stars/StarProxy';
 import { TitleModel } from '../title/TitleModel';
 import { TitleProxy } from '../title/TitleProxy';
 import { fashionTab, RoleTab } from './roleTabs';
 
 const user = UserModel.instance;
 
-/** The red dots of office, titles and fashion. A check that lacks its state asks for it; the reply runs it again. */
+/** The red dots of office, star maps, titles and fashion. A check that lacks its state asks for it; the reply runs it again. */
 export class RoleModel {
   static readonly instance = new RoleModel();
 
@@ -30,6 +33,17 @@ export class RoleModel {
     const isDue =
       !!current && !!next && TipManager.checkGoods(officeConfigVo.item_id, current.normal_cost, false);
     this._write(UIEnum.OFFICE, RoleTab.OFFICE, isDue);
+  }
+
+  updateStarTip() {
+    if (!isOpen(UIEnum.STAR)) return;
+    const model = StarModel.instance;
+    if (!model.hasData) return StarProxy.instance.send(new Rqst13400(ALL_MAPS));
+    this._write(
+      UIEnum.STAR,
+      RoleTab.STAR,
+      ELEMENTS.some((element) => model.isAffordable(element)),
+    );
   }
 
   updateTitleTip() {

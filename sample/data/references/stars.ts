@@ -1,0 +1,15 @@
+import { type Keys, type References, to } from '../checks';
+
+export const keys: Keys = {
+  starmap: ['attribute', 'rank', 'lv'],
+  eight_bamen: ['lv', 'star'],
+  mind_promote: ['type', 'lv', 'star'],
+};
+
+const incense = ['kai', 'xiu', 'sheng', 'shang', 'du', 'jing', 'si', 'jingm', 'awake'];
+
+export const references: References = {
+  starmap_config: { starmap_item_id: to('item') },
+  eight_config: Object.fromEntries(incense.map((gate) => [`${gate}_item`, to('item')])),
+  mind_config: { soul_item_id: to('item'), level_item_id: to('item') },
+};

@@ -1,0 +1,101 @@
+/** The two pages of the mind: each sets this step beside the next, with its price. */
+import type { MindPromoteVo } from '../../config/mind';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { TipManager } from '../../core/prompts/TipManager';
+import { Screen } from '../../core/screens/screen';
+import { type Attribute, showAttributes, showStars } from '../../core/screens/show';
+import { build, type LayoutOf } from '../../engine/build';
+import type { Control } from '../../engine/controls/Control';
+import { showGoods } from '../../items/cells/strip';
+import { GoodsModel } from '../../items/GoodsModel';
+import { GoodsTool } from '../../items/GoodsTool';
+import { buildingUIUI, upgradeUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
+import { MindOrder, Rqst14900 } from '../../protocol/mind';
+import { MindModel, type Track } from './MindModel';
+import { MindProxy } from './MindProxy';
+
+export const STAGE_UNIT = 125;
+const AT_THE_TOP = 266;
+
+const model = MindModel.instance;
+
+abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extends Screen<View> {
+  protected abstract readonly order: number;
+  protected abstract get track(): Track;
+  protected abstract rowsOf(record: MindPromoteVo): Attribute[];
+
+  protected override subscribe() {
+    this.hear(EventEnum.UPDATE_MIND_INFO, this.flushData);
+    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateGoods);
+    this.view.btn_sj.listen('tap', this, this._step);
+    this.view.lb_hq.listen('tap', this, this.showTip);
+    showGoods(this.view.spr_item, [this.track.item]);
+    this.flushData();
+  }
+
+  override flushData() {
+    const { list_sx1, list_sx2, box_after, img_yl } = this.view;
+    const { current, next } = this.track;
+    if (!current) return;
+    showAttributes(list_sx1, this.rowsOf(current), { decimals: 2 });
+    if (next) showAttributes(list_sx2, this.rowsOf(next), { decimals: 2 });
+    box_after.visible = img_yl.visible = !!next;
+    this.updateGoods();
+  }
+
+  private updateGoods() {
+    const { item, current } = this.track;
+    if (current) this.view.lb_sl1.text = `${GoodsModel.install.getGoodsCount(item)}/${current.cost}`;
+  }
+
+  private _step() {
+    const { item, current, next } = this.track;
+    if (!current) return;
+    if (!next) TipManager.install.showTip(AT_THE_TOP);
+    else if (TipManager.checkGoods(item, current.cost)) MindProxy.instance.send(new Rqst14900(this.order));
+  }
+
+  private showTip() {
+    GoodsTool.showPath(this.track.item);
+  }
+}
+
+export class MindBuildingMediator extends MindPage<LayoutOf<typeof buildingUIUI>> {
+  protected readonly order = MindOrder.BUILD;
+
+  constructor(container: Control) {
+    super(build(buildingUIUI), container);
+  }
+
+  protected get track() {
+    return model.building;
+  }
+
+  protected rowsOf(record: MindPromoteVo) {
+    return record.getBuildingVos();
+  }
+
+  override flushData() {
+    super.flushData();
+    if (!model.info) return;
+    this.view.lb_lv.text = model.info.mind_stage + LanguageManager.getLang(STAGE_UNIT);
+    showStars(this.view.list_xx, model.info.mind_star);
+  }
+}
+
+export class MindUpgradeMediator extends MindPage<LayoutOf<typeof upgradeUIUI>> {
+  protected readonly order = MindOrder.UPGRADE;
+
+  constructor(container: Control) {
+    super(build(upgradeUIUI), container);
+  }
+
+  protected get track() {
+    return model.upgrade;
+  }
+
+  protected rowsOf(record: MindPromoteVo) {
+    return record.getUpdateVos();
+  }
+}
