@@ -4,7 +4,7 @@ import { area } from '../parts/area';
 import { pennant } from '../parts/badge';
 import { seal } from '../parts/marks';
 import { goldRim } from '../parts/ornament';
-import { faction, type Picture, type Pictures } from '../picture';
+import { digits, faction, type Picture, type Pictures } from '../picture';
 import { cloudStand } from '../scenes/moonGate';
 
 const qualitySeal = (rank: number): Picture => ({
@@ -28,6 +28,7 @@ const namePlate: Picture = {
 export default {
   'detailsUI/img_name.png': namePlate,
   'detailsUI/stand.png': cloudStand,
+  'detailsUI/fc_zdl.png': digits('gold', { glyphs: '0123456789.万亿', cell: 24, height: 40 }),
   'detailsUI/fs.png': { width: 48, height: 84, draw: (ctx) => pennant(ctx, area(4, 2, 40, 74), '魔神') },
   ...Object.fromEntries([0, 1, 2, 3, 4, 5].map((rank) => [`detailsUI/${rank}.png`, qualitySeal(rank)])),
   ...Object.fromEntries([0, 1, 2, 3, 4].map((index) => [`detailsUI/sx${index + 1}.png`, faction(index, 70)])),

@@ -50,7 +50,7 @@ export const bondNameUI = part(
 );
 
 const power = piece<'FontClip', ['fc_zdlsz', 'FontClip']>('FontClip', 'fc_zdlsz', {
-  skin: 'topUI/fc_zdl.png',
+  skin: 'detailsUI/fc_zdl.png',
   sheet: '0123456789.万亿',
   spaceX: -7,
   align: 'center',
