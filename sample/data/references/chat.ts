@@ -1,0 +1,3 @@
+import type { Keys } from '../checks';
+
+export const keys: Keys = { '~talk': ['kind', 'text'] };
