@@ -1,0 +1,31 @@
+/** The mailbox. */
+import { list, text, u8, u32 } from '../formats/kinds';
+import { reply, request } from '../formats/message';
+import { StruckGoods, StruckMailList } from './records';
+
+/** A mail's `opptionState`. */
+export const Attachment = { NONE: 0, WAITING: 1, TAKEN: 2 } as const;
+export const MailOrder = { CLAIM: 1, DELETE: 2 } as const;
+/** The template whose one parameter is the whole text, commas and all. */
+export const FREE_TEXT = 22;
+
+/** 邮件列表. Also comes unasked, with a new mail. */
+export class Rqst11700 extends request(11700) {}
+export class Rspd11700 extends reply(11700, { mailList: list(StruckMailList) }) {}
+
+/** 邮件详情. `str` holds the template's parameters, parted by commas. */
+export class Rqst11701 extends request(11701, ['mail_id', u32]) {}
+export class Rspd11701 extends reply(11701, {
+  str: text,
+  content: text,
+  oppList: list(StruckGoods),
+  mail_id: u32,
+}) {}
+
+/** 领取或删除一封邮件. `code` is a `MailOrder`. */
+export class Rqst11702 extends request(11702, ['code', u8], ['mailId', u32]) {}
+export class Rspd11702 extends reply(11702, { code: u8, mailId: u32 }) {}
+
+/** 一键领取或删除. `state` 1 done, 0 failed. */
+export class Rqst11703 extends request(11703, ['code', u8]) {}
+export class Rspd11703 extends reply(11703, { type: u8, state: u8 }) {}
