@@ -14,10 +14,19 @@ const deeds = part('deeds', () => ({
 
 const measures = new Map<string, (player: Player, about?: string) => number>();
 
+type Listener = (player: Player, times: number) => void;
+
+const listeners = new Map<string, Listener[]>();
+
 export function did(player: Player, deed: string, times = 1) {
   const { counts } = deeds(player);
   counts[deed] = (counts[deed] ?? 0) + times;
+  for (const run of listeners.get(deed) ?? []) run(player, times);
 }
+
+/** Hears of a deed whenever it is done: for what counts it only while an event runs. */
+export const onDeed = (deed: string, run: Listener) =>
+  listeners.set(deed, [...(listeners.get(deed) ?? []), run]);
 
 export const measure = (name: string, value: (player: Player, about?: string) => number) =>
   measures.set(name, value);

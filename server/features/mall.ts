@@ -45,6 +45,7 @@ on(Rqst11101, (player, { id, amount }) => {
   buyArticle(player, article, amount, bought[id] ?? 0);
   if (article.times) bought[id] = (bought[id] ?? 0) + amount;
   did(player, 'shop_buy', amount);
+  did(player, `shop_spend(${article.type})`, amount * article.cost);
   player.send(new Rspd11101({ id, times: bought[id] ?? 0 }));
 });
 

@@ -81,6 +81,7 @@ on(Rqst11103, (player, { type }) => {
   const offer = recordOf(ShopPubVo, type);
   if (!offer) throw new Refusal(NOT_ON_OFFER);
   pay(player, offer);
+  if (type === TEN) did(player, 'summon_ten');
   const heroes = type === TEN ? Array.from({ length: 10 }, () => draw(player, HIGH)) : [draw(player, type)];
   give(
     player,

@@ -63,6 +63,13 @@ export function parseRewards(text: string): StruckReward[] {
   });
 }
 
+/** One thing, such as a price. Without one its count is 0. */
+export const thing = stored(
+  'thing',
+  (text) => parseRewards(text)[0] ?? new StruckReward(),
+  (one) => (one.num || one.id ? rewards.format([one]) : ''),
+);
+
 const WHOLE = 10_000;
 
 /** A share, stored in ten-thousandths: 2500 is 0.25. */

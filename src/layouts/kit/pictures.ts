@@ -63,18 +63,24 @@ export interface Landscape {
 }
 
 export const landscape = (
-  kind: 'vista' | 'scene' | 'stage',
+  kind: 'vista' | 'poster' | 'scene' | 'stage',
   { hour, seed, lake }: Landscape,
   ...size: number[]
 ) => drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...size);
 
-/** A landscape in a gold frame with a column on it, darker at the left: the head of an event, the door to a mode. */
+/**
+ * A landscape in a gold frame with a column on it, darker at the left: the head of an event, the door to a mode. A
+ * `hero`, by the `res` of the table, stands at the right.
+ */
 export function banner<const C extends readonly Entry[], N extends string = ''>(
-  options: Landscape & Omit<GroupOptions<N>, 'ground'>,
+  options: Landscape & Omit<GroupOptions<N>, 'ground'> & { hero?: number },
   ...child: C
 ): Piece<'Image', Named<N, 'Image'> | Within<C>> {
-  const { hour, seed, lake, name = '', width = PAGE_WIDTH, height = 190, ...spacing } = options;
-  const skin = landscape('vista', { hour, seed, lake }, width, height);
+  const { hour, seed, lake, hero, name = '', width = PAGE_WIDTH, height = 190, ...spacing } = options;
+  const look = { hour, seed, lake };
+  const skin = hero
+    ? landscape('poster', look, width, height, hero)
+    : landscape('vista', look, width, height);
   const { arrangement } = group(
     'column',
     { gap: GAP.small, pad: [16, 28, 20, 28], align: 'start', ...spacing },

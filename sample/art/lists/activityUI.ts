@@ -1,0 +1,54 @@
+/** The rows of the hub: for each event of the table a landscape with its sign in rays, and its name in gold. */
+import { Sheet } from '../../data/Sheet';
+import type { BackdropLook } from '../land/backdrop';
+import { icon } from '../parts/icon';
+import { type Enamel, enamel } from '../parts/palette';
+import { goldWords, type Picture, type Pictures } from '../picture';
+import { poster } from '../scenes/poster';
+
+/** By `actid`. */
+const looks: Record<string, [BackdropLook['hour'], Enamel]> = {
+  1: ['noon', 'azure'],
+  3: ['dusk', 'red'],
+  4: ['dawn', 'red'],
+  5: ['night', 'plum'],
+  6: ['dusk', 'red'],
+  7: ['noon', 'jade'],
+  8: ['dusk', 'plum'],
+  9: ['dawn', 'gold'],
+  10: ['dusk', 'gold'],
+  11: ['dawn', 'jade'],
+  12: ['noon', 'jade'],
+  13: ['night', 'azure'],
+  14: ['night', 'gold'],
+};
+
+function scene(actid: string, sign: string): Picture {
+  const [hour, colour] = looks[actid];
+  const [light, middle] = enamel[colour];
+  const look = { hour, seed: 200 + Number(actid), lake: Number(actid) % 3 === 1 };
+  const draw = poster(
+    look,
+    170,
+    (ctx, x, y) => icon(ctx, sign, x, y - 3, 124, [middle, light, '#F4C868']),
+    0.85,
+  );
+  return { ...draw, width: 620 };
+}
+
+/** All names are as wide, and begin at the left. */
+function name(words: string): Picture {
+  const gold = goldWords(words, 40);
+  return {
+    width: 220,
+    height: 60,
+    draw: (ctx, at, state) => gold.draw(ctx, { ...at, width: gold.width }, state),
+  };
+}
+
+export default Object.fromEntries(
+  new Sheet('sample/tables/activity.tsv').rows.flatMap(({ cells }) => [
+    [`activityUI/d${cells.actid}.png`, scene(cells.actid, cells['~icon'])],
+    [`activityUI/${cells.name}.png`, name(cells.actname)],
+  ]),
+) satisfies Pictures;

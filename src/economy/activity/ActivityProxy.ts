@@ -1,0 +1,99 @@
+import { type EventArgs, EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { ProxyBase } from '../../core/net/ProxyBase';
+import * as wire from '../../protocol/activities';
+import { ActivityModel } from './ActivityModel';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    ACTIVITY_INFO: [list: wire.Rspd14301 | wire.Rspd10704];
+    SIGN_INFO: [wire.Rspd14302];
+    SEVEN_LOGIN_INFO: [wire.Rspd14303];
+    SEVEN_GIFT_INFO: [wire.Rspd14330];
+    ONLINE_INFO: [wire.Rspd14304];
+    LV_UP_INFO: [wire.Rspd14305];
+    UPGRADE_REWARD: [wire.Rspd14306];
+    COIN_EXCHANGE: [wire.Rspd14307];
+    TREA_INFO: [wire.Rspd14310];
+    GROWUO_INFO: [wire.Rspd14315];
+    DAYRECHARGE_INFO: [wire.Rspd14316];
+    COTS_GIFT: [wire.Rspd14316];
+    RECHARGE_RESULT: [wire.Rspd14317];
+    PACKAGE_BUY: [wire.Rspd14318];
+    PACKAGE_BUY_RESULT: [wire.Rspd14319];
+  }
+}
+
+const { Activity, ActivityList } = wire;
+const model = ActivityModel.instance;
+
+type Reply<T> = Parameters<typeof ClientSocket.addRspd<T, ActivityProxy>>[0];
+
+/** The events that carry one such reply. */
+type Carrying<T> = { [K in keyof EventArgs]: [T] extends EventArgs[K] ? K : never }[keyof EventArgs];
+
+/** Turns the replies of the activities into events, for the page that is shown. */
+export class ActivityProxy extends ProxyBase {
+  private static _instance: ActivityProxy | undefined;
+
+  static get instance(): ActivityProxy {
+    ActivityProxy._instance ??= new ActivityProxy();
+    return ActivityProxy._instance;
+  }
+
+  protected override initNotify() {
+    ClientSocket.addRspd(wire.Rspd14301, this, this.onRspd14301);
+    ClientSocket.addRspd(wire.Rspd14310, this, this.onRspd14310);
+    ClientSocket.addRspd(wire.Rspd14316, this, this.onRspd14316);
+    ClientSocket.addRspd(wire.Rspd14318, this, this.onRspd14318);
+    this.relay(wire.Rspd10704, EventEnum.ACTIVITY_INFO);
+    this.relay(wire.Rspd14302, EventEnum.SIGN_INFO);
+    this.relay(wire.Rspd14303, EventEnum.SEVEN_LOGIN_INFO);
+    this.relay(wire.Rspd14304, EventEnum.ONLINE_INFO);
+    this.relay(wire.Rspd14305, EventEnum.LV_UP_INFO);
+    this.relay(wire.Rspd14306, EventEnum.UPGRADE_REWARD);
+    this.relay(wire.Rspd14307, EventEnum.COIN_EXCHANGE);
+    this.relay(wire.Rspd14315, EventEnum.GROWUO_INFO);
+    this.relay(wire.Rspd14317, EventEnum.RECHARGE_RESULT);
+    this.relay(wire.Rspd14319, EventEnum.PACKAGE_BUY_RESULT);
+    this.relay(wire.Rspd14330, EventEnum.SEVEN_GIFT_INFO);
+  }
+
+  /** Raises an event with every reply of a kind. A page with messages of its own calls this when it joins. */
+  relay<T>(reply: Reply<T>, event: Carrying<NoInfer<T>>) {
+    const raise = MessageManager.event as (name: string, payload: T) => void;
+    ClientSocket.addRspd(reply, this, (rspd: T) => raise.call(MessageManager, event, rspd));
+  }
+
+  /** What the top bar shows of the activities, at the start and on each new day. */
+  askRunning() {
+    this.send(new wire.Rqst14301(ActivityList.RUNNING));
+    this.send(new wire.Rqst14310());
+  }
+
+  onRspd14301(rspd: wire.Rspd14301) {
+    if (rspd.type === ActivityList.RUNNING) {
+      model.limitStateInfo = new Set(rspd.list.map(({ id }) => id));
+      this.sendNotification(EventEnum.ZERO_POINTTIME_UPDATE);
+    }
+    this.sendNotification(EventEnum.ACTIVITY_BTN_UPDATE);
+    this.sendNotification(EventEnum.ACTIVITY_INFO, rspd);
+  }
+
+  onRspd14310(rspd: wire.Rspd14310) {
+    model.treatime = rspd.surpuls;
+    this.sendNotification(EventEnum.TREA_INFO, rspd);
+  }
+
+  onRspd14316(rspd: wire.Rspd14316) {
+    const isSpendGift = rspd.id === Activity.SPEND_GOLD || rspd.id === Activity.SPEND_DIAMOND;
+    this.sendNotification(isSpendGift ? EventEnum.COTS_GIFT : EventEnum.DAYRECHARGE_INFO, rspd);
+  }
+
+  onRspd14318(rspd: wire.Rspd14318) {
+    if (rspd.id === Activity.SILK_ROAD) model.silkroad = rspd.list;
+    if (rspd.id === Activity.SACRIFICE) model.Sacrifice = rspd.list;
+    this.sendNotification(EventEnum.PACKAGE_BUY, rspd);
+  }
+}

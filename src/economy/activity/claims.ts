@@ -1,0 +1,35 @@
+/** Rows to claim, wherever they are listed. */
+import type { Step } from '../../config/activities';
+import { showClaim } from '../../core/screens/show';
+import type { LayoutOf } from '../../engine/build';
+import { GoodsSmallRender } from '../../items/cells/forms';
+import { showGoods } from '../../items/cells/strip';
+import type { claimRowUI } from '../../layouts/activity/parts';
+import type { StruckActivityReward } from '../../protocol/records';
+import { ActivityModel } from './ActivityModel';
+
+/** A row that is not claimed yet, and whether it can be. */
+export interface Claim {
+  step: Step;
+  ready: boolean;
+}
+
+/** The rows of a reply, in its order. One that the tables don't know is left out. */
+export function claimsOf(activity: number, list: readonly StruckActivityReward[]): Claim[] {
+  return list.flatMap(({ id, param }) => {
+    const step = ActivityModel.instance.stepOf(activity, id);
+    return step ? [{ step, ready: param > 0 }] : [];
+  });
+}
+
+export function drawClaim(
+  row: LayoutOf<typeof claimRowUI>,
+  { step, ready }: Claim,
+  caption: string,
+  note = '',
+) {
+  row.lb_bt.text = caption;
+  row.lb_cs.text = note;
+  showGoods(row.list_icon, step.reward, { form: GoodsSmallRender });
+  showClaim(row.btn_lq, ready ? 'ready' : 'notYet');
+}

@@ -1,0 +1,49 @@
+import { UserModel } from '../../../account/player/UserModel';
+import type { Step } from '../../../config/activities';
+import { LanguageManager } from '../../../core/data/LanguageManager';
+import { EventEnum } from '../../../core/EventEnum';
+import { TipManager } from '../../../core/prompts/TipManager';
+import type { Control } from '../../../engine/controls/Control';
+import { growupUIUI } from '../../../layouts/actdailyUI/claimPages';
+import { FUND_PRODUCT, Rqst14315, type Rspd14315 } from '../../../protocol/activities';
+import { VipModel } from '../../vip/VipModel';
+import { ClaimPage } from '../ClaimPage';
+
+const AT_LEVEL = 285;
+const LEVEL_TOO_LOW = 90;
+
+/** The growth fund: paid for once, it returns gold level by level. */
+export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
+  constructor(container: Control) {
+    super(growupUIUI, container);
+    this.onTap(this.view.btn_jh, this.jhHandler);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.GROWUO_INFO, this.updateView);
+  }
+
+  protected request(id: number) {
+    return new Rqst14315(id);
+  }
+
+  protected caption({ lv }: Step) {
+    return LanguageManager.getLang(AT_LEVEL, lv);
+  }
+
+  protected override mayClaim({ lv }: Step) {
+    const isReached = (UserModel.instance.userData?.lv ?? 0) >= lv;
+    if (!isReached) TipManager.install.showTip(LEVEL_TOO_LOW);
+    return isReached;
+  }
+
+  private updateView({ list, code }: Rspd14315) {
+    this.view.btn_jh.disabled = code !== 0;
+    if (code) this.view.btn_jh.label = '已激活';
+    this.showClaims(list);
+  }
+
+  private jhHandler() {
+    VipModel.instance.pay(FUND_PRODUCT);
+  }
+}

@@ -1,0 +1,49 @@
+import type { Step } from '../../../config/activities';
+import { LanguageManager } from '../../../core/data/LanguageManager';
+import { EventEnum } from '../../../core/EventEnum';
+import type { Control } from '../../../engine/controls/Control';
+import { onlineUIUI } from '../../../layouts/actdailyUI/claimPages';
+import { Rqst14304, type Rspd14304 } from '../../../protocol/activities';
+import { ClaimPage } from '../ClaimPage';
+
+const texts = { ONLINE: 46, MINUTES: 272, MINUTE: 146, SECOND: 147 };
+const word = (text: keyof typeof texts) => LanguageManager.getLang(texts[text]);
+
+const minutes = (seconds: number) => Math.floor(seconds / 60);
+
+/** Rewards for the time played today. The time runs on between replies, but only a reply makes a row claimable. */
+export class DailyOnlineMediator extends ClaimPage<typeof onlineUIUI> {
+  /** Seconds played today. */
+  private _time = 0;
+
+  constructor(container: Control) {
+    super(onlineUIUI, container);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.ONLINE_INFO, this.updateView);
+    this.every(1000, this.onTimer);
+  }
+
+  protected request(id: number) {
+    return new Rqst14304(id);
+  }
+
+  protected caption({ lv }: Step) {
+    return word('ONLINE') + minutes(lv) + word('MINUTES');
+  }
+
+  protected override note() {
+    return word('ONLINE') + minutes(this._time) + word('MINUTE') + (this._time % 60) + word('SECOND');
+  }
+
+  private updateView({ time, lists }: Rspd14304) {
+    this._time = time;
+    this.showClaims(lists);
+  }
+
+  private onTimer() {
+    this._time++;
+    if (this.view.onStage) this._rows.refresh();
+  }
+}

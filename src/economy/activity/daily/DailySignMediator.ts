@@ -1,0 +1,43 @@
+import type { Step } from '../../../config/activities';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameConfig } from '../../../core/GameConfig';
+import { DateUtils } from '../../../core/values/DateUtils';
+import type { Control } from '../../../engine/controls/Control';
+import { dailysignUIUI } from '../../../layouts/actdailyUI/claimPages';
+import { Rqst14302, type Rspd14302, SignAction } from '../../../protocol/activities';
+import { ClaimPage } from '../ClaimPage';
+
+const today = () => DateUtils.getDateByTime(GameConfig.severTime);
+
+/** Signing in: a row for each day of the month that isn't signed yet. */
+export class DailySignMediator extends ClaimPage<typeof dailysignUIUI> {
+  constructor(container: Control) {
+    super(dailysignUIUI, container);
+    this.onTap(this.view.btn_bq, this.bqHandler);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.SIGN_INFO, this.updateView);
+  }
+
+  protected request(day: number) {
+    return new Rqst14302(day ? SignAction.SIGN : SignAction.INFO, day);
+  }
+
+  protected caption({ id: day }: Step) {
+    return `${today().getMonth() + 1}月${day}日${day < today().getDate() ? '（漏签）' : ''}`;
+  }
+
+  protected override note(step: Step) {
+    return 'vip' in step && step.vip ? `VIP${step.vip} 双倍` : '';
+  }
+
+  private updateView({ list }: Rspd14302) {
+    this.showClaims(list);
+    this.view.btn_bq.disabled = !list.some(({ id }) => id < today().getDate());
+  }
+
+  private bqHandler() {
+    new Rqst14302(SignAction.RESIGN, 0).send();
+  }
+}

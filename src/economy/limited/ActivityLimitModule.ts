@@ -1,0 +1,15 @@
+import { buttonUIUI } from '../../layouts/actlimitUI/buttonUIUI';
+import { Activity, ActivityList } from '../../protocol/activities';
+import { ActivityWindow } from '../activity/ActivityWindow';
+
+/** The group of a new server's contests. */
+const CONTESTS = 1;
+
+const PAID = [Activity.DAY_TOP_UP, Activity.TOTAL_TOP_UP, Activity.SOUL_BOX, CONTESTS];
+
+/** The window of the activities that take turns, and of a new server's events. */
+export class ActivityLimitModule extends ActivityWindow {
+  constructor() {
+    super(buttonUIUI, ActivityList.LIMITED, PAID);
+  }
+}

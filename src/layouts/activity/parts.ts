@@ -1,0 +1,100 @@
+/** What the two windows of activities and their pages are made of. */
+import type { Entry } from '../../formats/layout';
+import {
+  banner,
+  button,
+  card,
+  claim,
+  column,
+  cost,
+  type Enamel,
+  GAP,
+  goldTitle,
+  grounds,
+  hidden,
+  type Landscape,
+  line,
+  list,
+  medal,
+  PAGE_WIDTH,
+  page,
+  part,
+  picture,
+  rewards,
+  round,
+  row,
+  seal,
+  stack,
+  strip,
+  tabPage,
+  text,
+} from '../kit';
+
+const TAB = { width: 124, height: 112 };
+/** A window has no tabs at its foot, so its pages reach that much further down. */
+const NO_FOOT = -74;
+
+/** A page's picture and caption in the strip. Export it beside the page's layout, so that it is drawn. */
+export const activityTab = (label: string, icon: string, enamel: Enamel) => medal('', label, icon, enamel);
+
+export const activityTabUI = part(
+  stack(
+    TAB,
+    hidden(
+      picture('img_xzk', grounds.chosen.skin, TAB.width, TAB.height, { sizeGrid: grounds.chosen.sizeGrid }),
+    ),
+    medal('img_btn', '', 'calendar', 'azure'),
+  ),
+);
+
+export const activityWindow = (title: string) =>
+  page(
+    title,
+    row(
+      { gap: GAP.small },
+      round('btn_zuo', 'previous', 48),
+      strip('list', activityTabUI, { repeatX: 4, gap: 4 }),
+      round('btn_you', 'next', 48),
+    ),
+  );
+
+/** A page under the strip: a column of 620 × 876. */
+export const activityPage = <const C extends readonly Entry[]>(...child: C) =>
+  tabPage({ above: TAB.height + GAP.normal, below: NO_FOOT }, ...child);
+
+/** The head of a page: its name in gold and a few lines in the role `light`, 420 wide, beside a hero. */
+export const activityBanner = <const C extends readonly Entry[]>(
+  title: string,
+  look: Landscape & { hero?: number; width?: number; height?: number },
+  ...child: C
+) => banner({ height: 230, gap: 2, pad: [14, 172, 20, 28], ...look }, goldTitle(title, 42), ...child);
+
+/** A row to claim: what it asks for, how far the player is, what it gives. */
+export const claimRow = (width = PAGE_WIDTH) =>
+  card(
+    { width },
+    column(
+      line({ gap: GAP.normal }, text('lb_bt', 'name'), text('lb_cs', 'value')),
+      rewards('list_icon', 98),
+    ),
+    claim('btn_lq'),
+  );
+export const claimRowUI = claimRow();
+
+export const claimList = () => list('list_a', claimRowUI, { empty: '奖励都领完了' });
+
+/** An offer to buy: its name, its conditions, what it gives, its price. */
+export const offerRowUI = card(
+  column(line({ gap: GAP.normal }, text('lb_bt', 'name'), text('lb_vip', 'value')), rewards('list_icon', 98)),
+  stack(
+    { width: 140 },
+    column(
+      { name: 'box_buy', gap: 4 },
+      cost('lb_cost', { icon: 'img_hb' }),
+      button('btn_lq', '购买', 'grand', 'small'),
+    ),
+    hidden(seal('img_sq', '已售罄')),
+  ),
+);
+
+export const offerList = () => list('list_a', offerRowUI, { empty: '都卖完了' });

@@ -1,0 +1,41 @@
+/** The limited window's steps of rewards for top-ups and ten-draws. */
+import { activityBanner, activityPage, activityTab, claimList } from '../activity/parts';
+import { value, words } from '../kit';
+
+const GAIN = { role: 'lightGain' } as const;
+const description = (content: string) => words(content, 'light', { name: 'lb_sm', lines: 2, leading: 0 });
+
+export const dayTopUpTab = activityTab('日充好礼', 'present', 'red');
+export const dailyrechargeUIUI = activityPage(
+  activityBanner(
+    '日充好礼',
+    { hour: 'dawn', seed: 105, hero: 1440 },
+    description('活动期间每日充值累计达到指定额度，即可免费领取豪华大礼'),
+    value('lb_cz', '今日充值：', GAIN),
+    value('lb_time', '剩余：', GAIN),
+  ),
+  claimList(),
+);
+
+export const totalTopUpTab = activityTab('累计充值', 'gold-stack', 'gold');
+export const totalrechargeUIUI = activityPage(
+  activityBanner(
+    '累计充值',
+    { hour: 'dusk', seed: 106, lake: true, hero: 1170 },
+    description('累计充值：活动期间充值累计达到指定额度，即可免费领取豪华大礼'),
+    value('lb_money', '已充值：', GAIN),
+    value('lb_time', '剩余：', GAIN),
+  ),
+  claimList(),
+);
+
+export const tenDrawsTab = activityTab('十连福利', 'asian-lantern', 'plum');
+export const tengetUIUI = activityPage(
+  activityBanner(
+    '十连福利',
+    { hour: 'night', seed: 107, hero: 1150 },
+    description('活动期间每十连召唤神将一次，可免费获得顶级神将'),
+    value('lb_time', '剩余：', GAIN),
+  ),
+  claimList(),
+);
