@@ -54,7 +54,7 @@ const isFree = (player: Player, instance: string) =>
   !bag(player).pieces[instance].cell && !reservations.some((holds) => holds(player, instance));
 
 /** The instance ids of what can be spent of a thing. */
-const freeOf = (player: Player, { type, id }: StruckReward): string[] =>
+export const freeOf = (player: Player, { type, id }: StruckReward): string[] =>
   Object.entries(bag(player).pieces)
     .filter(([instance, piece]) => piece.type === type && piece.id === id && isFree(player, instance))
     .map(([instance]) => instance);

@@ -11,6 +11,9 @@ import { GeneralAvatar } from './figures/GeneralAvatar';
 import { generalBuff } from './generalBuff';
 import { HitNumbers } from './HitNumbers';
 
+/** Their pictures are as large as their own screen shows them. */
+const TALISMAN_SCALE = 0.55;
+
 /** Puts fighters on the field, moves them in battle time, and takes them off when the map changes. */
 export class FightLayer {
   constructor() {
@@ -31,7 +34,8 @@ export class FightLayer {
     figure.init(fighter);
     figure.name = `general${pos}`;
     figure.visible = !isTalisman(pos);
-    if (pos === RIGHT_TALISMAN) figure.scaleX = -1;
+    if (isTalisman(pos)) figure.scale(TALISMAN_SCALE);
+    if (pos === RIGHT_TALISMAN) figure.scaleX = -TALISMAN_SCALE;
     battleTimer.frameLoop(1, this, this._update);
   }
 

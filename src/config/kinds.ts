@@ -36,6 +36,13 @@ export const joined = (sign: string) =>
     (parts) => parts.join(sign),
   );
 
+/** Whole numbers joined by commas. */
+export const numbers = stored(
+  'numbers',
+  (text) => text.split(',').map(whole),
+  (list) => list.join(),
+);
+
 /** Things as lists of kind, id and count, still as texts. */
 export const triples = stored(
   'triples',

@@ -1,6 +1,5 @@
 import type { GeneralBaseVo } from '../../config/heroes';
 import { Effect } from '../../core/effects/Effect';
-import { SoundManager } from '../../core/effects/SoundManager';
 import { Screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -12,11 +11,9 @@ import { updateTrainTip } from '../../heroes/heroDots';
 import type { Success } from '../../heroes/Success';
 import { HeroPurpose, Rqst10902 } from '../../protocol/heroes';
 import { StruckGeneral } from '../../protocol/records';
+import { cheer, GLOW } from './showStep';
 
 type TrainingReply = { id: string } & ({ old_id: string } | { old: string });
-
-const GLOW = 'levelup';
-const GLOW_SCALE = 1.6;
 
 /** A page of the training screen: it asks for its hero's figures, and draws the replies that are about that hero. */
 export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> extends Screen<
@@ -25,7 +22,7 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
   protected hero = new StruckGeneral();
   /** The last reply about this hero. Until there is one, the page's buttons send nothing. */
   protected held: Reply | undefined;
-  private readonly _glow = this.view.getChildByName('spr_glow').scale(GLOW_SCALE);
+  private readonly _glow = this.view.getChildByName('spr_glow');
 
   constructor(entry: E, container: Control) {
     super(build(entry) as LayoutOf<E> & Control, container);
@@ -66,8 +63,7 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
 
   /** A step was taken: light rises around the hero. */
   protected cheer() {
-    SoundManager.playCue('upgrade');
-    Effect.addEffect(GLOW, this._glow, 0, 0, false);
+    cheer(this._glow);
   }
 
   protected celebrate(...success: Success) {

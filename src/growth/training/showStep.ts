@@ -1,4 +1,6 @@
 /** What the training pages share: the figures before and after a step, and its price. */
+import { Effect } from '../../core/effects/Effect';
+import { SoundManager } from '../../core/effects/SoundManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showAttributes, showCost, showShortage } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';
@@ -11,6 +13,14 @@ import { MoneyTypeEnum } from '../../protocol/things';
 import { FIRST_GAIN } from '../../protocol/training';
 
 const FIGURES = 3;
+export const GLOW = 'levelup';
+const GLOW_SCALE = 1.6;
+
+/** A step was taken: light rises from the feet of who took it. */
+export function cheer(feet: Control) {
+  SoundManager.playCue('upgrade');
+  Effect.addEffect(GLOW, feet.scale(GLOW_SCALE), 0, 0, false);
+}
 
 export function showFigures(
   view: { list_before: Control; img_yl: Control; list_after: Control },

@@ -47,7 +47,7 @@ const figures = line(
 );
 
 /** The price of a step, with its button under the thumb. */
-const price = <Box extends string, Press extends string>(
+export const price = <Box extends string, Press extends string>(
   name: Box,
   caption: string,
   press: Press,

@@ -1,0 +1,11 @@
+import { type Keys, type References, to } from '../checks';
+
+export const keys: Keys = { talisman_promote: ['type', 'lv', 'star'], soul: ['lv'] };
+
+const item = to('item');
+
+export const references: References = {
+  talisman: { skill: to('skill') },
+  talisman_config: { item_id: item, change_id: item, god_id: item, upgrade_id: item, rest_id: item },
+  soul_config: { debris_id: item, refine_id: item },
+};

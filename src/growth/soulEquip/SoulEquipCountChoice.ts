@@ -1,0 +1,65 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { screen } from '../../core/screens/screen';
+import { showGoods } from '../../items/cells/strip';
+import { GoodsModel } from '../../items/GoodsModel';
+import { choiceUIUI } from '../../layouts/popupUI/choiceUIUI';
+import { StruckGoods } from '../../protocol/records';
+
+declare module '../../core/screens/UIEnum' {
+  interface ScreenData {
+    SOULEQUIP_COUNTCHOICE: [entry: StruckGoods];
+  }
+}
+
+const STEPS = [
+  ['btn_min', Number.NEGATIVE_INFINITY],
+  ['btn_jian10', -10],
+  ['btn_jian', -1],
+  ['btn_jia', 1],
+  ['btn_jia10', 10],
+  ['btn_max', Number.POSITIVE_INFINITY],
+] as const;
+
+/** How many of a stack are melted. However it closes it answers once: unconfirmed, with the stack as it came. */
+export class SoulEquipCountChoice extends screen(choiceUIUI) {
+  private _entry: StruckGoods | undefined;
+  private _count = 0;
+  private _most = 0;
+
+  override flushData(entry: StruckGoods) {
+    const { view } = this;
+    const [cell] = showGoods(view.spr_item, [entry]);
+    this._entry = entry;
+    this._most = GoodsModel.install.goodslist.get(entry.id)?.num ?? 0;
+    view.lb_name.text = cell.data?.name ?? '';
+    view.lb_name.color = cell.nameColor;
+    view.lb_yysl.text = this._most;
+    this._set(entry.num);
+    this.show();
+  }
+
+  protected override subscribe() {
+    for (const [name, step] of STEPS) this.onTap(this.view[name], () => this._set(this._count + step));
+    this.onTap(this.view.btn_qrgm, this._confirm);
+    this.view.input_sl.listen('change', this, this._typed);
+  }
+
+  protected override unSubscribe() {
+    MessageManager.event(EventEnum.SOULEQUIP_COUNT_UPDATE, this._entry);
+  }
+
+  private _typed() {
+    this._set(Number.parseInt(this.view.input_sl.text, 10) || 0);
+  }
+
+  private _set(count: number) {
+    this._count = Math.max(0, Math.min(this._most, count));
+    this.view.input_sl.text = this._count;
+  }
+
+  private _confirm() {
+    this._entry = this._count ? new StruckGoods({ ...this._entry, num: this._count }) : undefined;
+    this.hide();
+  }
+}

@@ -1,0 +1,78 @@
+import { TALISMAN_TYPES, type TalismanVo } from '../../config/talisman';
+import { EventEnum } from '../../core/EventEnum';
+import { TipManager } from '../../core/prompts/TipManager';
+import { rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showItemCost } from '../../core/screens/show';
+import { GoodsSelectRender } from '../../items/cells/forms';
+import { choiceUIUI } from '../../layouts/modules/roleUI/talismanUI';
+import { Rqst11900, Rqst11901, TalismanDeed } from '../../protocol/talisman';
+import { LingBaoModel } from './LingBaoModel';
+import { hideTalisman, openPreview, openRules, showTalisman, skillDes } from './showTalisman';
+
+const TITLES = { first: '选择灵宝', change: '转换灵宝' };
+
+const model = LingBaoModel.instance;
+
+/** The first choice of a talisman type, and later its change. */
+export class LingBaoChooseMediator extends screen(choiceUIUI) {
+  private readonly _icons = rows<number>(this.view.list_icon, GoodsSelectRender, (_, index) =>
+    this._select(index),
+  );
+  /** The first talisman of the selected type. */
+  private _selected: TalismanVo | undefined;
+
+  constructor() {
+    super();
+    const { view } = this;
+    this._icons.array = model.configVo.choice_res;
+    this.onTap(view.btn_tips1, openRules);
+    this.onTap(view.btn_tips2, () => openPreview(this._selected?.type ?? 1));
+    this.onTap(view.btn_zuo, this._turn, -1);
+    this.onTap(view.btn_you, this._turn, 1);
+    this.onTap(view.btn_qd, this._confirm);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.LINGBAO_INFO_UPDATE, this._draw);
+    this._draw();
+  }
+
+  protected override unSubscribe() {
+    hideTalisman(this.view);
+    this._selected = undefined;
+  }
+
+  private _draw() {
+    const { lb_title, box_xh, lb_sx } = this.view;
+    if (model.isChosen && !model.rspd) return new Rqst11900().send();
+    lb_title.text = model.isChosen ? TITLES.change : TITLES.first;
+    box_xh.visible = model.isChosen;
+    showItemCost(lb_sx, model.configVo.change_id, 1);
+    lb_sx.text = 'x1';
+    this._select((model.rspd?.type ?? 1) - 1);
+  }
+
+  private _turn(by: number) {
+    this._select((this._icons.selectedIndex + by + TALISMAN_TYPES) % TALISMAN_TYPES);
+  }
+
+  private _select(index: number) {
+    const { view } = this;
+    this._selected = model.baseTypeVos.get(index + 1)?.[0];
+    if (!this._selected) return;
+    this._icons.selectedIndex = index;
+    showTalisman(view, this._selected);
+    view.txt_skill.text = skillDes(this._selected);
+    view.img_dq.visible = this._selected.type === model.rspd?.type;
+    view.btn_qd.visible = !view.img_dq.visible;
+  }
+
+  private _confirm() {
+    if (!this._selected) return;
+    if (!model.isChosen) return new Rqst11901(TalismanDeed.ACTIVATE, this._selected.id).send();
+    if (!TipManager.checkGoods(model.configVo.change_id, 1)) return;
+    new Rqst11901(TalismanDeed.CHANGE_TYPE, this._selected.id).send();
+    this.hide();
+  }
+}

@@ -1,0 +1,50 @@
+import { EventEnum } from '../../core/EventEnum';
+import { TipManager } from '../../core/prompts/TipManager';
+import { Screen } from '../../core/screens/screen';
+import { showAttributes } from '../../core/screens/show';
+import type { LayoutOf } from '../../engine/build';
+import type { Control } from '../../engine/controls/Control';
+import { GoodsTool } from '../../items/GoodsTool';
+import type { upgradeUIUI } from '../../layouts/modules/roleUI/talismanUI';
+import { cheer, priceOf, showPrice } from '../training/showStep';
+import type { Step } from './LingBaoModel';
+
+const AT_THE_TOP = 23;
+
+/** A page on which the talisman rises by one step for some of an item. It does nothing until the state is known. */
+export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Control> extends Screen<View> {
+  protected abstract get step(): Step | undefined;
+  protected abstract get item(): number;
+
+  /** The step exists and can be paid. */
+  protected abstract rise(): void;
+
+  protected override subscribe() {
+    this.onTap(this.view.btn_sj, this._tryToRise);
+    this.onTap(this.view.lb_hq, () => GoodsTool.showPath(this.item));
+    this.hear(EventEnum.LINGBAO_INFO_UPDATE, this.draw);
+    this.hear(EventEnum.LINGBAO_UPDATE_UPGRADE, this._risen);
+    this.draw();
+  }
+
+  protected draw() {
+    const { view, step } = this;
+    if (!step) return;
+    showAttributes(view.list_sx1, step.current.getNature(true), { sign: '+' });
+    showAttributes(view.list_sx2, step.next?.getNature(true) ?? [], { sign: '+' });
+    view.box_after.visible = view.img_yl.visible = !!step.next;
+    showPrice(view, priceOf(this.item, step.next && step.current));
+  }
+
+  private _risen() {
+    cheer(this.view.spr_glow);
+    this.draw();
+  }
+
+  private _tryToRise() {
+    const { step } = this;
+    if (!step) return;
+    if (!step.next) TipManager.install.showTip(AT_THE_TOP);
+    else if (TipManager.checkGoods(this.item, step.current.cost)) this.rise();
+  }
+}

@@ -1,0 +1,1 @@
+export const looseSkins = ['soulUI/circle.png'] as const;
