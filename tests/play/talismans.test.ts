@@ -77,12 +77,12 @@ test('a beast is woken, worn, fed with a part of a stack and refined with two lo
   await tap('btn_js');
   await see('soulequipUI lb_qhmc', /Lv.1青龙/);
   await tap('img_general');
-  await tap('bagUI btn_use');
+  await tap('bagUI list_lb btn_yc');
   await see('soulequipUI lb_name', /./);
   await tap('soulequipUI tab_btn item1');
   await tap('btn_yq item2');
   await see('lb_jy', /\+2500$/);
-  await tap('list_cl item0');
+  await tap('list_cl lb_cellCount', /25/);
   await tap('btn_jian10');
   await settled('soul-count');
   await tap('btn_qrgm');
@@ -99,7 +99,7 @@ test('a beast is woken, worn, fed with a part of a stack and refined with two lo
   await tap('btn_gjxl');
   await see('lb_cost1', /x60/);
   await settled('soul-refining');
-  await tap('list_hq item2');
+  await tap('list_hq lb_qhm', /白虎/);
   await see('activationUIUI lb_sl', /0\/100/);
   await see('soulequipUI lb_qhmc', /Lv.0白虎/);
   await tap('soulequipUI btn_zuo');

@@ -11,9 +11,9 @@ export class ShareRing {
   constructor(holder: Control) {
     const radius = holder.width / 2;
     this._halves = [0, radius].map((left) => {
-      const window = holder.addChild(new Box().size(radius, 2 * radius).pos(left, 0));
-      window.clip = true;
-      const half = window.addChild(new Image().size(2 * radius, 2 * radius));
+      const side = holder.addChild(new Box().size(radius, 2 * radius).pos(left, 0));
+      side.clip = true;
+      const half = side.addChild(new Image().size(2 * radius, 2 * radius));
       Object.assign(half, { skin: 'soulUI/half_ring.png', pivotX: radius, pivotY: radius });
       return half.pos(radius - left, radius);
     });

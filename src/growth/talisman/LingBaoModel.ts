@@ -108,9 +108,10 @@ function stepOf(
   now: readonly number[],
   after: readonly number[] | undefined,
 ): Step | undefined {
-  const steps = Tables.by(TalismanPromoteVo, 'type', 'lv', 'star');
-  const current = steps.get([type, ...now].join('_'));
-  return current && { current, next: after && steps.get([type, ...after].join('_')) };
+  const steps = Tables.group(TalismanPromoteVo, 'type').get(type);
+  const find = ([lv, star]: readonly number[]) => steps?.find((one) => one.lv === lv && one.star === star);
+  const current = find(now);
+  return current && { current, next: after && find(after) };
 }
 
 const canPay = (step: Step | undefined, item: number) =>

@@ -1,0 +1,116 @@
+/** What the server grants and refuses of talismans and soul equipment. */
+import { rmSync } from 'node:fs';
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { records } from '../../../server/core/sheets';
+import { makeVeteran } from '../../../server/core/veteran';
+import { bag, give, item } from '../../../server/features/bag';
+import {
+  attributesOf,
+  describeHero,
+  heroesOf,
+  lineupOf,
+  powerOf,
+  train,
+} from '../../../server/features/heroes';
+import { wealth } from '../../../server/features/money';
+import { beasts } from '../../../server/features/soulEquip';
+import { talismans } from '../../../server/features/talisman';
+import { teamSide } from '../../../server/fight/sides';
+import { GeneralBaseVo } from '../../../src/config/heroes';
+import type { PacketBase } from '../../../src/formats/PacketBase';
+import { Rspd11800 } from '../../../src/protocol/player';
+import { StruckIdList, StruckReward } from '../../../src/protocol/records';
+import {
+  Dress,
+  RefinePay,
+  Rqst12701,
+  Rqst12702,
+  Rqst12703,
+  Rqst12705,
+  Rspd12701,
+  Rspd12702,
+  Rspd12703,
+} from '../../../src/protocol/soulEquip';
+import {
+  Rqst11901,
+  Rqst11902,
+  Rqst11903,
+  Rspd11901,
+  Rspd11903,
+  TalismanDeed,
+  TalismanRise,
+} from '../../../src/protocol/talisman';
+import { GoodsTypeEnum } from '../../../src/protocol/things';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const [JADE, DRUMSTICK] = [4037, 4112];
+const { ACTIVATE, CHANGE_TYPE, RESET, FIGHT } = TalismanDeed;
+
+const game = await startGame();
+const login = { username: 'keeper', password: 'lantern', repassword: 'lantern' };
+const client = await TestClient.play(game.address, await account(game.address, 'register', login), '守宝');
+const [player] = game.world.players;
+const act = (deed: () => unknown) => game.world.act(player, deed);
+const locks = (...all: number[]) => all.map((id) => new StruckIdList({ id }));
+const have = (state: object) => act(() => Object.assign(talismans(player), state));
+act(() => makeVeteran(player));
+beforeEach(() => {
+  have({ type: 1, owned: 3, fighting: 3, lv: 5, plv: 6, pstar: 5 });
+});
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+it.each<[string, PacketBase, number, object?]>([
+  ['a talisman out of order', new Rqst11901(ACTIVATE, 105), 751],
+  ['the next one of another type', new Rqst11901(ACTIVATE, 204), 751],
+  ['a fight of one that is not owned', new Rqst11901(FIGHT, 104), 751],
+  ['a change to the own type', new Rqst11901(CHANGE_TYPE, 101), 751],
+  ['a reset of the first alone', new Rqst11901(RESET, 0), 15, { owned: 1, fighting: 1 }],
+  ['god power beyond the top', new Rqst11902(), 23, { plv: 20, pstar: 11 }],
+  ['a level beyond the stage', new Rqst11903(TalismanRise.ONCE), 68, { lv: 6 }],
+  ['a beast out of order', new Rqst12705(5), 135],
+  ['a beast twice', new Rqst12705(1), 754],
+  ['food together with what does not melt', new Rqst12701(1, [item(DRUMSTICK, 1), item(JADE, 1)]), 752],
+  ['the same stack twice over', new Rqst12701(1, [item(DRUMSTICK, 400), item(DRUMSTICK, 400)]), 18],
+  ['five locks', new Rqst12702(1, RefinePay.GOLD, locks(1, 2, 3, 4, 5)), 136],
+  ['a second beast on one hero', new Rqst12703(2, Dress.ON, lineupOf(player)[0].id), 753],
+])('refuses %s', async (_, rqst, tip, state = {}) => {
+  have(state);
+  const all = () => JSON.stringify([wealth(player), bag(player), talismans(player), beasts(player)]);
+  const before = all();
+  expect((await client.ask(rqst, Rspd11800)).id).toBe(tip);
+  expect(all()).toBe(before);
+});
+
+it('raises the level no further than the stage, and sends the chosen talisman into fights', async () => {
+  have({ lv: 2 });
+  const power = powerOf(player);
+  expect((await client.ask(new Rqst11903(TalismanRise.ALL_THE_WAY), Rspd11903)).lv).toBe(6);
+  expect(powerOf(player)).toBeGreaterThan(power);
+  await client.ask(new Rqst11901(FIGHT, 102), Rspd11901);
+  expect(teamSide(player).talisman).toEqual({ id: 102, skill: 1912 });
+});
+
+it('melts the least trained copy of a hero', async () => {
+  const owned = heroesOf(player).map(({ record }) => record.id);
+  const { id } = records(GeneralBaseVo).find((one) => one.melting && !owned.includes(one.id))!;
+  const copies = (num: number) => [new StruckReward({ type: GoodsTypeEnum.GENERAL, id, num })];
+  act(() => train(player, give(player, copies(2))[0], { lv: 30 }));
+  await client.ask(new Rqst12701(1, copies(1)), Rspd12701);
+  expect(heroesOf(player).flatMap(({ record, lv }) => (record.id === id ? lv : []))).toEqual([30]);
+});
+
+it('keeps locked lines, and strengthens only who wears the beast', async () => {
+  const kept = structuredClone(beasts(player)[1].lines[2]);
+  const { nature } = await client.ask(new Rqst12702(1, RefinePay.ITEM, locks(2, 2, 4)), Rspd12702);
+  expect([nature.map(({ pos }) => pos), beasts(player)[1].lines[2]]).toEqual([[1, 3, 5], kept]);
+  const [first, , , fourth] = lineupOf(player);
+  const attacks = () => [first, fourth].map((hero) => attributesOf(player, hero).att);
+  const before = attacks();
+  await client.ask(new Rqst12703(1, Dress.ON, fourth.id), Rspd12703);
+  expect(attacks().map((att, index) => Math.sign(att - before[index]))).toEqual([-1, 1]);
+  expect([first, fourth].map((hero) => describeHero(player, hero).godEquip)).toEqual([0, 1]);
+});
