@@ -21,7 +21,7 @@ export const listFile = (name: string) => `sample/art/lists/${name}.ts`;
 /** Titles of pages and pop-ups, one file each: a page needs no other's. */
 export const TITLES = 'title';
 
-const TITLE = /^title\/(page|pop)_(.+)\.png$/;
+const TITLE = /^title\/(page|pop)_(.*)\.png$/;
 
 /** Folders whose pictures are files of their own, at their skin's path. They need no list: the name says it all. */
 export const isSingles = (folder: string) => folder === TITLES || folder === 'drawn';

@@ -30,7 +30,7 @@ import { on, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
 import { flat } from './attributes';
-import { describe, freeOf, item, kindOf, money, single, TOO_FEW, take, takePiece } from './bag';
+import { describe, freeOf, items, kindOf, money, single, TOO_FEW, take, takePiece } from './bag';
 import { measure } from './deeds';
 import { openingOf } from './functions';
 import { fights, type Hero, heroDetails, heroOf, heroShare, lineupOf } from './heroes';
@@ -106,7 +106,7 @@ on(Rqst12705, (player, { type }) => {
   opening.require(player);
   if (beasts(player)[type]) throw new Refusal(tips.ACTIVATED);
   if (type !== BEASTS.find((one) => !beasts(player)[one])) throw new Refusal(tips.NOT_ACTIVATED);
-  take(player, [item(config.debris_id, config.cost[type - 1])]);
+  take(player, [items(config.debris_id, config.cost[type - 1])]);
   beasts(player)[type] = newBeast();
   player.send(new Rspd12705({ type, lv: beasts(player)[type].lv }));
 });
@@ -155,7 +155,7 @@ on(Rqst12702, (player, { type, cost, lock }) => {
   take(player, [
     cost === RefinePay.GOLD
       ? money(MoneyTypeEnum.GOLD, price.gole_cost)
-      : item(config.refine_id, price.item_cost),
+      : items(config.refine_id, price.item_cost),
   ]);
   refine(player, beast, open);
   player.send(new Rspd12702({ type, nature: linesOf(beast, open) }));

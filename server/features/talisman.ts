@@ -28,7 +28,7 @@ import { recordOf, records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
 import { talismansFrom } from '../fight/sides';
 import { parseBonuses } from './attributes';
-import { countOf, give, item, shown, take } from './bag';
+import { countOf, give, items, shown, take } from './bag';
 import { measure } from './deeds';
 import { openingOf } from './functions';
 import { teamShare } from './heroes';
@@ -91,22 +91,22 @@ const deeds: Record<number, (player: Player, named: TalismanVo | undefined) => v
   [TalismanDeed.ACTIVATE](player, named) {
     const own = talismans(player);
     needs(named && named.pos === own.owned + 1 && (!own.type || named.type === own.type));
-    if (own.type) take(player, [item(config.item_id, named.cost)]);
+    if (own.type) take(player, [items(config.item_id, named.cost)]);
     own.type = named.type;
     own.owned++;
   },
   [TalismanDeed.CHANGE_TYPE](player, named) {
     const own = chosen(player);
     needs(named && named.type !== own.type);
-    take(player, [item(config.change_id, 1)]);
+    take(player, [items(config.change_id, 1)]);
     own.type = named.type;
   },
   [TalismanDeed.RESET](player) {
     const own = chosen(player);
     const { cost, count } = resetFigures(ownedOf(own));
     if (!cost) throw new Refusal(tips.NOTHING_TO_RESET);
-    take(player, [item(config.rest_id, cost)]);
-    give(player, [item(config.item_id, count)], shown.AT_ONCE);
+    take(player, [items(config.rest_id, cost)]);
+    give(player, [items(config.item_id, count)], shown.AT_ONCE);
     Object.assign(own, { owned: 1, fighting: 1 });
   },
   [TalismanDeed.FIGHT](player, named) {
@@ -127,7 +127,7 @@ on(Rqst11902, (player) => {
   const own = chosen(player);
   const next = config.stepAfter(own.plv, own.pstar);
   if (!next) throw new Refusal(tips.AT_THE_TOP);
-  take(player, [item(config.god_id, powerOf(own).cost)]);
+  take(player, [items(config.god_id, powerOf(own).cost)]);
   if (next[0] > own.plv) announce(player.world, NEW_STAGE_NOTICE, player.name, next[0]);
   [own.plv, own.pstar] = next;
   player.send(new Rspd11902({ lv: own.plv, star: own.pstar }));
@@ -141,7 +141,7 @@ on(Rqst11903, (player, { type }) => {
     own.lv < Math.min(config.max_lv, own.plv) &&
     countOf(player, GoodsTypeEnum.ITEM, config.upgrade_id) >= levelOf(own).cost;
   do {
-    take(player, [item(config.upgrade_id, levelOf(own).cost)]);
+    take(player, [items(config.upgrade_id, levelOf(own).cost)]);
     own.lv++;
   } while (type === TalismanRise.ALL_THE_WAY && canGoOn());
   player.send(new Rspd11903({ lv: own.lv }));

@@ -73,8 +73,8 @@ it.each<[string, PacketBase, number, object?]>([
   ['a level beyond the stage', new Rqst11903(TalismanRise.ONCE), 68, { lv: 6 }],
   ['a beast out of order', new Rqst12705(5), 135],
   ['a beast twice', new Rqst12705(1), 754],
-  ['food together with what does not melt', new Rqst12701(1, [item(DRUMSTICK, 1), item(JADE, 1)]), 752],
-  ['the same stack twice over', new Rqst12701(1, [item(DRUMSTICK, 400), item(DRUMSTICK, 400)]), 18],
+  ['food together with what does not melt', new Rqst12701(1, [items(DRUMSTICK, 1), items(JADE, 1)]), 752],
+  ['the same stack twice over', new Rqst12701(1, [items(DRUMSTICK, 400), items(DRUMSTICK, 400)]), 18],
   ['five locks', new Rqst12702(1, RefinePay.GOLD, locks(1, 2, 3, 4, 5)), 136],
   ['a second beast on one hero', new Rqst12703(2, Dress.ON, lineupOf(player)[0].id), 753],
 ])('refuses %s', async (_, rqst, tip, state = {}) => {
