@@ -33,9 +33,6 @@ const TIGER: BeastSpecies = {
       4,
     );
   },
-  back(ctx) {
-    for (const x of [-54, -32, -10]) fill(ctx, `M${x} -118q-6 22 4 42q0-22 8-43Z`, STRIPE);
-  },
   tail(ctx, { coat }) {
     const way = 'M0 0C-20-40-34-80-14-112Q0-130 14-118';
     line(ctx, way, STRIPE, 19);

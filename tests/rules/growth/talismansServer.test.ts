@@ -3,7 +3,7 @@ import { rmSync } from 'node:fs';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
-import { bag, give, item } from '../../../server/features/bag';
+import { bag, give, items } from '../../../server/features/bag';
 import {
   attributesOf,
   describeHero,

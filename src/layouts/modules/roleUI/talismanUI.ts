@@ -70,9 +70,9 @@ export const skillUIUI = tabPage(
   heading('灵宝属性'),
   attributes('list_sx', 6, { columns: 2 }),
   row(
-    { align: 'start', gap: 0, height: 66 },
+    { gap: 0, height: 66 },
     words('神器专属技能：', 'caption'),
-    text('txt_skill2', 'body', { lines: 2 }),
+    text('txt_skill2', 'body', { lines: 2, valign: 'middle' }),
   ),
   stack(
     { height: 176 },
@@ -132,7 +132,7 @@ export const choiceUIUI = popup(
     at(24, 170, round('btn_zuo', 'previous', 68)),
     at(480, 170, round('btn_you', 'next', 68)),
   ),
-  row({ height: 96 }, row({ width: 320 }, places('list_icon', typeCellUI, 3, 1, 40))),
+  row({ ground: 'lacquer' }, row({ width: 320 }, places('list_icon', typeCellUI, 3, 1, 40))),
   heading('灵宝技能'),
   text('txt_skill', 'message', { lines: 2 }),
   row({ name: 'box_xh', height: 36 }, cost('lb_sx', { caption: '转换消耗：', icon: 'img_icon' })),

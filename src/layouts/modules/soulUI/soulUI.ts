@@ -93,7 +93,7 @@ export const activationUIUI = tabPage(
 
 export const soulLineCellUI = part(
   row(
-    { ground: 'plate', width: 306, height: 72, pad: [4, 10, 4, 10], gap: 8 },
+    { ground: 'lacquer', width: 306, height: 86, pad: [8, 14, 12, 18], gap: 8 },
     picture('img_icon', '', 56),
     column({ gap: 0 }, text('lb_sx', 'light'), text('lb_detail', 'light', { fontSize: 20 })),
   ),
@@ -104,7 +104,7 @@ export const previewUIUI = tabPage(
   heading('魂器属性'),
   row({ gap: 8 }, field('lb_qhdj', '强化等级：'), field('lb_sz1', '攻击：'), field('lb_sz2', '生命：')),
   heading('洗炼属性'),
-  places('list_sx', soulLineCellUI, 2, 3, 8),
+  places('list_sx', soulLineCellUI, 2, 3, 4),
 );
 
 const materialCellUI = part(stack({ width: 68, height: 68 }));
