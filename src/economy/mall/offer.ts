@@ -20,7 +20,11 @@ class OfferCell extends GoodsBaseRender {
 }
 
 /** Shows what is sold, and its name with the size of a bundle. Answers its record. */
-export function showOffer(holder: Control, name: Label, offer: Offer): GoodsRecord | undefined {
+export function showOffer(
+  holder: Control,
+  name: Label,
+  offer: Pick<Offer, 'item_id' | 'GoodsType' | 'bindleCount'>,
+): GoodsRecord | undefined {
   const record = GoodsModel.install.getGoodBase(offer.item_id, offer.GoodsType);
   const [cell] = showGoods(holder, record ? [record] : [], { form: OfferCell });
   name.text = (record?.name ?? '') + (offer.bindleCount > 1 ? ` X${offer.bindleCount}` : '');
