@@ -3,7 +3,7 @@ import { list, u8, u16, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
 import { StruckActivityList, StruckActivityReward, StruckIdList, StruckMallList } from './records';
 
-/** The ids of `service_total`. An activity's id is also its tab, and its red dot in its window. */
+/** The ids of `service_total`. An activity's id is also its tab, and its red dot there. */
 export const Activity = {
   SIGN: 1,
   LOGINS: 2,
@@ -39,7 +39,7 @@ export const Activity = {
   FESTIVAL_LOGINS: 32,
 } as const;
 
-/** Which list is asked for: the running activities that have a pop-up of their own, or the tabs of a window. */
+/** Which list is asked for: the running activities that have a pop-up of their own, or a strip of tabs. */
 export const ActivityList = { RUNNING: 0, DAILY: 1, LIMITED: 2 } as const;
 
 /** The `type` of a list's entry. The `id` of an `OPENING` entry is a group of `open_total`. */

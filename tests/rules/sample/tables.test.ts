@@ -21,7 +21,7 @@ describe('the data archive', () => {
 
     for (const [name, record] of await recordClasses()) {
       const bytes = tables.get(name)!;
-      expect(readTable(bytes, record)).toHaveLength(sheets.get(name)!.rows.length);
+      expect(readTable(bytes, record)).toHaveLength(sheets.get(name)?.rows.length ?? 0);
       expect(bytes.bytesAvailable).toBe(0);
     }
     tables.get('map')!.position = 0;
