@@ -42,3 +42,10 @@ export function rowOf<const E extends Entry, Item>(
     }
   };
 }
+
+/** Scrolls to the very end of a list, also of one whose rows learn their heights only when they are drawn. */
+export function showEnd<Item>(list: List<Item>) {
+  list.scrollTo(list.length - 1);
+  for (let before = -1; list.scrollPosition > before; list.scrollPosition = Number.MAX_SAFE_INTEGER)
+    before = list.scrollPosition;
+}

@@ -1,0 +1,148 @@
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { CrossChatServer } from '../../core/net/CrossChatServer';
+import { rows, showEnd } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { StringUtils } from '../../core/values/StringUtils';
+import { device } from '../../engine/input/device';
+import { timer } from '../../engine/time';
+import { GoodsModel } from '../../items/GoodsModel';
+import { channelNotes, chatmainUIUI } from '../../layouts/modules/chatUI/chatmainUIUI';
+import { Channel, Rqst10300, Rqst10303 } from '../../protocol/chat';
+import { ChatFaceMediator } from './ChatFaceMediator';
+import { ChatItemRender } from './ChatItemRender';
+import { ChatModel } from './ChatModel';
+import { ChatProxy } from './ChatProxy';
+import { ChatShowItemMediator } from './ChatShowItemMediator';
+import { ChatTipPanelMediator } from './ChatTipPanelMediator';
+import { Draft } from './Draft';
+import { faceCode } from './markup';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    /** False while the list of partners stands in the channel's place. */
+    CHAT_PRIVATE_SHOW: [isSeen: boolean];
+  }
+}
+
+const SEND = 313;
+/** Milliseconds in which new lines are gathered for one drawing. */
+const GATHER = 100;
+/** Where the bar stands above a phone's keyboard, and after how many milliseconds it comes back. */
+const LIFTED = { y: 115, lasts: 500 };
+
+const model = ChatModel.instance;
+
+/** The page of the world, the server, the legion and a private chat: its lines and the bar to write in. */
+export class ChatBaseMediator extends screen(chatmainUIUI) {
+  private readonly _lines = rows(this.view.list_content, ChatItemRender);
+  private readonly _faces = new ChatFaceMediator(this.view.img_d, this.view.list_lb);
+  private readonly _draft = new Draft();
+  private readonly _barY = this.view.box_xy.y;
+  private _things: ChatShowItemMediator | undefined;
+  private _isGathering = false;
+
+  /** Enters the channel of a tab. What is kept of it shows until its history comes. */
+  override jump(page: number) {
+    const channel = page + 1;
+    this.show();
+    this._setSeen(true);
+    this.view.lb_pd.text = StringUtils.replace(channelNotes[page], model.privateChatName);
+    this._drawLines();
+    this._drawCoolDown();
+    if (channel === Channel.WORLD) CrossChatServer.instance.reconnect();
+    if (channel === Channel.LOCAL && !model.hasLocalData) new Rqst10300(channel).send();
+    if (channel === Channel.GANG && !model.hasGangData) new Rqst10300(channel).send();
+    if (channel === Channel.PRIVATE && model.privateChatId) new Rqst10303(model.privateChatId).send();
+  }
+
+  override flushData(channel: number) {
+    if (channel !== model.currentChannel || this._isGathering) return;
+    this._isGathering = true;
+    timer.once(GATHER, this, this._drawLines);
+  }
+
+  protected override subscribe() {
+    const { view } = this;
+    this.hear(EventEnum.CHAT_UPDATE, this.flushData);
+    this.hear(EventEnum.CHAT_PRIVATE_INFO, () => this.flushData(Channel.PRIVATE));
+    this.hear(EventEnum.CHAT_PRIVATE_SHOW, this._setSeen);
+    this.hear(EventEnum.CHAT_SHOW_ITEM, this._addThing);
+    this.hear(EventEnum.CHAT_FACE, this._addFace);
+    this.onTap(view.btn_fs, this._send);
+    this.onTap(view.btn_zs, this._offerThings);
+    this.onTap(view.btn_bq, () => this._faces.swap());
+    this.onTap(view.lb_sllb, () => ChatProxy.instance.openPrivateChat());
+    view.input_nr.listen('confirm', this, this._send);
+    view.input_nr.listen('focus', this, this._focused).listen('blur', this, this._blurred);
+    this._lines.listen('scroll', ChatTipPanelMediator.instance, ChatTipPanelMediator.instance.hide);
+  }
+
+  protected override unSubscribe() {
+    if (model.currentChannel === Channel.WORLD) ChatProxy.instance.leaveWorld();
+    this._things?.hide();
+    this._faces.hide();
+    this.view.input_nr.blur();
+    this.view.input_nr.text = '';
+    this._draft.clear();
+    this._lowerBar();
+    timer.clearAll(this);
+  }
+
+  private _setSeen(isSeen: boolean) {
+    this.view.visible = isSeen;
+  }
+
+  private _drawLines() {
+    this._isGathering = false;
+    this._lines.array = model.linesOf(model.currentChannel);
+    showEnd(this._lines);
+  }
+
+  private _drawCoolDown() {
+    const seconds = this._draft.secondsLeft(model.currentChannel);
+    this.view.btn_fs.label = seconds ? `${seconds}s` : LanguageManager.getLang(SEND);
+    if (seconds) timer.once(1000, this, this._drawCoolDown);
+  }
+
+  // ── Writing
+
+  private _send() {
+    const { input_nr } = this.view;
+    const typed = input_nr.text === input_nr.prompt ? '' : input_nr.text;
+    if (!this._draft.send(model.currentChannel, typed)) return;
+    input_nr.text = '';
+    this._drawCoolDown();
+  }
+
+  private _offerThings() {
+    this._things ??= new ChatShowItemMediator();
+    this._things.show();
+  }
+
+  private _addThing(instance: string) {
+    const entry = GoodsModel.install.goodslist.get(instance);
+    if (entry) this.view.input_nr.text += this._draft.pick(entry.type, entry.goods_id);
+  }
+
+  private _addFace(face: number) {
+    this.view.input_nr.text += faceCode(face);
+  }
+
+  private _focused() {
+    if (!this.view.input_nr.text) this._draft.clear();
+    if (!device.mobile) return;
+    timer.clear(this, this._lowerBar);
+    this.view.box_xy.y = LIFTED.y;
+  }
+
+  /** The bar waits a moment: the finger that took the focus may be on its way to one of the buttons. */
+  private _blurred() {
+    if (!this.view.input_nr.text) this._draft.clear();
+    if (this.view.box_xy.y !== this._barY) timer.once(LIFTED.lasts, this, this._lowerBar);
+  }
+
+  private _lowerBar() {
+    this.view.box_xy.y = this._barY;
+  }
+}

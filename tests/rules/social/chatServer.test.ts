@@ -1,0 +1,156 @@
+/** Chat and friendship between real players, as the server decides them. */
+import { rmSync } from 'node:fs';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { countOf, give, money } from '../../../server/features/bag';
+import { endFight } from '../../../server/features/battle';
+import { isFriend } from '../../../server/features/friends';
+import { moneyOf, setLevel } from '../../../server/features/money';
+import { standing } from '../../../server/features/player';
+import type { PacketBase } from '../../../src/formats/PacketBase';
+import { Rspd10200 } from '../../../src/protocol/battle';
+import * as chat from '../../../src/protocol/chat';
+import { Rqst10307, Rqst10308, Rspd10307, Rspd10308 } from '../../../src/protocol/crossServer';
+import * as friends from '../../../src/protocol/friends';
+import { Rspd11800 } from '../../../src/protocol/player';
+import { StruckMallList } from '../../../src/protocol/records';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const { LOCAL, GANG } = chat.Channel;
+const { APPLY, ACCEPT, DELETE } = friends.FriendOperation;
+const [COIN, GIFT, PRICE] = [0, 4351, 100_000];
+
+let game: Awaited<ReturnType<typeof startGame>>;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+async function play(name: string, level = 20) {
+  const password = 'lantern';
+  const own = await account(game.address, 'register', { username: name, password, repassword: password });
+  const client = await TestClient.play(game.address, own, name);
+  const player = game.world.playerNamed(name)!;
+  game.world.act(player, () => setLevel(player, level));
+  /** The tip with which a request is answered. */
+  const tipOf = async (request: PacketBase) => (await client.ask(request, Rspd11800)).id;
+  return { client, player, id: player.id, tipOf };
+}
+type Someone = Awaited<ReturnType<typeof play>>;
+
+async function enterWorld({ client, id }: Someone) {
+  const { time, sign } = await client.ask(new Rqst10307(), Rspd10307);
+  const link = await TestClient.connect(game.address);
+  await link.ask(new Rqst10308(id, time, sign), Rspd10308);
+  await link.ask(new chat.Rqst10310(id), chat.Rspd10310);
+  return link;
+}
+
+const operate = ({ client }: Someone, code: number, { id }: Someone) =>
+  client.ask(new friends.Rqst11403(id, code), friends.Rspd11403);
+
+async function befriended(first: string, second: string) {
+  const [one, other] = [await play(first), await play(second)];
+  await operate(one, APPLY, other);
+  await operate(other, ACCEPT, one);
+  await one.client.next(friends.Rspd11400);
+  return [one, other];
+}
+
+it('signs a world line with who has logged in, and spares those who have left', async () => {
+  const [liar, reader, leaver] = [await play('liar'), await play('reader'), await play('leaver')];
+  const links = [await enterWorld(liar), await enterWorld(reader), await enterWorld(leaver)];
+  await links[2].ask(new chat.Rqst10309(leaver.id), chat.Rspd10309);
+  links[0].send(new chat.Rqst10311(reader.id, 'reader', 216, 15, '是我', []));
+  for (const link of links.slice(0, 2))
+    expect((await link.next(chat.Rspd10311)).chat_info).toMatchObject([
+      { playerid: liar.id, name: 'liar', head: 1, vip: 0, content: '是我' },
+    ]);
+  await links[2].settled();
+  expect(links[2].ids).not.toContain(10311);
+});
+
+it('checks a line itself', async () => {
+  const { client, tipOf } = await play('rude');
+  const line = (text: string, channel: number = LOCAL, links: StruckMallList[] = []) =>
+    new chat.Rqst10301(channel, text, links);
+  for (const text of ['x'.repeat(65_000), '好'.repeat(51), '我是官方客服', 'a\nb', ' '])
+    expect(await tipOf(line(text))).toBe(722);
+  expect(await tipOf(line('{0}', LOCAL, [new StruckMallList({ id: 3, count: GIFT })]))).toBe(721);
+  expect(await tipOf(line('好', GANG))).toBe(128);
+  client.send(line('好'));
+  expect(await tipOf(line('好'))).toBe(252);
+  expect(await (await play('young', 1)).tipOf(line('好'))).toBe(86);
+});
+
+it('keeps a legion’s lines among its members, and private ones under the other’s id', async () => {
+  const [one, mate, stranger] = [await play('one'), await play('mate'), await play('stranger')];
+  for (const [index, { player }] of [one, mate, stranger].entries())
+    game.world.act(player, () => Object.assign(standing(player), { corps: index < 2 ? 201 : 202 }));
+  one.client.send(new chat.Rqst10301(GANG, '集合', []));
+  expect((await mate.client.next(chat.Rspd10301)).info[0].content).toBe('集合');
+  const { info } = await stranger.client.ask(new chat.Rqst10300(GANG), chat.Rspd10300);
+  expect(info.map(({ content }) => content)).not.toContain('集合');
+  expect(stranger.client.ids).not.toContain(10301);
+
+  expect((await one.client.ask(new chat.Rqst10304(mate.id, '嘘', []), chat.Rspd10304)).playerid).toBe(
+    mate.id,
+  );
+  expect((await mate.client.next(chat.Rspd10304)).playerid).toBe(one.id);
+  await one.client.ask(new chat.Rqst10302(chat.PartnerList.CLEAR), chat.Rspd10302);
+  expect((await one.client.ask(new chat.Rqst10303(mate.id), chat.Rspd10303)).list).toEqual([]);
+  expect((await mate.client.ask(new chat.Rqst10303(one.id), chat.Rspd10303)).list).toMatchObject([
+    { content: '嘘' },
+  ]);
+});
+
+it('makes no friend of one who hasn’t asked, and lets no stranger spar or give', async () => {
+  const [{ tipOf, id }, other] = [await play('pushy'), await play('quiet')];
+  expect(await tipOf(new friends.Rqst11403(other.id, ACCEPT))).toBe(9);
+  expect(await tipOf(new friends.Rqst11403(id, APPLY))).toBe(9);
+  expect(await tipOf(new friends.Rqst11403(other.id, APPLY))).toBe(723);
+  expect(await tipOf(new friends.Rqst11403(other.id, APPLY))).toBe(725);
+  expect(await tipOf(new friends.Rqst11407(other.id))).toBe(728);
+  expect(await tipOf(new friends.Rqst11408(other.id))).toBe(728);
+});
+
+it('takes one paid gift a day to a friend, also when they part and meet again', async () => {
+  const [giver, friend] = await befriended('giver', 'friend');
+  const gift = () => new friends.Rqst11408(friend.id);
+  expect(await giver.tipOf(gift())).toBe(18);
+  game.world.act(giver.player, () => give(giver.player, [money(COIN, 3 * PRICE)]));
+  const coins = moneyOf(giver.player, COIN);
+  const { friendLists } = await giver.client.ask(new friends.Rqst11408(friends.EVERYBODY), friends.Rspd11400);
+  expect(friendLists).toMatchObject([{ playerid: friend.id, is_send: 1 }]);
+  expect([moneyOf(giver.player, COIN), countOf(friend.player, 3, GIFT)]).toEqual([coins - PRICE, 1]);
+
+  await operate(giver, DELETE, friend);
+  expect(isFriend(friend.player, giver.id)).toBe(false);
+  await operate(friend, APPLY, giver);
+  await operate(giver, APPLY, friend);
+  expect(await giver.tipOf(gift())).toBe(729);
+  game.world.guard(() => game.world.clock.shift(86400));
+  game.world.checkMidnight();
+  await giver.client.ask(gift(), friends.Rspd11408);
+  expect(countOf(friend.player, 3, GIFT)).toBe(2);
+});
+
+it('replays a spar blow by blow for both, until the log is cleared', async () => {
+  const [bold, calm] = await befriended('bold', 'calm');
+  const fought = await bold.client.ask(new friends.Rqst11407(calm.id), Rspd10200);
+  endFight(bold.player);
+  for (const [{ client, player, tipOf }, other, code] of [
+    [bold, calm, 0],
+    [calm, bold, 2],
+  ] as const) {
+    const [entry] = (await client.ask(new friends.Rqst11402(0), friends.Rspd11402)).logLists;
+    expect(entry).toMatchObject({ type: 4, playerid: other.id, code: code + (fought.result ? 1 : 0) });
+    expect(await client.ask(new friends.Rqst11409(other.id, entry.time), Rspd10200)).toEqual(fought);
+    endFight(player);
+    client.send(new friends.Rqst11402(1));
+    expect(await tipOf(new friends.Rqst11409(other.id, entry.time))).toBe(732);
+  }
+});
