@@ -179,20 +179,22 @@ function breakThrough(player: Player, hero: Hero): Aptitude['spent'] {
   return aptitude.spent;
 }
 
-function reset(player: Player, { id, record }: Hero) {
-  if (!aptitudes(player)[id]) throw new Refusal(tips.NOTHING_TO_RESET);
-  const { scrutiny_id1, scrutiny_id2, scrutiny_reset } = config();
-  const { normal, total, money, general } = aptitudes(player)[id].spent;
-  take(player, [items(scrutiny_reset, 1)]);
-  delete aptitudes(player)[id];
-  train(player, id, { isRefined: false });
+/** What was spent on a hero's aptitudes. */
+export function spentOnAptitude(player: Player, { id, record }: Hero): StruckReward[] {
+  const { scrutiny_id1, scrutiny_id2 } = config();
+  const { normal, total, money, general } = aptitudeOf(player, id).spent;
   const copies = new StruckReward({ type: GoodsTypeEnum.GENERAL, id: record.reborn, num: general });
-  const back = [items(scrutiny_id1, normal), items(scrutiny_id2, total), diamonds(money), copies];
-  give(
-    player,
-    back.filter(({ num }) => num),
-    shown.AT_ONCE,
+  return [items(scrutiny_id1, normal), items(scrutiny_id2, total), diamonds(money), copies].filter(
+    ({ num }) => num,
   );
+}
+
+function reset(player: Player, hero: Hero) {
+  if (!aptitudes(player)[hero.id]) throw new Refusal(tips.NOTHING_TO_RESET);
+  take(player, [items(config().scrutiny_reset, 1)]);
+  give(player, spentOnAptitude(player, hero), shown.AT_ONCE);
+  delete aptitudes(player)[hero.id];
+  train(player, hero.id, { isRefined: false });
 }
 
 const diamonds = (num: number) =>

@@ -50,7 +50,8 @@ const spending: Spending[] = [];
 /** Hears of all money that `take` takes. */
 export const onSpent = (run: Spending) => spending.push(run);
 
-const isFree = (player: Player, instance: string) =>
+/** Neither worn nor standing in a slot. */
+export const isFree = (player: Player, instance: string) =>
   !bag(player).pieces[instance].cell && !reservations.some((holds) => holds(player, instance));
 
 /** The instance ids of what can be spent of a thing. */
@@ -146,7 +147,7 @@ function giveMoney(player: Player, things: readonly StruckReward[], sign: number
 }
 
 /** The same things once, with their sum. */
-function merged(things: readonly StruckReward[]): StruckReward[] {
+export function merged(things: readonly StruckReward[]): StruckReward[] {
   const sums = new Map<string, StruckReward>();
   for (const { type, id, num } of things) {
     const key = `${type}*${id}`;

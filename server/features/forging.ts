@@ -24,7 +24,7 @@ import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
-import { countOf, give, money, shown, TOO_FEW, take, tellPieces } from './bag';
+import { countOf, give, items, money, shown, TOO_FEW, take, tellPieces } from './bag';
 import { did, measure } from './deeds';
 import {
   allWorn,
@@ -130,6 +130,19 @@ on(Rqst12803, (player, { id, type }) => {
   did(player, 'refine');
   player.send(new Rspd12803({ id, lv, exp }));
 });
+
+/** A piece's gems, and what its strengthening and refining have cost. */
+export function spentOnGear(gear: Gear): StruckReward[] {
+  const spent = gemsIn(gear).map(({ id }) => gems(id));
+  for (let lv = 0; lv < gear.strength; lv++) spent.push(money(MoneyTypeEnum.COIN, strengthRow(lv).cost));
+  let exp = gear.refineExp;
+  for (let lv = 0; lv < gear.refine; lv++) exp += refineRow(gear.record.pos, lv).exp;
+  for (const material of [...config.materials].reverse()) {
+    spent.push(items(material.id, Math.floor(exp / material.exp)));
+    exp %= material.exp;
+  }
+  return spent.filter(({ num }) => num);
+}
 
 on(Rqst12804, (player, { type, id, gem_id, pos }) => {
   const gear = wornGearOf(player, id);

@@ -32,7 +32,7 @@ const CULTIVATION_COUNTER = 6;
 const [config] = records(EightConfigVo);
 const opening = openingOf('BA_MEN');
 
-const gates = part('gates', () => ({
+export const gates = part('gates', () => ({
   lv: 1,
   star: 1,
   figure: 1,

@@ -63,7 +63,8 @@ export function ownFigures(record: GeneralBaseVo, training: Training): Figures {
   };
 }
 
-function timesTaken({ lv, type }: SoulVo, { soul_lv, soul_star }: Training): number {
+/** How often a hero has taken a step of its soul. */
+export function timesTaken({ lv, type }: SoulVo, { soul_lv, soul_star }: Training): number {
   if (lv < soul_lv) return type ? 1 : records(GeneralConfigVo)[0].soul_star_max;
   return lv === soul_lv && !type ? soul_star : 0;
 }

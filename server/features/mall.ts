@@ -19,8 +19,10 @@ const limited = records(ShopBaseVo).filter(({ times }) => times);
 
 const mall = part('mall', () => ({ bought: {} as Record<number, number> }));
 
+type Article = Pick<ShopBaseVo, 'item_id' | 'GoodsType' | 'type' | 'bindleCount' | 'cost' | 'times'>;
+
 /** Sells an article of any shop made of such records, of which so many were bought before. */
-export function buyArticle(player: Player, article: ShopBaseVo, amount: number, bought: number) {
+export function buyArticle(player: Player, article: Article, amount: number, bought: number) {
   const num = amount * article.bindleCount;
   const most = single.includes(article.GoodsType) ? MOST_SINGLE : LARGEST_STACK;
   if (amount < 1 || num > most) throw new Refusal(NOT_ON_OFFER);

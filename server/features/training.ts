@@ -29,10 +29,11 @@ import {
 import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
-import { bag, countOf, items, TOO_FEW, take, takePiece } from './bag';
+import { bag, countOf, items, money, TOO_FEW, take, takePiece } from './bag';
 import { did } from './deeds';
 import { listed } from './heroDetails';
 import { attributesOf, type Hero, heroOf, spareCopies, toldOf, train } from './heroes';
+import { timesTaken } from './heroGrowth';
 import { needOpen } from './lineup';
 import { wealth } from './money';
 
@@ -227,4 +228,35 @@ function deify(player: Player, { id, record, isGod }: Hero) {
   if (isGod || !record.consume) throw new Refusal(tips.NO_SUCH_STEP);
   take(player, [items(config().god_item, record.consume)]);
   train(player, id, { isGod: 1 });
+}
+
+// Undoing it
+
+/** What a hero's training has cost. Culture, whose steps are a matter of luck, counts at its cheapest. */
+export function spentOnTraining(hero: Hero): StruckReward[] {
+  const { record, lv, streng, isGod } = hero;
+  const { cultrue1, cultrue2, star_id, soul_id, god_item } = config();
+  const spent = [items(god_item, isGod * record.consume)];
+  const paid = (times: number, item: number, { cost, coin }: { cost: number; coin: number }) =>
+    spent.push(items(item, times * cost), money(MoneyTypeEnum.COIN, times * coin));
+
+  let { exp } = hero;
+  for (let level = 1; level < lv; level++) exp += expOfLevel(level);
+  for (const card of cards().reverse()) {
+    spent.push(items(card.id, Math.floor(exp / card.exp)));
+    exp %= card.exp;
+  }
+  for (const step of records(GeneralCultureVo).filter((one) => one.lv < streng)) {
+    const times = step.count ? Math.ceil(step.count / step.progress_max) : 1;
+    paid(times, step.type === Culture.ADVANCED ? cultrue2 : cultrue1, step);
+    spent.push(
+      new StruckReward({ type: GoodsTypeEnum.GENERAL, id: record.reborn, num: times * step.generals }),
+    );
+  }
+  const firstStar = recordOf(GeneralBaseVo, record.reborn)?.star ?? record.star;
+  for (const price of records(GeneralUpstarVo))
+    if (price.id >= firstStar && price.id < record.star) paid(1, star_id, price);
+  for (const step of records(SoulVo))
+    if (step.id === record.soul) paid(timesTaken(step, hero), soul_id, step);
+  return spent.filter(({ num }) => num);
 }

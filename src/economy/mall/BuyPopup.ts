@@ -37,6 +37,11 @@ export abstract class BuyPopup extends screen(buyUIUI) {
     this.onTap(this.view.btn_qrgm, this._confirm);
   }
 
+  /** A shop's own check before the balance is tested; it tells why not itself. */
+  protected allows(_offer: Offer): boolean {
+    return true;
+  }
+
   private _choose(count: number) {
     this._count.value = count;
   }
@@ -47,7 +52,8 @@ export abstract class BuyPopup extends screen(buyUIUI) {
 
   private _confirm() {
     const { _offer: offer, _count: count } = this;
-    if (offer && TipManager.checkMoney(count.value * offer.cost, offer.type)) this._buy?.(count.value);
+    if (offer && this.allows(offer) && TipManager.checkMoney(count.value * offer.cost, offer.type))
+      this._buy?.(count.value);
     this.hide();
   }
 }

@@ -1,4 +1,3 @@
-import { GemstoneVo } from '../../config/items';
 import type { ShopBaseVo } from '../../config/mall';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -11,7 +10,7 @@ import { articleUI, shopUIUI } from '../../layouts/modules/shopUI/shopUIUI';
 import { Rqst11100 } from '../../protocol/mall';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { openTopUps } from '../vip/openTopUps';
-import { showOffer } from './offer';
+import { descriptionOf, showOffer } from './offer';
 import { ShopModel } from './ShopModel';
 import { ShopProxy } from './ShopProxy';
 
@@ -23,8 +22,7 @@ class ArticleRow extends layout(articleUI) {
     const record = showOffer(this.spr_item, this.lb_name, article);
     this.name = `article${article.id}`;
     tintCard(this.img_bg, record?.quality);
-    this.lb_detail.text =
-      record instanceof GemstoneVo ? record.tips : record && 'des' in record ? record.des : '';
+    this.lb_detail.text = descriptionOf(record);
     this.lb_num.text = bindleCount;
     this.lb_limit.text = times ? LanguageManager.getLang(PURCHASES_LEFT, times - count) : '';
     showShortage(this.lb_limit, times > 0 && count >= times);

@@ -1,3 +1,4 @@
+import { GemstoneVo } from '../../config/items';
 import type { ShopBaseVo } from '../../config/mall';
 import type { GoodsRecord } from '../../core/values/goods';
 import type { Control } from '../../engine/controls/Control';
@@ -32,3 +33,6 @@ export function showOffer(
   if (cell) cell.num = 0;
   return record;
 }
+
+export const descriptionOf = (record: GoodsRecord | undefined): string =>
+  record instanceof GemstoneVo ? record.tips : record && 'des' in record ? record.des : '';

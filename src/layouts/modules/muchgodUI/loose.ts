@@ -1,0 +1,1 @@
+export const looseSkins = ['muchgodUI/kiln.png'] as const;

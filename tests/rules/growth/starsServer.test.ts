@@ -1,0 +1,74 @@
+/** What the server grants and refuses of star maps, mind and eight gates. */
+import { rmSync } from 'node:fs';
+import { afterAll, expect, it } from 'vitest';
+import { bag, give, items } from '../../../server/features/bag';
+import { gates } from '../../../server/features/gates';
+import { fightersOf } from '../../../server/features/heroes';
+import { setLevel } from '../../../server/features/money';
+import type { PacketBase } from '../../../src/formats/PacketBase';
+import {
+  Rqst14700,
+  Rqst14701,
+  Rqst14702,
+  Rqst14703,
+  Rqst14704,
+  Rspd14700,
+  Rspd14701,
+  Rspd14703,
+} from '../../../src/protocol/gates';
+import { Rqst14900 } from '../../../src/protocol/mind';
+import { Rspd11800 } from '../../../src/protocol/player';
+import { Rqst13401, Rspd13401 } from '../../../src/protocol/stars';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const game = await startGame();
+const login = { username: 'gazer', password: 'lantern', repassword: 'lantern' };
+const client = await TestClient.play(game.address, await account(game.address, 'register', login), '观星');
+const [player] = game.world.players;
+const act = (deed: () => unknown) => game.world.act(player, deed);
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+it.each<[string, number, PacketBase, number]>([
+  ['a star before the maps open', 9, new Rqst13401(1), 86],
+  ['a star without star dust', 45, new Rqst13401(1), 18],
+  ['a sixth element', 45, new Rqst13401(6), 23],
+  ['building without wood', 45, new Rqst14900(2), 18],
+  ['training before the gates open', 32, new Rqst14703(), 86],
+  ['a step without points', 45, new Rqst14701(), 269],
+  ['a chart level without points', 45, new Rqst14702(), 267],
+  ['incense for a certain step', 45, new Rqst14704(), 268],
+])('refuses %s', async (_, level, rqst, tip) => {
+  act(() => setLevel(player, level));
+  const before = JSON.stringify(bag(player));
+  expect((await client.ask(rqst, Rspd11800)).id).toBe(tip);
+  expect(JSON.stringify(bag(player))).toBe(before);
+});
+
+it('a star strengthens only the heroes of its element', async () => {
+  const [{ hero }] = fightersOf(player);
+  act(() => give(player, [items(4047, 2)]));
+  await client.ask(new Rqst13401((hero.faction % 5) + 1), Rspd13401);
+  expect(fightersOf(player)[0].attributes.restraint).toBe(0);
+  await client.ask(new Rqst13401(hero.faction), Rspd13401);
+  expect(fightersOf(player)[0].attributes.restraint).toBe(10);
+});
+
+it('a training pays its half hour and no more, however late the player looks', async () => {
+  await client.ask(new Rqst14703(), Rspd14703);
+  expect((await client.ask(new Rqst14703(), Rspd11800)).id).toBe(611);
+  act(() => {
+    gates(player).until -= 7200;
+    gates(player).paidTo -= 7200;
+  });
+  expect(await client.ask(new Rqst14700(), Rspd14700)).toMatchObject({ time: 0, exp: 3600 });
+});
+
+it('a failed step gives half of its cost back and uses up the incense', async () => {
+  act(() => Object.assign(gates(player), { exp: 100, raised: -10000 }));
+  expect((await client.ask(new Rqst14701(), Rspd14701)).state).toBe(0);
+  expect(gates(player)).toMatchObject({ lv: 1, star: 1, exp: 70, raised: 0 });
+});
