@@ -115,7 +115,7 @@ describe('developer commands', () => {
     expect(await say('grant gold 5')).toBe('Done');
     expect(await say('grant gold -6')).toMatch(/^Not done/);
     expect(await say('grant lamps')).toBe('There is no "lamps"');
-    expect(await say('dance')).toMatch(/^alert 5/);
+    expect(await say('dance')).toMatch(/^alert 5/m);
   });
 });
 

@@ -1,3 +1,0 @@
-import type { Keys } from '../checks';
-
-export const keys: Keys = { '~talk': ['kind', 'text'] };
