@@ -2,18 +2,22 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({
+const { page, server, open, see, seeAll, gone, tap, drag, shoot, skip } = await playThrough({
   commands: ['task 1080', 'vip 1', 'level 30', 'grant gold 5000', 'grant diamond 20'],
 });
 
 const choose = (tab: RegExp) => tap('list img_btn', tab);
 const dots = async () => (await seeAll('actdailyUI list img_dot')).length;
 
+let shifted = 0;
+
 /** Moves the server's clock on to an hour of a day of the month. */
 async function goTo(day: number, hour: number) {
-  const now = new Date(await server('shift 0s'));
+  const now = new Date(Date.now() + shifted * 1000);
   const then = new Date(now.getFullYear(), now.getMonth() + Number(day <= now.getDate()), day, hour);
-  await server(`shift ${Math.round((then.getTime() - now.getTime()) / 1000)}s`);
+  const seconds = Math.round((then.getTime() - now.getTime()) / 1000);
+  shifted += seconds;
+  await server(`shift ${seconds}s`);
 }
 
 test('a signed day leaves the list and its dot goes out; a missed one is made up for', async () => {
@@ -51,6 +55,7 @@ test('gold is exchanged until no times are left, and a level pack is bought', as
   await see('lb_num', /0\/7/);
   await tap('btn_zc');
   await see('toasts', /兑换次数不足/);
+  await tap('actdailyUI btn_zuo');
   await choose(/等级礼包/);
   await tap('list_a btn_lq');
   await see('list_a lb_bt', /50级/);
@@ -68,7 +73,8 @@ test('the fund is activated and pays, and its price reaches a top-up step', asyn
   await tap('actdailyUI btn_return');
 
   await tap('btn_xshd');
-  await choose(/日充好礼/);
+  await see('actlimitUI list img_btn');
+  await open('actlimitUI', 5);
   await see('lb_cz', /88元/);
   await tap('actlimitUI list_a btn_lq');
   await see('actlimitUI list_a lb_bt', /198元/);
@@ -85,9 +91,9 @@ test('a spend gift has its button while it runs, and closes when it ends', async
   await see('costgiftUI lb_bt', /累计消耗20咒石/);
   await tap('costgiftUI btn_lq');
   await gone('costgiftUI btn_lq');
-  await server('activity 23 0');
   await server('shift 1d');
   await gone('costgiftUI');
+  await server('activity 23 0');
   await gone('btn_xfyl2');
 });
 
@@ -97,7 +103,12 @@ test('the hub follows the clock, and sends to the city for a building that is mi
   await server('shift 4h');
   await skip(3000);
   await see('activityUI lb_zt', /进行中/);
+  await drag('activityUI list_lb', 0, -700);
+  await see('activityUI lb_zt', /级开启/);
   await shoot('activity-hub');
+  await tap('activityUI btn_return');
+  await see('list_hd btn_tz');
+  await tap('btn_sj');
   await tap('activityUI activityRowUI', /六座仓库/);
   await see('PromptUI', /参加材料副本/);
   await tap('btn_qd');

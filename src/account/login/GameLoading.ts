@@ -207,8 +207,8 @@ export class GameLoading {
   }
 
   onRspd10003({ unixtime }: Rspd10003) {
-    GameLoading.timeHeard(unixtime);
     GameConfig.setSeverTime(unixtime);
+    GameLoading.timeHeard(unixtime);
   }
 
   onRspd10007({ time }: Rspd10007) {

@@ -74,6 +74,7 @@ export class ActivityModule extends screen(activityUIUI) {
     this.every(LOOK, this._watchClock);
     this.showResult();
     this._draw();
+    this._rows.scrollTo(0);
   }
 
   private showResult() {
