@@ -1,6 +1,5 @@
 /** Notices to everybody, which pass by on the broadcast line. */
 import { Rspd10305 } from '../../src/protocol/chat';
-import { Rspd11602 } from '../../src/protocol/redPackets';
 import type { Player } from '../core/Player';
 import { command, onSecond } from '../core/registry';
 import { rowsOf } from '../core/sheets';
@@ -32,9 +31,4 @@ onSecond((player) => {
 
 command('notice 1 Hello', 'A notice to everybody, with its parameters', ({ world }, [id, ...parameters]) =>
   announce(world, Number(id) || PLAIN, ...parameters),
-);
-command(
-  'packet 1',
-  'Shows the red packet on the main screen, or with 0 takes it away',
-  (player, [isOffered]) => player.send(new Rspd11602({ code: isOffered === '0' ? 1 : 0 })),
 );

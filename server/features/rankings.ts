@@ -32,6 +32,7 @@ import { lookOf } from './looks';
 import { mount } from './mount';
 import { peopleOf } from './people';
 import { headOf, levelOf, mightOf, type Somebody, vipOf } from './somebody';
+import { talismans } from './talisman';
 import { wing } from './wing';
 
 /** What somebody is ranked by: a hero's power where there is one, then `value`, then the step within it. */
@@ -46,7 +47,7 @@ const ALREADY_WORSHIPPED = 47;
 const ALREADY_SHARED = 48;
 const NO_SHARE_LEFT = 49;
 const PLACE_TOO_LOW = 53;
-/** The levels that take a person to their next wing. */
+/** The levels that take a person to their next wing or stage of a talisman. */
 const LEVELS_A_STEP = 10;
 
 const [config] = records(RankingConfigVo);
@@ -63,7 +64,7 @@ const seen = new WeakMap<Player, { type: number; holders: Somebody[] }>();
 export const rankNeighbours = { legionName: (_asker: Player, _who: Somebody): string => '' };
 
 /** Says what one of the thirteen rankings goes by. */
-export const rankBy = (type: number, scoring: Scoring) => scorings.set(type, scoring);
+const rankBy = (type: number, scoring: Scoring) => scorings.set(type, scoring);
 
 /**
  * Everybody on the asker's server by a score, also for a mode with a ranking of its own; the stronger wins a tie.
@@ -111,7 +112,13 @@ function teamOf(who: Somebody) {
 const rankingOf = (player: Player, type: number) => ranking(player, scorings.get(type) ?? (() => undefined));
 
 /** How many levels somebody has had a function; below 0 while it is closed. */
-const levelsSince = (who: Somebody, screen: 'MOUNT' | 'WING') => levelOf(who) - openingOf(screen).level;
+const levelsSince = (who: Somebody, screen: 'MOUNT' | 'WING' | 'LINGBAO') =>
+  levelOf(who) - openingOf(screen).level;
+
+const stepsOf = (levels: number): Score | undefined =>
+  levels < 0
+    ? undefined
+    : { value: 1 + Math.floor(levels / LEVELS_A_STEP), general_level: 1 + (levels % LEVELS_A_STEP) };
 
 rankBy(RankType.POWER, (who) => ({ value: teamOf(who).power }));
 rankBy(RankType.LEVEL, (who) => ({ value: levelOf(who) }));
@@ -120,11 +127,14 @@ rankBy(RankType.MOUNT, (who) => {
   if (levels < 0) return undefined;
   return { value: who instanceof Player ? mount(who).level : Math.min(100, LEVELS_A_STEP + levels) };
 });
+rankBy(RankType.TALISMAN, (who) => {
+  if (!(who instanceof Player)) return stepsOf(levelsSince(who, 'LINGBAO'));
+  const { type, plv, pstar } = talismans(who);
+  return type ? { value: plv, general_level: pstar } : undefined;
+});
 rankBy(RankType.WING, (who) => {
-  const levels = levelsSince(who, 'WING');
-  if (levels < 0) return undefined;
-  if (who instanceof Player) return { value: wing(who).rank, general_level: wing(who).star };
-  return { value: 1 + Math.floor(levels / LEVELS_A_STEP), general_level: 1 + (levels % LEVELS_A_STEP) };
+  const steps = stepsOf(levelsSince(who, 'WING'));
+  return steps && who instanceof Player ? { value: wing(who).rank, general_level: wing(who).star } : steps;
 });
 for (let type: number = RankType.HEROES; type <= RANK_TYPES; type++)
   rankBy(type, (who) => teamOf(who).bestByClass.get(type - RankType.HEROES + 1));

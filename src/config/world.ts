@@ -75,3 +75,17 @@ export class MonsterBaseVo extends table('monster', {
     return `${iconPath}general/n${this.icon}.png`;
   }
 }
+
+/** Encounters and revenge: the items that are the chest and its keys, and the challenges a day against one player. */
+export class EncounterConfigVo extends table('encounter_config', {
+  gold_key: u16,
+  sliver_key: u16,
+  box_id: u16,
+  maxTimes: u8,
+  itemInfos: text,
+}) {
+  /** The ids of the items that an encounter promises. */
+  get items(): number[] {
+    return this.itemInfos.split(',').map(Number);
+  }
+}

@@ -1,7 +1,7 @@
 import { UserModel } from '../account/player/UserModel';
 import { PassVo, PlotConfigVo, PlotVo, StageMonsterVo } from '../config/battle';
 import { SkillVo } from '../config/skills';
-import { MapBaseVo, MonsterBaseVo } from '../config/world';
+import { EncounterConfigVo, MapBaseVo, MonsterBaseVo } from '../config/world';
 import { Tables } from '../core/data/Tables';
 import { GameConfig } from '../core/GameConfig';
 import { MapTypeEnum } from '../core/values/MapTypeEnum';
@@ -89,6 +89,10 @@ export class SceneModel {
 
   get mapBaseVos(): ReadonlyMap<number, MapBaseVo> {
     return Tables.byId(MapBaseVo);
+  }
+
+  get encounterConfigVo(): EncounterConfigVo {
+    return Tables.one(EncounterConfigVo);
   }
 
   get monsterBaseVos(): ReadonlyMap<number, MonsterBaseVo> {

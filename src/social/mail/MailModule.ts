@@ -1,0 +1,78 @@
+import { EventEnum } from '../../core/EventEnum';
+import { TipManager } from '../../core/prompts/TipManager';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showDot } from '../../core/screens/show';
+import { DateUtils } from '../../core/values/DateUtils';
+import { mailRowUI, mailUIUI } from '../../layouts/modules/mailUI/mailUIUI';
+import { Attachment, MailOrder, Rqst11700, Rqst11701, Rqst11703 } from '../../protocol/mail';
+import type { StruckMailList } from '../../protocol/records';
+import { MailModel, waits } from './MailModel';
+import { MailProxy } from './MailProxy';
+import { MailTipMediator } from './MailTipMediator';
+
+const NOTHING_TO_CLAIM = 10;
+const STILL_TO_CLAIM = 11;
+const NOTHING_TO_DELETE = 76;
+
+const model = MailModel.instance;
+
+const MailRow = rowOf(mailRowUI, (row, mail: StruckMailList) => {
+  row.lb_bt.text = model.subjectOf(mail);
+  row.lb_fjr.text = model.senderOf(mail);
+  row.lb_time1.text = DateUtils.dateFormat('Y-M-D h:m', mail.time * 1000);
+  row.img_fj.visible = mail.opptionState !== Attachment.NONE;
+  row.img_fj.gray = !waits(mail);
+  row.img_new.visible = !mail.mailState;
+  row.img_get.visible = mail.mailState > 0 && waits(mail);
+  row.img_read.visible = mail.mailState === 1 && !waits(mail);
+  showDot(row.img_icon, !mail.mailState);
+});
+
+/** The mailbox: every mail, the newest first. */
+export class MailModule extends screen(mailUIUI) {
+  override showBg = true;
+
+  private readonly _rows = rows(this.view.list_lb, MailRow, ({ mail_id }) => this._open(mail_id));
+  private _popup: MailTipMediator | undefined;
+
+  protected override subscribe() {
+    this.hear(EventEnum.MAIL_DATA, this._draw);
+    this.hear(EventEnum.MAIL_INFO, this._showMail);
+    this.onTap(this.view.btn_lq, this._claimAll);
+    this.onTap(this.view.btn_sc, this._deleteAll);
+    MailProxy.instance.send(new Rqst11700());
+  }
+
+  override hide() {
+    this._popup?.hide();
+    super.hide();
+  }
+
+  private _draw() {
+    this._rows.array = model.newestFirst;
+  }
+
+  private _open(id: number) {
+    this._showMail(id);
+    if (!model.getMailInfoById(id)) MailProxy.instance.send(new Rqst11701(id));
+  }
+
+  private _showMail(id: number) {
+    this._popup ??= new MailTipMediator();
+    this._popup.flushData(id);
+    this._rows.refresh();
+  }
+
+  private _claimAll() {
+    if (model.newestFirst.some(waits)) MailProxy.instance.send(new Rqst11703(MailOrder.CLAIM));
+    else TipManager.install.showTip(NOTHING_TO_CLAIM);
+  }
+
+  private _deleteAll() {
+    const read = model.newestFirst.filter(({ mailState }) => mailState === 1);
+    if (read.some(waits)) TipManager.install.showTip(STILL_TO_CLAIM);
+    else if (!read.length) TipManager.install.showTip(NOTHING_TO_DELETE);
+    else MailProxy.instance.send(new Rqst11703(MailOrder.DELETE));
+  }
+}

@@ -1,0 +1,55 @@
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
+import { mailpopUI } from '../../layouts/modules/mailUI/mailpopUI';
+import { Attachment, MailOrder, Rqst11702 } from '../../protocol/mail';
+import type { StruckGoods } from '../../protocol/records';
+import { MailModel, waits } from './MailModel';
+import { MailProxy } from './MailProxy';
+
+const CLAIM = 65;
+const DELETE = 66;
+
+const model = MailModel.instance;
+
+/** One mail, with the button that claims its attachment and then deletes it. */
+export class MailTipMediator extends screen(mailpopUI) {
+  private readonly _cells = rows<StruckGoods>(this.view.list_item, GoodsBaseRender);
+  private _mailId = 0;
+
+  override flushData(mailId: number) {
+    if (!model.getMailById(mailId)) return;
+    this._mailId = mailId;
+    this._draw();
+    this.view.panel_nr.scrollTo(0);
+    this.show();
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.MAIL_DATA, this._draw);
+    this.onTap(this.view.btn_qd, this._act);
+  }
+
+  private _draw() {
+    const { view } = this;
+    const mail = model.getMailById(this._mailId);
+    if (!mail) return this.hide();
+    const details = model.getMailInfoById(this._mailId);
+    view.lb_bt.text = model.subjectOf(mail);
+    view.lb_name.text = model.senderOf(mail);
+    view.btn_qd.label = LanguageManager.getLang(waits(mail) ? CLAIM : DELETE);
+    view.lb_nr.text = details?.content ?? '';
+    this._cells.array = details?.oppList ?? [];
+    this._cells.visible = !!details;
+    this._cells.gray = mail.opptionState === Attachment.TAKEN;
+  }
+
+  private _act() {
+    const mail = model.getMailById(this._mailId);
+    if (!mail) return;
+    MailProxy.instance.send(new Rqst11702(waits(mail) ? MailOrder.CLAIM : MailOrder.DELETE, mail.mail_id));
+    if (!waits(mail)) this.hide();
+  }
+}

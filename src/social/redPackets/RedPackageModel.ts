@@ -1,0 +1,52 @@
+import { RedPackageConfigVo, RedPackageVo } from '../../config/redPackets';
+import { Tables } from '../../core/data/Tables';
+import { GoodsModel } from '../../items/GoodsModel';
+import type { StruckRedList } from '../../protocol/records';
+import { PACKET_ITEM, type Rspd11600, type Rspd11601 } from '../../protocol/redPackets';
+
+/** The red packets on offer. */
+export class RedPackageModel {
+  static readonly instance = new RedPackageModel();
+
+  /** The last list, while its screen is open. */
+  redInfos: Rspd11600 | undefined;
+
+  get redPackageDatas(): ReadonlyMap<number, RedPackageVo> {
+    return Tables.byId(RedPackageVo);
+  }
+
+  get redPackageConfig(): RedPackageConfigVo {
+    return Tables.one(RedPackageConfigVo);
+  }
+
+  /** How many the player has in the bag to send. */
+  get owned(): number {
+    const goods = GoodsModel.install;
+    const items = [...goods.baseItem.values()].filter(({ type }) => type === PACKET_ITEM);
+    return items.reduce((sum, { id }) => sum + goods.getGoodsCount(id), 0);
+  }
+
+  /** Whether any packet has a share left, for whomever. */
+  getHasTip({ list }: Rspd11600): boolean {
+    return list.some(({ type, count }) => count < (this.redPackageDatas.get(type)?.num_max ?? 0));
+  }
+
+  /** Those who have grabbed a packet and the gold that is left in it, each against its whole. */
+  figuresOf(packet: StruckRedList | undefined): { people: string; gold: string } {
+    const type = packet && this.redPackageDatas.get(packet.type);
+    return {
+      people: `${packet?.count ?? 0}/${type?.num_max ?? 0}`,
+      gold: `${packet?.surplus ?? 0}/${type?.yb_max ?? 0}`,
+    };
+  }
+
+  grabbed({ id, num }: Rspd11601) {
+    if (!this.redInfos) return;
+    this.redInfos.gain++;
+    for (const packet of this.redInfos.list.filter((one) => one.id === id)) {
+      packet.count++;
+      packet.isGet = 1;
+      packet.surplus -= num;
+    }
+  }
+}

@@ -1,0 +1,126 @@
+/** Mail, red packets, rankings and revenge, as the server decides them. */
+import { rmSync } from 'node:fs';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { countOf, give, items, money } from '../../../server/features/bag';
+import { endFight } from '../../../server/features/battle';
+import { sendLetter } from '../../../server/features/mail';
+import { moneyOf, setLevel } from '../../../server/features/money';
+import { setVip } from '../../../server/features/player';
+import { wronged } from '../../../server/features/revenge';
+import type { PacketBase } from '../../../src/formats/PacketBase';
+import { Rqst10803 } from '../../../src/protocol/bag';
+import * as mail from '../../../src/protocol/mail';
+import { Rspd11800 } from '../../../src/protocol/player';
+import * as ranks from '../../../src/protocol/rankings';
+import * as packets from '../../../src/protocol/redPackets';
+import * as revenge from '../../../src/protocol/revenge';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const { GOLD } = MoneyTypeEnum;
+const [SMALL_PACKET, TICKET, SILVER_KEY, CHEST] = [4121, 4074, 4061, 4062];
+
+let game: Awaited<ReturnType<typeof startGame>>;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+async function play(name: string, level = 40) {
+  const password = 'lantern';
+  const own = await account(game.address, 'register', { username: name, password, repassword: password });
+  const client = await TestClient.play(game.address, own, name);
+  const player = game.world.playerNamed(name)!;
+  const act = (run: () => void) => game.world.act(player, run);
+  act(() => setLevel(player, level));
+  /** The tip with which a request is answered. */
+  const tipOf = async (request: PacketBase) => (await client.ask(request, Rspd11800)).id;
+  return { client, player, act, tipOf, gold: () => moneyOf(player, GOLD) };
+}
+
+it('pays an attachment once, and never drops or deletes one that waits', async () => {
+  const { client, player, act, tipOf, gold } = await play('reader');
+  const { CLAIM, DELETE } = mail.MailOrder;
+  const [WELCOME, GIFT] = [1, 2];
+  act(() => {
+    sendLetter(player, '礼', '', [money(GOLD, 7)]);
+    for (let count = 0; count < 110; count++) sendLetter(player, '闲话', '');
+  });
+  await client.ask(new mail.Rqst11701(GIFT), mail.Rspd11701);
+  expect(await tipOf(new mail.Rqst11702(DELETE, GIFT))).toBe(11);
+  expect((await client.ask(new mail.Rqst11703(DELETE), mail.Rspd11703)).state).toBe(0);
+  const before = gold();
+  await client.ask(new mail.Rqst11702(CLAIM, GIFT), mail.Rspd11702);
+  expect(await tipOf(new mail.Rqst11702(CLAIM, GIFT))).toBe(10);
+  await client.ask(new mail.Rqst11703(CLAIM), mail.Rspd11703);
+  expect(gold() - before).toBe(7 + 50);
+  await client.ask(new mail.Rqst11703(DELETE), mail.Rspd11703);
+  expect(await tipOf(new mail.Rqst11701(WELCOME))).toBe(740);
+  expect((await client.ask(new mail.Rqst11700(), mail.Rspd11700)).mailList).toHaveLength(98);
+});
+
+it('hands out a red packet to the last coin, once to each and within the grabs of a day', async () => {
+  const [sender, other] = [await play('sender'), await play('grabber')];
+  let stack = '';
+  sender.act(() => ([stack] = give(sender.player, [items(SMALL_PACKET, 6)])));
+  sender.client.send(new Rqst10803(stack, 6, 0, 0));
+  expect((await other.client.next(packets.Rspd11602)).code).toBe(0);
+  const { list } = await other.client.ask(new packets.Rqst11600(), packets.Rspd11600);
+  const grab = (index: number) => new packets.Rqst11601(list[index].id);
+  const before = other.gold();
+  const { num, id } = await other.client.ask(grab(0), packets.Rspd11601);
+  expect(await other.tipOf(grab(0))).toBe(742);
+  expect(other.gold()).toBe(before + num);
+  for (const index of [1, 2, 3, 4]) await other.client.ask(grab(index), packets.Rspd11601);
+  expect(await other.tipOf(grab(5))).toBe(743);
+
+  game.world.guard(() => game.world.clock.shift(3600));
+  expect(await sender.tipOf(grab(0))).toBe(741);
+  const record = await sender.client.ask(new packets.Rqst11603(id), packets.Rspd11603);
+  expect(new Set(record.list.map(({ name }) => name)).size).toBe(10);
+  expect(record.list.reduce((sum, one) => sum + one.num, 0)).toBe(30);
+});
+
+it('ranks by what stands now, and pays a share only to the best, once a ranking', async () => {
+  const { client, player, act, tipOf } = await play('climber', 17);
+  const { LEVEL, POWER, HEROES } = ranks.RankType;
+  const share = (type: number) => new ranks.Rqst12301(type, ranks.RankDeed.SHARE);
+  expect(await tipOf(share(POWER))).toBe(53);
+  act(() => setLevel(player, 90));
+  const { myrank, rank_list } = await client.ask(new ranks.Rqst12300(LEVEL), ranks.Rspd12300);
+  expect([myrank, rank_list[0].nickname]).toEqual([1, 'climber']);
+  expect((await client.ask(new ranks.Rqst12302(), ranks.Rspd12302)).state).toBe(0);
+  await client.ask(share(LEVEL), ranks.Rspd12301);
+  expect(await tipOf(share(LEVEL))).toBe(48);
+  act(() => setVip(player, 5));
+  await client.ask(new ranks.Rqst12302(), ranks.Rspd12302);
+  await client.ask(new ranks.Rqst12301(HEROES + 2, ranks.RankDeed.WORSHIP), ranks.Rspd12301);
+  const { share_list, worship } = await client.ask(new ranks.Rqst12303(), ranks.Rspd12303);
+  expect(share_list.length).toBeGreaterThan(1);
+  expect(countOf(player, GoodsTypeEnum.ITEM, TICKET)).toBe(new Set(share_list.map(({ id }) => id)).size);
+  expect(worship).toMatchObject([{ id: HEROES }]);
+});
+
+it('lets only listed foes be challenged, three times a day; a chest takes its key', async () => {
+  const [{ client, player, act, tipOf }, bully] = [await play('avenger'), await play('bully')];
+  const { REVENGE, NEMESES } = revenge.RevengeList;
+  const challenge = (list: number) => new revenge.Rqst13203(bully.player.id, list);
+  expect(await tipOf(challenge(REVENGE))).toBe(746);
+  act(() => wronged(player, bully.player));
+  expect(await tipOf(challenge(NEMESES))).toBe(746);
+  await client.ask(new revenge.Rqst13201(revenge.NemesisOrder.MARK, bully.player.id), revenge.Rspd13201);
+  for (let time = 0; time < 3; time++) {
+    await client.ask(challenge(NEMESES), revenge.Rspd13203);
+    endFight(player);
+  }
+  expect(await tipOf(challenge(REVENGE))).toBe(50);
+
+  act(() => give(player, [items(CHEST, 1), items(SILVER_KEY, 1)]));
+  expect(await tipOf(new revenge.Rqst13202(revenge.ChestKey.GOLD))).toBe(18);
+  const opened = await client.ask(new revenge.Rqst13202(revenge.ChestKey.SILVER), revenge.Rspd13202);
+  expect(opened).toMatchObject({ caseNum: 0, silverKeyNum: 0 });
+});
