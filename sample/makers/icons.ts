@@ -96,6 +96,13 @@ function wanted(): Wanted[] {
       grade: gradeOf(+row.id, row.name),
     });
   }
+  for (const row of rowsOf('league_skill'))
+    add(`skill/${row.icon}`, {
+      kind: 'skill',
+      sign: row['~icon'],
+      colour: elements[row['~element']],
+      grade: 'plain',
+    });
   for (const row of rowsOf('buff'))
     if (row.icon !== '0')
       add(`skill/${row.icon}`, {

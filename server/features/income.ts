@@ -19,10 +19,14 @@ const HOUR = 3600;
 export const income = part('income', () => ({ paid: 0 }));
 const stages = records(PassVo);
 
+/** Shares by which features raise the experience: 0.05 is five percent more. */
+export const expShares: ((player: Player) => number)[] = [];
+
 /** What the player's stage pays in so many hours, with the shares of the cards. */
 export function stageIncome(player: Player, hours: number, when: 'online' | 'offline') {
   const stage = stages[Math.min(standing(player).stage, stages.length) - 1];
-  return incomeOf(stage, hours, cardsOf(player), when);
+  const { coin, exp } = incomeOf(stage, hours, cardsOf(player), when);
+  return { coin, exp: Math.floor(exp * expShares.reduce((all, share) => all + share(player), 1)) };
 }
 
 onSecond((player) => {

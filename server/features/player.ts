@@ -47,7 +47,7 @@ export const standing = part('standing', () => ({
 }));
 
 /** The tips that say why a name can't be had. */
-const nameTips = { empty: 91, length: 121, words: 130, taken: 501, characters: 502 };
+export const nameTips = { empty: 91, length: 121, words: 130, taken: 501, characters: 502 };
 
 onLink(Rqst10002, (link) => {
   const { player, world, route } = link;

@@ -5,7 +5,7 @@ import { goods } from '../../core/values/goods';
 import { nameWidth, WIDEST_NAME } from '../../core/values/nameWidth';
 import { device } from '../../engine/input/device';
 import { renameUIUI } from '../../layouts/popupUI/renameUIUI';
-import { Rqst13604 } from '../../protocol/legion';
+import { LegionEnum, Rqst13604 } from '../../protocol/legion';
 import { Rqst10705 } from '../../protocol/player';
 import { StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
@@ -23,8 +23,6 @@ const kinds = { PLAYER: 0, LEGION: 1 };
 
 const hints = { [kinds.PLAYER]: 255, [kinds.LEGION]: 254 };
 const tips = { EMPTY: 91, TOO_LONG: 121, SENSITIVE: 130 };
-
-const RENAME_LEGION = 6;
 
 /** A phone's keyboard covers the lower half. */
 const RISE = 200;
@@ -78,7 +76,7 @@ export class RenameMediator extends screen(renameUIUI) {
     if (LanguageManager.hasSensitiveWord(name)) return refuse(tips.SENSITIVE);
     if (!TipManager.checkGoods(this._item, 1)) return;
     if (this._kind === kinds.PLAYER) new Rqst10705(name).send();
-    else new Rqst13604(RENAME_LEGION, 0, 0, 0, name).send();
+    else new Rqst13604(LegionEnum.RENAME, 0, 0, 0, name).send();
     this.hide();
   }
 }

@@ -49,10 +49,20 @@ export class PopMenu<Subject> extends PopBox {
   constructor(
     box: Control,
     private readonly _entries: Tab,
-    private readonly _actions: readonly ((subject: Subject) => void)[],
+    private _actions: readonly ((subject: Subject) => void)[],
   ) {
     super(box);
     _entries.selectHandler = Handler.create(this, this._choose, [], false);
+  }
+
+  /** For a menu whose entries differ from one subject to the next: it grows and shrinks with them. */
+  offer(entries: readonly (readonly [label: string, action: (subject: Subject) => void])[]) {
+    const { _entries: tab, box } = this;
+    const growth = ((entries.length - tab.items.length) * (tab.height + tab.space)) / tab.items.length;
+    tab.height += growth;
+    box.height += growth;
+    tab.labels = entries.map(([label]) => label).join();
+    this._actions = entries.map(([, action]) => action);
   }
 
   /** Opens beside a control, towards the middle of the page; a second tap on the same control closes it. */

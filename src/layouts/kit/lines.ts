@@ -135,3 +135,12 @@ export function power<N extends string>(name: N, width = 260): Piece<'Box', Name
   const inside = line({ justify: 'center' }, goldTitle('战力', 30), text(name, 'gold'));
   return row({ ground: 'plate', width, pad: [2, 12, 2, 12] }, inside);
 }
+
+/** The page of a list between the buttons that turn it; the class `Pager` runs it. */
+export const pager = () =>
+  row(
+    { gap: GAP.large },
+    round('btn_syy', 'previous'),
+    row({ ground: 'sunk', width: 150, height: 50, pad: 0 }, text('lb_yq', 'value', { align: 'center' })),
+    round('btn_xyy', 'next'),
+  );

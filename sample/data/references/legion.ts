@@ -1,0 +1,10 @@
+import { type Keys, type References, things, to } from '../checks';
+
+export const keys: Keys = { league_skill: ['type', 'id', 'lv'] };
+
+export const references: References = {
+  league_config: { boss_id: to('league_boss'), rename_id: to('item') },
+  league_boss: { id: to('monster'), '~hit': things, '~reward': things, '~depot': things },
+  league_shop: { item_id: to('item') },
+  league_welfare: { reward: things },
+};

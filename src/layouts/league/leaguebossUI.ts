@@ -1,0 +1,84 @@
+/** The legion's boss, who hurt it most, and the letter that calls the others. */
+import {
+  at,
+  button,
+  card,
+  column,
+  emblem,
+  field,
+  foot,
+  holder,
+  list,
+  medal,
+  POPUP_WIDTH,
+  page,
+  pager,
+  popup,
+  progress,
+  round,
+  row,
+  spring,
+  stack,
+  stage,
+  strip,
+  text,
+  tile,
+  words,
+} from '../kit';
+import { paragraph } from './parts';
+
+export const bossCellUI = tile(
+  { selectable: true, width: 116, pad: [10, 4, 12, 4], gap: 0 },
+  stack({ height: 80 }, emblem('img_lock', 'padlock', 'grey', 64), holder('spr_wj', 80)),
+  words('联盟', 'note'),
+  text('lb_jstj', 'note'),
+);
+
+export const leaguebossUIUI = page(
+  '公会BOSS',
+  stage(
+    { figure: 'spr_card', scene: { hour: 'night', seed: 23 } },
+    at(644, 20, round('btn_tips', 'query')),
+    at(14, 270, medal('btn_shph', '伤害排行', 'podium-winner', 'red')),
+    at(14, 376, medal('lb_zhmy', '召集盟友', 'envelope', 'azure')),
+    at(
+      160,
+      16,
+      row({ ground: 'plate', width: 400, height: 56 }, text('lb_name', 'gold', { align: 'center' })),
+    ),
+  ),
+  row(words('BOSS血量', 'caption'), progress('pgb_hp', { figures: 'lb_hp', tone: 'enemy' })),
+  row(field('lb_rs', '当前公会参与人数：'), field('lb_time', '重置时间：')),
+  strip('list_wj', bossCellUI),
+  spring(),
+  button('btn_zh', '召唤', 'grand', 'great'),
+  column(
+    { gap: 0 },
+    words('公会BOSS（仅限会长或者副会长）召唤', 'note'),
+    words('参与挑战公会BOSS的人数越多奖励越丰富', 'note'),
+  ),
+);
+
+export const HURT_ROWS = 7;
+
+export const hurtRowUI = card(
+  { width: POPUP_WIDTH, pad: [6, 16, 10, 16] },
+  text('lb_no', 'name', { width: 90 }),
+  column({ gap: 0 }, text('lb_name', 'value'), text('lb_cs', 'note', { align: 'left' })),
+  text('lb_sh', 'gain', { width: 190, align: 'right' }),
+);
+
+export const InjuryUIUI = popup(
+  '伤害排行',
+  list('list_lb', hurtRowUI, { repeatY: HURT_ROWS, empty: '还没有人挑战过' }),
+  pager(),
+  row({ ground: 'sunk' }, text('lb_no1', 'value'), text('lb_sh1', 'value', { align: 'right' })),
+);
+
+export const callmailUIUI = popup(
+  '召集盟友',
+  words('发件人：联盟', 'caption'),
+  words('主题：仙盟BOSS', 'caption'),
+  paragraph('input_nr', '请输入招募盟友邮件内容', { height: 200 }),
+  foot(button('btn_zh', '发送')),
+);

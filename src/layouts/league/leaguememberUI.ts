@@ -1,0 +1,77 @@
+/** The legion's members, and those who want to be. */
+import {
+  button,
+  card,
+  column,
+  hidden,
+  line,
+  list,
+  menu,
+  POPUP_WIDTH,
+  page,
+  picture,
+  popup,
+  progress,
+  round,
+  row,
+  stack,
+  text,
+  value,
+  vipTag,
+  words,
+} from '../kit';
+import { dutyBadge, head } from './parts';
+
+export const contributions = () => row({ gap: 0 }, value('lb_gx1', '贡献：'), value('lb_gx2', '今日贡献：'));
+
+export const memberRowUI = card(
+  head(),
+  column(
+    { gap: 2 },
+    line(dutyBadge(), text('lb_name', 'name'), vipTag('img_vip')),
+    row(value('lb_zl', '战力：'), text('lb_zt', 'value', { width: 130, align: 'right' })),
+    contributions(),
+  ),
+  round('btn_gd', 'more'),
+);
+
+export const leaguememberUIUI = page(
+  '公会成员',
+  list('list_lb', memberRowUI),
+  row(value('lb_sl', '公会成员：'), button('btn_sh', '入会审核')),
+  menu('btn_cd', ['']),
+);
+
+export const applicantRowUI = card(
+  { width: POPUP_WIDTH },
+  head(),
+  column(
+    { gap: 2 },
+    line(text('lb_name1', 'name'), vipTag('img_vip')),
+    value('fc_num', '战力：'),
+    text('lb_zt', 'value'),
+  ),
+  column(
+    { width: 124, gap: 2 },
+    button('btn_ty', '同意', 'main', 'small'),
+    button('btn_jj', '拒绝', 'danger', 'small'),
+  ),
+);
+
+const SWITCH = { width: 120, height: 64, gap: 4 };
+const caption = (content: string) => words(content, 'light', { width: 66, align: 'center' });
+const knob = (sign: 'plus' | 'minus') => picture('', `kitUI/round_${sign}.png`, 46);
+
+export const applylistUIUI = popup(
+  '入会审核',
+  list('list_lb', applicantRowUI, { empty: '暂时没有人申请' }),
+  row(
+    words('开启自动审核', 'caption'),
+    stack(
+      { width: SWITCH.width },
+      progress('pgb_zt'),
+      row({ name: 'box_off', ...SWITCH }, knob('minus'), caption('OFF')),
+      hidden(row({ name: 'box_no', ...SWITCH }, caption('ON'), knob('plus'))),
+    ),
+  ),
+);

@@ -1,0 +1,78 @@
+/** Both sorts of skills, and a donation to one of the legion's. */
+import {
+  at,
+  button,
+  card,
+  column,
+  cost,
+  foot,
+  line,
+  list,
+  page,
+  picture,
+  popup,
+  progress,
+  round,
+  row,
+  slider,
+  stack,
+  tabs,
+  text,
+  value,
+  words,
+} from '../kit';
+import { amount, purse } from './parts';
+
+export const skillRowUI = card(
+  picture('img_sikll', '', 96),
+  stack(
+    { height: 112 },
+    row(
+      { name: 'box_skill1' },
+      column({ pad: [44, 0, 0, 0] }, text('lb_skill1', 'value', { lines: 2 })),
+      column({ width: 130, gap: 4 }, amount('lb_sl', 'crystals'), button('btn_sj', '升级', 'main', 'small')),
+    ),
+    row(
+      { name: 'box_skill2' },
+      column(
+        { pad: [40, 0, 0, 0], gap: 6 },
+        line(text('lb_skill2', 'value'), text('lb_jc', 'gain')),
+        progress('pgb_jd', { figures: 'lb_jd' }),
+      ),
+      column({ width: 130 }, button('btn_jx', '升级', 'main', 'small')),
+    ),
+    at(0, 2, text('lb_name', 'name', { width: 300 })),
+  ),
+);
+
+export const leagueskillUIUI = page(
+  '公会技能',
+  purse(),
+  list('list_sp', skillRowUI),
+  tabs('btn_yq', ['个人技能', '联盟技能']),
+);
+
+const CENTRED = { justify: 'center' } as const;
+
+export const leaguedonateUIUI = popup(
+  '技能捐献',
+  column(
+    { ground: 'card' },
+    line(CENTRED, text('lb_name', 'name'), words('→', 'name'), text('lb_lv', 'gain', { fontSize: 26 })),
+    line(CENTRED, text('lb_skill', 'value'), text('lb_tips', 'value', { text: '→' }), text('lb_jc', 'gain')),
+  ),
+  value('lb_cost', '升级所需银两：', CENTRED),
+  stack(
+    { height: 44 },
+    at(
+      0,
+      0,
+      row(
+        { name: 'box_sl', ground: 'plate', width: 150, height: 44, pad: 0 },
+        cost('lb_sl', { light: true }),
+      ),
+    ),
+  ),
+  row(round('btn_jian', 'minus'), slider('hs_pro'), round('btn_jia', 'plus')),
+  foot(button('btn_jx', '捐 献', 'grand', 'wide')),
+);

@@ -1,0 +1,89 @@
+import { UserModel } from '../account/player/UserModel';
+import {
+  LeagueBossVo,
+  LeagueConfigVo,
+  LeagueLevelVo,
+  LeagueShopVo,
+  LeagueSkillVo,
+  LeagueWelfareVo,
+} from '../config/legion';
+import { Tables } from '../core/data/Tables';
+import type { Rspd13600, Rspd13603, Rspd13605, Rspd13608, Rspd13610 } from '../protocol/legion';
+import type { StruckLegionList, StruckStInfo, StruckTreasureBox } from '../protocol/records';
+
+/** The tab of the legion's red dots that says: a chest can be opened. */
+export const WELFARE_DOT = 1;
+
+/** The last replies about the legion, and its tables. Nothing is cleared on leaving: every screen asks anew. */
+export class LegionModel {
+  static readonly instance = new LegionModel();
+
+  /** The player's own legion. */
+  dataInfo: Rspd13600 | undefined;
+  legionList: StruckLegionList[] = [];
+  /** The members or the applicants, whichever came last. */
+  member: Rspd13603 | undefined;
+  donate: Rspd13605 | undefined;
+  depot: Rspd13608 | undefined;
+  skill: Rspd13610 | undefined;
+  welfare: StruckTreasureBox[] = [];
+
+  get config(): LeagueConfigVo {
+    return Tables.one(LeagueConfigVo);
+  }
+
+  get levelVos() {
+    return Tables.by(LeagueLevelVo, 'lv');
+  }
+
+  get skillVos() {
+    return Tables.by(LeagueSkillVo, 'type', 'id', 'lv');
+  }
+
+  get welfareVos() {
+    return Tables.byId(LeagueWelfareVo);
+  }
+
+  get bossVos() {
+    return Tables.byId(LeagueBossVo);
+  }
+
+  get shopVos() {
+    return Tables.byId(LeagueShopVo);
+  }
+
+  /** The player's legion; 0 for none. */
+  get id(): number {
+    return UserModel.instance.userData.corps;
+  }
+
+  /** A link can open a page before the legion's record has come: until then level and duty are the lowest. */
+  get level(): number {
+    return this.dataInfo?.lv ?? 1;
+  }
+
+  get duty(): number {
+    return this.dataInfo?.duty ?? 1;
+  }
+
+  /** The most members at a level. */
+  capacity(level = this.level): number {
+    return this.levelVos.get(level)?.people ?? 0;
+  }
+
+  /** What the levels below this one took. */
+  contributionBelow(level: number): number {
+    return Tables.all(LeagueLevelVo).reduce((sum, { lv, exp }) => sum + (lv < level ? exp : 0), 0);
+  }
+
+  skillOf(sort: number, { id, lv }: Pick<StruckStInfo, 'id' | 'lv'>): LeagueSkillVo | undefined {
+    return this.skillVos.get(`${sort}_${id}_${lv}`);
+  }
+
+  get hasChestToOpen(): boolean {
+    return this.welfare.some(({ surplus, state }) => surplus > 0 && state === 0);
+  }
+}
+
+export const byRisingId = <T extends { id: number }>(records: ReadonlyMap<number, T>): T[] =>
+  [...records.values()].sort((a, b) => a.id - b.id);

@@ -1,0 +1,134 @@
+import { UserModel } from '../account/player/UserModel';
+import { EventEnum } from '../core/EventEnum';
+import { TipManager } from '../core/prompts/TipManager';
+import { screen } from '../core/screens/screen';
+import { showDot, showProgress } from '../core/screens/show';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
+import { MoneyUtil } from '../core/values/MoneyUtil';
+import { StringUtils } from '../core/values/StringUtils';
+import { Handler } from '../engine/Handler';
+import { leaguemainUIUI } from '../layouts/league/leaguemainUIUI';
+import { Duty, LegionEnum } from '../protocol/legion';
+import { LegionModel, WELFARE_DOT } from './LegionModel';
+import { LegionProxy } from './LegionProxy';
+import { showStandard, tell } from './showLegion';
+import { say } from './wording';
+
+const model = LegionModel.instance;
+
+const tips = { OFFICERS_ONLY: 87, DISSOLVE: 107, LEAVE: 108, NO_LEGION: 128, LEADER_ONLY: 157 };
+const captions = { LEAVE: 181, DISSOLVE: 182 };
+/** What the rename pop-up calls a legion's name. */
+const RENAME_LEGION = 1;
+
+const doors = [
+  ['btn_jx', UIEnum.LEGION_DONATE],
+  ['btn_jn', UIEnum.LEGION_SKILL],
+  ['btn_boss', UIEnum.LEGION_BOSS],
+  ['btn_lb', UIEnum.LEGION_LIST],
+  ['btn_cy', UIEnum.LEGION_MEMBER],
+  ['btn_fl', UIEnum.LEGION_WELFARE],
+  ['btn_rz', UIEnum.LEGION_LOG],
+  ['btn_ck', UIEnum.LEGION_DEPOT],
+] as const;
+
+/** What links reach through this screen, by their page. */
+const jumps: Record<number, (() => void) | undefined> = {
+  1: () => UIManager.show(UIEnum.LEGION_SKILL),
+  2: () => UIManager.jumpPage(UIEnum.LEGION_DONATE, 0),
+  3: () => UIManager.show(UIEnum.LEGION_BOSS),
+  4: () => UIManager.jumpPage(UIEnum.LEGION_DONATE, 1),
+};
+
+/** The player's legion and the ways to all its pages. Who has none is sent on to found or join one. */
+export class LegionModule extends screen(leaguemainUIUI) {
+  override showBg = true;
+
+  override show() {
+    if (!model.id) {
+      UIManager.show(UIEnum.LEGION_CREATE_MAIN);
+      return this.hide();
+    }
+    // The answer shows this screen again: asking then too would never end.
+    if (!this.isShow || !model.dataInfo) LegionProxy.install.askLegion();
+    super.show();
+  }
+
+  override jump(index: number) {
+    if (!model.id) {
+      tell(tips.NO_LEGION);
+      return this.hide();
+    }
+    this.show();
+    jumps[index]?.();
+  }
+
+  protected override subscribe() {
+    const { view } = this;
+    for (const [button, name] of doors) this.onTap(view[button], () => UIManager.show(name));
+    this.onTap(view.btn_sr, this._editNotice);
+    this.onTap(view.btn_gm, this._rename);
+    this.onTap(view.btn_tcxm, this._leave);
+    this.hear(EventEnum.LEGION_INFO_UPDATE, this.updateView);
+    this.hear(EventEnum.LEGION_DANATE_UPDATE, this.updateView);
+    this.hear(EventEnum.LEGION_MEMBER_UPDATE, this.updatePeople);
+    this.hear(EventEnum.LEGION_SKILL_UPDATE, this.updateMoney);
+    this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
+    this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
+    this.updateRedDot(UIEnum.LEGION);
+  }
+
+  updateView() {
+    if (!model.dataInfo) return;
+    const { view } = this;
+    const { icon, skin, name, lv, donate, player_name, member, manifest, duty } = model.dataInfo;
+    showStandard(view, icon, skin);
+    view.lb_name1.text = name;
+    if (lv >= model.config.max_lv) showProgress(view.pgb_jd, 1, 1, String(donate));
+    else showProgress(view.pgb_jd, donate, model.levelVos.get(lv)?.exp ?? 0);
+    view.lb_lv.text = `Lv.${lv}`;
+    view.lb_name2.text = player_name;
+    view.lb_cysl.text = `${member}/${model.capacity()}`;
+    view.lb_smgx.text = donate + model.contributionBelow(lv);
+    view.lb_xynr.text = manifest;
+    view.btn_tcxm.label = say(duty === Duty.LEADER ? captions.DISSOLVE : captions.LEAVE);
+    this.updateMoney();
+  }
+
+  updatePeople() {
+    if (model.dataInfo && model.member) model.dataInfo.member = model.member.member;
+    this.updateView();
+  }
+
+  updateMoney() {
+    this.view.lb_xmb.text = MoneyUtil.getLabel(UserModel.instance.userData.corps_coin);
+    if (model.dataInfo) this.view.lb_sj.text = MoneyUtil.getLabel(model.dataInfo.crystal);
+  }
+
+  updateRedDot(name: string) {
+    if (name === UIEnum.LEGION)
+      showDot(this.view.btn_fl, UserModel.instance.getReddotStatusBySub(name, WELFARE_DOT));
+  }
+
+  private _editNotice() {
+    if (model.duty < Duty.DEPUTY) tell(tips.OFFICERS_ONLY);
+    else UIManager.show(UIEnum.LEGION_NOVITE);
+  }
+
+  private _rename() {
+    if (model.duty < Duty.LEADER) tell(tips.LEADER_ONLY);
+    else UIManager.flushdata(UIEnum.RENAME, RENAME_LEGION);
+  }
+
+  private _leave() {
+    if (!model.dataInfo) return;
+    const [tip, code] =
+      model.duty === Duty.LEADER ? [tips.DISSOLVE, LegionEnum.DISSOLVE] : [tips.LEAVE, LegionEnum.OUT];
+    const answer = Handler.create(
+      undefined,
+      (agreed: boolean) => agreed && LegionProxy.install.operate(code),
+    );
+    TipManager.install.showTip(tip, answer, StringUtils.escape(model.dataInfo.name));
+  }
+}

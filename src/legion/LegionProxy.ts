@@ -1,0 +1,195 @@
+import { UserModel } from '../account/player/UserModel';
+import { EventEnum } from '../core/EventEnum';
+import { ClientSocket } from '../core/net/ClientSocket';
+import { ProxyBase } from '../core/net/ProxyBase';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
+import * as messages from '../protocol/legion';
+import { InfoCode, LegionEnum, Roster, SkillSort } from '../protocol/legion';
+import type { StruckLegionList, StruckMallList } from '../protocol/records';
+import { LegionModel } from './LegionModel';
+
+/** Why the list of legions is announced. */
+export const ListChange = { FRESH: 0, APPLICATION: 1 } as const;
+
+declare module '../core/EventEnum' {
+  interface EventArgs {
+    LEGION_INFO_UPDATE: [];
+    LEGION_LIST_UPDATE: [type: number, list: StruckLegionList[]];
+    LEGION_MEMBER_UPDATE: [roster: number];
+    LEGION_DANATE_UPDATE: [];
+    LEGION_SHOP_INFO: [];
+    LEGION_DEPOT_UPDATE: [];
+    LEGION_SKILL_UPDATE: [];
+    LEGION_WELFARE_UPDATE: [];
+    LEGION_WELFARE_REWARD: [rspd: messages.Rspd13613];
+    LEGION_BOSS_UPDATE: [rspd: messages.Rspd13615];
+    LEGION_BOSS_HURT: [rspd: messages.Rspd13616];
+    LEGION_LOG_UPDATE: [rspd: messages.Rspd13618];
+  }
+}
+
+const model = LegionModel.instance;
+
+/** Hears the legion's replies, and asks again for what an operation has changed. */
+export class LegionProxy extends ProxyBase {
+  static readonly install = new LegionProxy();
+
+  /** Runs on entering the game: an admission or an expulsion can come at any time. */
+  init() {
+    ClientSocket.addRspd(messages.Rspd13600, this, this.onRspd13600);
+    ClientSocket.addRspd(messages.Rspd13601, this, this.onRspd13601);
+    ClientSocket.addRspd(messages.Rspd13602, this, this.onRspd13602);
+    ClientSocket.addRspd(messages.Rspd13603, this, this.onRspd13603);
+    ClientSocket.addRspd(messages.Rspd13604, this, this.onRspd13604);
+    ClientSocket.addRspd(messages.Rspd13605, this, this.onRspd13605);
+    ClientSocket.addRspd(messages.Rspd13606, this, this.onRspd13606);
+    ClientSocket.addRspd(messages.Rspd13607, this, this.onRspd13607);
+    ClientSocket.addRspd(messages.Rspd13608, this, this.onRspd13608);
+    ClientSocket.addRspd(messages.Rspd13609, this, this.onRspd13609);
+    ClientSocket.addRspd(messages.Rspd13610, this, this.onRspd13610);
+    ClientSocket.addRspd(messages.Rspd13611, this, this.onRspd13611);
+    ClientSocket.addRspd(messages.Rspd13612, this, this.onRspd13612);
+    ClientSocket.addRspd(messages.Rspd13613, this, this.onRspd13613);
+    ClientSocket.addRspd(messages.Rspd13615, this, this.onRspd13615);
+    ClientSocket.addRspd(messages.Rspd13616, this, this.onRspd13616);
+    ClientSocket.addRspd(messages.Rspd13617, this, this.onRspd13617);
+    ClientSocket.addRspd(messages.Rspd13618, this, this.onRspd13618);
+  }
+
+  askLegion() {
+    this.send(new messages.Rqst13600(InfoCode.ASK, '', 0, 0, ''));
+  }
+
+  askRoster(roster: number) {
+    this.send(new messages.Rqst13603(roster, model.id));
+  }
+
+  /** `code`: one of `LegionEnum`. */
+  operate(code: number, { id = 0, type = 0, duty = 0, str = '' } = {}) {
+    this.send(new messages.Rqst13604(code, id, type, duty, str));
+  }
+
+  onRspd13600(rspd: messages.Rspd13600) {
+    model.dataInfo = rspd;
+    UIManager.show(UIEnum.LEGION);
+    this.sendNotification(EventEnum.LEGION_INFO_UPDATE);
+  }
+
+  onRspd13601({ list }: messages.Rspd13601) {
+    model.legionList = list;
+    this.sendNotification(EventEnum.LEGION_LIST_UPDATE, [ListChange.FRESH, list]);
+  }
+
+  onRspd13602({ legion_id, state }: messages.Rspd13602) {
+    for (const legion of model.legionList) if (legion.id === legion_id) legion.state = state;
+    this.sendNotification(EventEnum.LEGION_LIST_UPDATE, [ListChange.APPLICATION, model.legionList]);
+  }
+
+  onRspd13603(rspd: messages.Rspd13603) {
+    model.member = rspd;
+    this.sendNotification(EventEnum.LEGION_MEMBER_UPDATE, rspd.code);
+  }
+
+  onRspd13604({ code }: messages.Rspd13604) {
+    switch (code) {
+      case LegionEnum.APPLY:
+      case LegionEnum.AUTO_ADD:
+      case LegionEnum.APPOINT:
+      case LegionEnum.REMOVE:
+        return this.askRoster(Roster.MEMBERS);
+      case LegionEnum.AUTO_STATE:
+        return this.askRoster(Roster.APPLICANTS);
+      case LegionEnum.NOTICE:
+      case LegionEnum.OUT:
+      case LegionEnum.RENAME:
+      case LegionEnum.DISSOLVE:
+        return this.askLegion();
+      case LegionEnum.ASSIGNOR:
+      case LegionEnum.ACCUSE:
+        this.askRoster(Roster.MEMBERS);
+        return this.askLegion();
+      case LegionEnum.NOTICE_FAIL:
+        return UIManager.show(UIEnum.LEGION_NOVITE);
+    }
+  }
+
+  onRspd13605(rspd: messages.Rspd13605) {
+    model.donate = rspd;
+    if (model.dataInfo) model.dataInfo.donate = rspd.donate;
+    this._setCrystals(rspd.st_point);
+    this.sendNotification(EventEnum.LEGION_DANATE_UPDATE);
+  }
+
+  onRspd13606({ list }: messages.Rspd13606) {
+    this._count(list);
+  }
+
+  onRspd13607(rspd: messages.Rspd13607) {
+    this._count([rspd]);
+  }
+
+  onRspd13608(rspd: messages.Rspd13608) {
+    model.depot = rspd;
+    this.sendNotification(EventEnum.LEGION_DEPOT_UPDATE);
+  }
+
+  onRspd13609() {
+    this.send(new messages.Rqst13608());
+  }
+
+  onRspd13610(rspd: messages.Rspd13610) {
+    model.skill = rspd;
+    this._setCrystals(rspd.st_point);
+    this.sendNotification(EventEnum.LEGION_SKILL_UPDATE);
+  }
+
+  onRspd13611({ st_point, type, id, lv, donate }: messages.Rspd13611) {
+    const isPersonal = type === SkillSort.PERSONAL;
+    for (const skill of model.skill?.[isPersonal ? 'p_st' : 'l_st'] ?? [])
+      if (skill.id === id) Object.assign(skill, isPersonal ? { lv } : { lv, donate });
+    this._setCrystals(st_point);
+    this.sendNotification(EventEnum.LEGION_SKILL_UPDATE);
+  }
+
+  onRspd13612({ list }: messages.Rspd13612) {
+    model.welfare = list.sort((a, b) => b.time - a.time);
+    this.sendNotification(EventEnum.LEGION_WELFARE_UPDATE);
+  }
+
+  onRspd13613(rspd: messages.Rspd13613) {
+    this.sendNotification(EventEnum.LEGION_WELFARE_REWARD, rspd);
+  }
+
+  onRspd13615(rspd: messages.Rspd13615) {
+    this.sendNotification(EventEnum.LEGION_BOSS_UPDATE, rspd);
+  }
+
+  onRspd13616(rspd: messages.Rspd13616) {
+    this.sendNotification(EventEnum.LEGION_BOSS_HURT, rspd);
+  }
+
+  /** Who has not been to the legion's screen in this session is not taken there. */
+  onRspd13617({ legion_id }: messages.Rspd13617) {
+    UserModel.instance.userData.corps = legion_id;
+    if (!legion_id) UserModel.instance.resetReddot(UIEnum.LEGION);
+    if (UIManager.allModuleInstance.has(UIEnum.LEGION)) UIManager.show(UIEnum.LEGION);
+  }
+
+  onRspd13618(rspd: messages.Rspd13618) {
+    this.sendNotification(EventEnum.LEGION_LOG_UPDATE, rspd);
+  }
+
+  private _setCrystals(crystals: number) {
+    if (model.dataInfo) model.dataInfo.crystal = crystals;
+    if (model.skill) model.skill.st_point = crystals;
+  }
+
+  private _count(purchases: readonly Pick<StruckMallList, 'id' | 'count'>[]) {
+    for (const { id, count } of purchases) {
+      const article = model.shopVos.get(id);
+      if (article) article.count = count;
+    }
+    this.sendNotification(EventEnum.LEGION_SHOP_INFO);
+  }
+}

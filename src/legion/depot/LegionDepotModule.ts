@@ -1,0 +1,90 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Pager } from '../../core/screens/Pager';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { findGoods } from '../../core/values/goods';
+import { GoodsAddRender } from '../../items/cells/forms';
+import { DEPOT_CELLS, depotCellUI, leaguedepotUIUI } from '../../layouts/league/leaguedepotUI';
+import { Duty, Rqst13608 } from '../../protocol/legion';
+import type { StruckWareHouseInfo } from '../../protocol/records';
+import { LegionModel } from '../LegionModel';
+import { showItemName, tell } from '../showLegion';
+import { say } from '../wording';
+import { LegionDepotChoice, showEntry } from './LegionDepotChoice';
+
+const model = LegionModel.instance;
+
+const tips = { NOTHING_TO_GIVE: 127, LEADER_ONLY: 157, NOTHING_CHOSEN: 158 };
+const NONE = 41;
+
+const steps = [
+  ['btn_min', Number.NEGATIVE_INFINITY],
+  ['btn_jian10', -10],
+  ['btn_jian', -1],
+  ['btn_jia', 1],
+  ['btn_jia10', 10],
+  ['btn_max', Number.POSITIVE_INFINITY],
+] as const;
+
+/** What belongs to the legion. Its leader hands it out. */
+export class LegionDepotModule extends screen(leaguedepotUIUI) {
+  private readonly _pages = new Pager(
+    this.view,
+    rows(
+      this.view.list_item,
+      rowOf(depotCellUI, (cell, entry: StruckWareHouseInfo) => {
+        showEntry(cell.spr_item1, cell.lb_name1, entry);
+        cell.lb_sl.text = entry.num;
+        this.onTap(cell, this.updateGoods, entry);
+      }),
+    ),
+    DEPOT_CELLS,
+  );
+  private readonly _goods = this.view.spr_item2.addChild(new GoodsAddRender());
+  private _data: StruckWareHouseInfo | undefined;
+  private _curCount = 0;
+  private _choice: LegionDepotChoice | undefined;
+
+  protected override subscribe() {
+    for (const [button, step] of steps) this.onTap(this.view[button], this.changeValueHandler, step);
+    this.onTap(this.view.btn_xzcy, this.chooseHandler);
+    this.hear(EventEnum.LEGION_DEPOT_UPDATE, this.updateView);
+    new Rqst13608().send();
+  }
+
+  protected override unSubscribe() {
+    this._choice?.hide();
+  }
+
+  updateView() {
+    this._pages.show(model.depot?.list ?? []);
+    this.updateGoods(undefined);
+  }
+
+  updateGoods(entry: StruckWareHouseInfo | undefined) {
+    const item = entry && findGoods(entry.type, entry.id);
+    this._data = entry;
+    this._goods.dataSource = item;
+    showItemName(this.view.lb_name2, item, say(NONE));
+    this.view.lb_sl1.text = entry?.num ?? 0;
+    this._setCount(entry ? 1 : 0);
+  }
+
+  changeValueHandler(step: number) {
+    if (model.duty !== Duty.LEADER) tell(tips.LEADER_ONLY);
+    else if (!this._data) tell(tips.NOTHING_CHOSEN);
+    else this._setCount(Math.max(1, Math.min(this._data.num, this._curCount + step)));
+  }
+
+  chooseHandler() {
+    if (model.duty !== Duty.LEADER) return tell(tips.LEADER_ONLY);
+    if (!this._data) return tell(tips.NOTHING_TO_GIVE);
+    this._choice ??= new LegionDepotChoice();
+    this._choice.flushData(this._data.id, this._data.type, this._curCount);
+  }
+
+  private _setCount(count: number) {
+    this._curCount = count;
+    this.view.lb_sl2.text = count;
+  }
+}

@@ -1,0 +1,71 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Pager } from '../../core/screens/Pager';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { JOIN_ROWS, joinRowUI, leaguelistUIUI } from '../../layouts/league/leaguefoundUI';
+import { ApplyCode, ApplyState, Rqst13601, Rqst13602 } from '../../protocol/legion';
+import type { StruckLegionList } from '../../protocol/records';
+import { LegionModel } from '../LegionModel';
+import { ListChange } from '../LegionProxy';
+import { showLegion, tell } from '../showLegion';
+
+const model = LegionModel.instance;
+
+const APPLIED_ENOUGH = 94;
+const stamps = {
+  OPEN: 'leaguefoundUI/bz1.png',
+  PENDING: 'leaguefoundUI/bz2.png',
+  FULL: 'leaguefoundUI/bz3.png',
+};
+
+function stampOf({ state, menber, lv }: StruckLegionList): string {
+  if (state === ApplyState.CLOSED) return '';
+  if (menber >= model.capacity(lv)) return stamps.FULL;
+  return state === ApplyState.PENDING ? stamps.PENDING : stamps.OPEN;
+}
+
+const JoinRow = rowOf(joinRowUI, (row, legion: StruckLegionList) => {
+  showLegion(row, legion);
+  row.img_bz.skin = stampOf(legion);
+});
+
+/** The legions to apply to: a tap applies, another withdraws. */
+export class LegionListMediator extends screen(leaguelistUIUI) {
+  private readonly _pages: Pager<StruckLegionList> = new Pager(
+    this.view,
+    rows(this.view.list_lb, JoinRow, (legion) => this._apply(legion)),
+    JOIN_ROWS,
+  );
+
+  protected override subscribe() {
+    this.view.input_name.listen('focus', this, this._clear).listen('confirm', this, this._search);
+    this.onTap(this.view.btn_ss, this._search);
+    this.hear(EventEnum.LEGION_LIST_UPDATE, this.updateView);
+    new Rqst13601().send();
+  }
+
+  protected override unSubscribe() {
+    this._clear();
+  }
+
+  updateView(type: number, list: StruckLegionList[]) {
+    this._pages.show(list, { keepPage: type === ListChange.APPLICATION });
+  }
+
+  private _clear() {
+    this.view.input_name.text = '';
+  }
+
+  private _search() {
+    const sought = this.view.input_name.text.trim();
+    this._pages.show(model.legionList.filter(({ name }) => name.includes(sought)));
+  }
+
+  private _apply({ id, state }: StruckLegionList) {
+    if (state === ApplyState.PENDING) new Rqst13602(ApplyCode.WITHDRAW, id).send();
+    if (state !== ApplyState.OPEN) return;
+    const pending = this._pages.items.filter((one) => one.state === ApplyState.PENDING);
+    if (pending.length >= model.config.max) tell(APPLIED_ENOUGH);
+    else new Rqst13602(ApplyCode.APPLY, id).send();
+  }
+}

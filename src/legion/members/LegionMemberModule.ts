@@ -1,0 +1,96 @@
+import { UserModel } from '../../account/player/UserModel';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { TipManager } from '../../core/prompts/TipManager';
+import { PopMenu } from '../../core/screens/PopMenu';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import type { Control } from '../../engine/controls/Control';
+import { Handler } from '../../engine/Handler';
+import { leaguememberUIUI, memberRowUI } from '../../layouts/league/leaguememberUI';
+import { FriendOperation } from '../../protocol/friends';
+import { Duty, LegionEnum, Roster, Verdict } from '../../protocol/legion';
+import type { StruckMemberList } from '../../protocol/records';
+import { MoneyTypeEnum } from '../../protocol/things';
+import { FriendsProxy } from '../../social/friends/FriendsProxy';
+import { LegionModel } from '../LegionModel';
+import { LegionProxy } from '../LegionProxy';
+import { showMember, showPresence, tell } from '../showLegion';
+import { say } from '../wording';
+import { LegionMemberApplyMediator } from './LegionMemberApplyMediator';
+import { Action, menuOf } from './menuOf';
+
+const model = LegionModel.instance;
+const proxy = LegionProxy.install;
+
+const tips = { NO_APPLICATIONS: 105, ONESELF: 245, LEADER_IS_HERE: 247, IMPEACH: 248 };
+const HOUR = 3600;
+
+function impeach({ player_id: id, state }: StruckMemberList) {
+  const { delate_time, delate_money } = model.config;
+  if (!state || GameConfig.severTime - state < delate_time * HOUR) return tell(tips.LEADER_IS_HERE);
+  const answer = (agreed: boolean) => {
+    if (agreed && TipManager.checkMoney(delate_money, MoneyTypeEnum.GOLD))
+      proxy.operate(LegionEnum.ACCUSE, { id });
+  };
+  TipManager.install.showTip(tips.IMPEACH, Handler.create(undefined, answer), delate_money);
+}
+
+const operation =
+  (code: number, type = 0, duty = 0) =>
+  ({ player_id: id }: StruckMemberList) =>
+    proxy.operate(code, { id, type, duty });
+
+const actions: Record<Action, (member: StruckMemberList) => void> = {
+  [Action.HAND_OVER]: operation(LegionEnum.ASSIGNOR),
+  [Action.DEPUTY]: operation(LegionEnum.APPOINT, Verdict.YES, Duty.DEPUTY),
+  [Action.ELITE]: operation(LegionEnum.APPOINT, Verdict.YES, Duty.ELITE),
+  [Action.DEMOTE]: operation(LegionEnum.APPOINT, Verdict.NO, Duty.ELITE),
+  [Action.EXPEL]: operation(LegionEnum.REMOVE),
+  [Action.BEFRIEND]: ({ player_id }) => FriendsProxy.instance.operate(FriendOperation.APPLY, player_id),
+  [Action.IMPEACH]: impeach,
+};
+
+/** The legion's members, each with a menu of what the player may do with them. */
+export class LegionMemberModule extends screen(leaguememberUIUI) {
+  private readonly _menu = new PopMenu<StruckMemberList>(this.view.box_cz, this.view.btn_cd, []);
+  private readonly _rows = rows(
+    this.view.list_lb,
+    rowOf(memberRowUI, (row, member: StruckMemberList) => {
+      showMember(row, member);
+      showPresence(row.lb_zt, member.state);
+      row.lb_name.text = member.name;
+      this.onTap(row.btn_gd, this.onClickHandler, row.btn_gd, member);
+    }),
+  );
+  private _applicants: LegionMemberApplyMediator | undefined;
+
+  protected override subscribe() {
+    this.onTap(this.view.btn_sh, this._review);
+    this.hear(EventEnum.LEGION_MEMBER_UPDATE, this.updateView);
+    proxy.askRoster(Roster.MEMBERS);
+  }
+
+  protected override unSubscribe() {
+    this._menu.hide();
+    this._applicants?.hide();
+  }
+
+  updateView(code: number) {
+    if (code !== Roster.MEMBERS || !model.member) return;
+    this._rows.array = model.member.list;
+    this.view.lb_sl.text = `${model.member.member}/${model.capacity()}`;
+  }
+
+  onClickHandler(button: Control, member: StruckMemberList) {
+    if (member.player_id === UserModel.instance.userData.playerid) return tell(tips.ONESELF);
+    this._menu.offer(menuOf(model.duty, member.duty).map((action) => [say(action), actions[action]]));
+    this._menu.swap(button, member);
+  }
+
+  private _review() {
+    if (model.duty < Duty.ELITE) return tell(tips.NO_APPLICATIONS);
+    this._applicants ??= new LegionMemberApplyMediator(this.view);
+    this._applicants.show();
+  }
+}

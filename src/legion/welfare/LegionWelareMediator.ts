@@ -1,0 +1,50 @@
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { findGoods } from '../../core/values/goods';
+import { layout } from '../../engine/build';
+import { gainLineUI, informationUIUI, openerRowUI, shareLineUI } from '../../layouts/league/leaguewelfareUI';
+import { chestSkin } from '../../layouts/league/parts';
+import type { Rspd13613 } from '../../protocol/legion';
+import type { StruckBoxGetRecord } from '../../protocol/records';
+import { showHead } from '../../social/showPerson';
+import { LegionModel } from '../LegionModel';
+import { ago } from '../showLegion';
+
+const getGoodsStr = (things: readonly { type: number; id: number; num: number }[]): string[] =>
+  things.flatMap(({ type, id, num }) => {
+    const item = findGoods(type, id);
+    return item ? `${item.name}x${num}` : [];
+  });
+
+const GainLine = rowOf(gainLineUI, (row, text: string) => {
+  row.lb_il1.text = text;
+});
+const ShareLine = rowOf(shareLineUI, (row, text: string) => {
+  row.lb_jl2.text = text;
+});
+
+class OpenerRow extends layout(openerRowUI) {
+  private readonly _share = rows(this.list_lj2, ShareLine);
+
+  draw({ name, fashion, sex, lv, time, list }: StruckBoxGetRecord) {
+    showHead(this.img_head, fashion || sex);
+    this.lb_name.text = name;
+    this.lb_lv.text = lv;
+    this.lb_time.text = ago(time);
+    this._share.array = getGoodsStr(list);
+  }
+}
+
+/** What the player got of a chest, and what the others did. */
+export class LegionWelareMediator extends screen(informationUIUI) {
+  private readonly _gains = rows(this.view.list_jl1, GainLine);
+  private readonly _openers = rows(this.view.list_lb, OpenerRow);
+
+  override flushData({ quality, reward, log }: Rspd13613) {
+    const kind = LegionModel.instance.welfareVos.get(quality);
+    this.view.img_open.skin = kind ? chestSkin(kind.icon, true) : '';
+    this._gains.array = getGoodsStr(reward);
+    this._openers.array = log;
+    this.show();
+  }
+}
