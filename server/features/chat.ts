@@ -1,4 +1,5 @@
 /** The channels of the chat: the world's on the chat server, a server's own, a legion's, and private ones. */
+
 import { ChatConfigVo } from '../../src/config/chat';
 import {
   Channel,
@@ -35,6 +36,7 @@ import { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, Refusal } from '../core/registry';
 import { records } from '../core/sheets';
+import type { World } from '../core/World';
 import { countOf } from './bag';
 import { did } from './deeds';
 import { friendsOf } from './friends';
@@ -87,7 +89,14 @@ export function roomOf(player: Player, channel: number): string | undefined {
   if (channel === Channel.WORLD) return 'world';
   if (channel === Channel.LOCAL) return player.sid;
   const { corps } = standing(player);
-  return channel === Channel.GANG && corps ? `${player.sid} legion ${corps}` : undefined;
+  return channel === Channel.GANG && corps ? legionRoom(player.sid, corps) : undefined;
+}
+
+const legionRoom = (sid: string, legion: number) => `${sid} legion ${legion}`;
+
+/** A dissolved legion's id is used again, and its talk is not for the next one to read. */
+export function forgetLegionRoom(world: World, sid: string, legion: number) {
+  delete rooms(world)[legionRoom(sid, legion)];
 }
 
 /** The legion's members always listen. */

@@ -10,8 +10,9 @@ import type { World } from '../core/World';
 import { monsterSide, type Side } from '../fight/sides';
 import { give, shown } from './bag';
 import { fight } from './battle';
-import { config, type Legion, legionary, legionPost, seatOf, tips, whoIs } from './legions';
+import { config, type Legion, legionary, seatOf, tips, whoIs } from './legions';
 import { stock } from './legionWelfare';
+import { sendMail } from './mail';
 import { announce } from './notices';
 import { standing } from './player';
 
@@ -63,7 +64,7 @@ function shareSpoils(world: World, legion: Legion) {
     const player = world.player(hit.id);
     const reward = parseRewards(notes.reward);
     reward[0].num = Math.round(reward[0].num * (1 + hits.length * SHARE_A_HEAD));
-    if (player) legionPost.send(player, VICTORY, [id, place + 1], reward);
+    if (player) sendMail(player, VICTORY, [id, place + 1], reward);
   });
   announce(world, notices.BEATEN, legion.name, id);
 }

@@ -47,8 +47,8 @@ import {
   legionary,
   legionById,
   legionOf,
-  legionPost,
   legionsOf,
+  legionWith,
   limitsOf,
   type Member,
   memberOf,
@@ -60,10 +60,12 @@ import {
   tips,
   whoIs,
 } from './legions';
+import { sendMail } from './mail';
 import { wealth } from './money';
 import { faultOf, hasSensitiveWord, widthOf } from './names';
 import { announce } from './notices';
 import { nameTips } from './player';
+import { rankNeighbours } from './rankings';
 import { mightOf } from './somebody';
 
 const refusals = {
@@ -86,7 +88,7 @@ const FIRST_APPLICANTS = 3;
 
 function write(world: World, id: number, letter: number, ...parameters: string[]) {
   const player = world.player(id);
-  if (player) legionPost.send(player, letter, parameters);
+  if (player) sendMail(player, letter, parameters);
 }
 
 function checkName({ world, sid }: Player, name: string) {
@@ -195,6 +197,8 @@ onSecond((player) => {
     world.act(player, () => (isFull(legion) ? turnDown : accept)(world, legion, player.id));
   }
 });
+
+rankNeighbours.legionName = ({ world, sid }, who) => legionWith(world, sid, who.id)?.name ?? '';
 
 // Lists. They are of the player's own legion, whichever the request names.
 

@@ -31,7 +31,6 @@ import {
   faceOf,
   type Legion,
   legionOf,
-  legionPost,
   log,
   type Member,
   memberOf,
@@ -41,6 +40,7 @@ import {
   tips,
   whoIs,
 } from './legions';
+import { sendMail } from './mail';
 import { announce } from './notices';
 import { onPaid } from './payment';
 import { dotsFrom } from './player';
@@ -159,11 +159,6 @@ on(Rqst13609, (player, { player_id, item_id, num }) => {
   log(legion, LogKind.DEPOT, { name, time: world.clock.now(), type: held.type, item_id, item_num: num });
   const receiver = world.player(player_id);
   if (receiver)
-    legionPost.send(
-      receiver,
-      ALLOTTED,
-      [player.name, held.type, item_id],
-      [new StruckReward({ ...held, num })],
-    );
+    sendMail(receiver, ALLOTTED, [player.name, held.type, item_id], [new StruckReward({ ...held, num })]);
   player.send(new Rspd13609());
 });

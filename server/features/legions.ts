@@ -4,13 +4,12 @@
  */
 import { LeagueConfigVo, LeagueLevelVo } from '../../src/config/legion';
 import { Duty, LogKind, PeopleEvent, Rspd13600, Rspd13617 } from '../../src/protocol/legion';
-import type { StruckReward } from '../../src/protocol/records';
 import type { Player } from '../core/Player';
 import { type Keeper, part } from '../core/part';
 import { onNewDay, Refusal } from '../core/registry';
 import { records, rowsOf } from '../core/sheets';
 import type { World } from '../core/World';
-import { give, shown } from './bag';
+import { forgetLegionRoom } from './chat';
 import { measure } from './deeds';
 import { income } from './income';
 import { lookOf } from './looks';
@@ -117,13 +116,6 @@ onNewDay((player) => {
   legionary(player).today = { money: 0, heroes: 0, fights: 0, bought: {} };
 });
 
-/** Letters of `mail_content`. Until the mail takes this place, only what they bring arrives. */
-export const legionPost = {
-  send(player: Player, _letter: number, _parameters: (string | number)[], things: StruckReward[] = []) {
-    give(player, things, shown.AT_ONCE);
-  },
-};
-
 // Where legions are kept
 
 const parts = new Map<string, (keeper: Keeper) => object>();
@@ -174,6 +166,7 @@ export function dissolve(world: World, legion: Legion) {
   for (const id of legion.applicants) forgetApplication(world, legion, id);
   const own = register(world, legion.sid);
   own.ids = own.ids.filter((id) => id !== legion.id);
+  forgetLegionRoom(world, legion.sid, legion.id);
   Object.assign(legion, blank());
 }
 

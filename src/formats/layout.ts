@@ -130,6 +130,7 @@ export interface KindProps {
       prompt?: string;
       promptColor?: string;
       maxChars?: number;
+      multiline?: boolean;
       type?: 'text' | 'password' | 'number';
     };
   CheckBox: SkinProps & { selected?: boolean };

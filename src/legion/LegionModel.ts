@@ -54,7 +54,7 @@ export class LegionModel {
 
   /** The player's legion; 0 for none. */
   get id(): number {
-    return UserModel.instance.userData.corps;
+    return UserModel.instance.userData?.corps ?? 0;
   }
 
   /** A link can open a page before the legion's record has come: until then level and duty are the lowest. */

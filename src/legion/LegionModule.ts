@@ -102,7 +102,7 @@ export class LegionModule extends screen(leaguemainUIUI) {
   }
 
   updateMoney() {
-    this.view.lb_xmb.text = MoneyUtil.getLabel(UserModel.instance.userData.corps_coin);
+    this.view.lb_xmb.text = MoneyUtil.getLabel(UserModel.instance.userData?.corps_coin ?? 0);
     if (model.dataInfo) this.view.lb_sj.text = MoneyUtil.getLabel(model.dataInfo.crystal);
   }
 
@@ -125,10 +125,11 @@ export class LegionModule extends screen(leaguemainUIUI) {
     if (!model.dataInfo) return;
     const [tip, code] =
       model.duty === Duty.LEADER ? [tips.DISSOLVE, LegionEnum.DISSOLVE] : [tips.LEAVE, LegionEnum.OUT];
-    const answer = Handler.create(
-      undefined,
-      (agreed: boolean) => agreed && LegionProxy.install.operate(code),
+    const answer = (agreed: boolean) => agreed && LegionProxy.install.operate(code);
+    TipManager.install.showTip(
+      tip,
+      Handler.create(undefined, answer),
+      StringUtils.escape(model.dataInfo.name),
     );
-    TipManager.install.showTip(tip, answer, StringUtils.escape(model.dataInfo.name));
   }
 }

@@ -171,7 +171,8 @@ export class LegionProxy extends ProxyBase {
 
   /** Who has not been to the legion's screen in this session is not taken there. */
   onRspd13617({ legion_id }: messages.Rspd13617) {
-    UserModel.instance.userData.corps = legion_id;
+    const { userData } = UserModel.instance;
+    if (userData) userData.corps = legion_id;
     if (!legion_id) UserModel.instance.resetReddot(UIEnum.LEGION);
     if (UIManager.allModuleInstance.has(UIEnum.LEGION)) UIManager.show(UIEnum.LEGION);
   }

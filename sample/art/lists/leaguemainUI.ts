@@ -10,6 +10,7 @@ import {
 import { ellipse, fill, folds, GOLD, line, paint, placed, roundedBox, TRIM } from '../kit/brush';
 import { type Hex, withAlpha } from '../kit/colour';
 import { label, type Picture, type Pictures, thing } from '../picture';
+import { tokenIcon } from '../things';
 
 /** Each flag's colour, and its lower edge from right to left. */
 const cloths: [Hex, string][] = [
@@ -30,7 +31,7 @@ const totems = [
   'dragon-head',
   'spell-book',
   'lotus-flower',
-  'koi',
+  'double-fish',
   'crossed-swords',
 ];
 
@@ -84,6 +85,10 @@ export default {
     ]),
   ]),
   [currencies.contribution]: thing('laurels-trophy', '#F0A03A', { size: 36 }),
-  [currencies.coins]: thing('flying-flag', '#2F9C9C', { size: 36 }),
+  [currencies.coins]: {
+    width: 36,
+    height: 36,
+    draw: (ctx, { width }) => tokenIcon(ctx, width, 'flying-flag', '#2F9C9C'),
+  },
   [currencies.crystals]: thing('crystal-growth', '#5AB8F0', { size: 36 }),
 } satisfies Pictures;

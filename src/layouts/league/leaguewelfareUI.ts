@@ -52,6 +52,7 @@ export const openerRowUI = card(
 
 export const informationUIUI = popup(
   '福利宝箱',
+  { height: 780 },
   row(
     { ground: 'sunk' },
     picture('img_open', '', 120),

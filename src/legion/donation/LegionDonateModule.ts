@@ -28,6 +28,6 @@ export class LegionDonateModule extends screen(leaguetabUIUI) {
   updateView() {
     const { dataInfo, donate } = LegionModel.instance;
     this.view.lb_sj.text = dataInfo?.crystal ?? donate?.st_point ?? '';
-    this.view.lb_xmb.text = UserModel.instance.userData.corps_coin;
+    this.view.lb_xmb.text = UserModel.instance.userData?.corps_coin ?? 0;
   }
 }

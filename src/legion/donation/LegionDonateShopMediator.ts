@@ -5,7 +5,7 @@ import { screen } from '../../core/screens/screen';
 import { showCost } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { showOffer } from '../../economy/mall/offer';
+import { descriptionOf, showOffer } from '../../economy/mall/offer';
 import { layout } from '../../engine/build';
 import { articleRowUI, leagueshopUIUI } from '../../layouts/league/leaguedonateUI';
 import { Rqst13606 } from '../../protocol/legion';
@@ -21,7 +21,7 @@ class ArticleRow extends layout(articleRowUI) {
     const { type, cost, times, count, open_lv } = article;
     const isLocked = open_lv > model.level;
     const item = showOffer(this.spr_item, this.lb_name, article);
-    this.lb_tips.text = item && 'des' in item ? item.des : '';
+    this.lb_tips.text = descriptionOf(item);
     showCost(this.lb_sh, type, cost);
     this.lb_gmtj.text = isLocked ? say(lines.OPENS_AT, open_lv) : '';
     this.lb_gmcs.text = !isLocked && times ? say(lines.PURCHASES_LEFT, times - count) : '';

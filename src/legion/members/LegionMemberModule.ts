@@ -83,7 +83,7 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
   }
 
   onClickHandler(button: Control, member: StruckMemberList) {
-    if (member.player_id === UserModel.instance.userData.playerid) return tell(tips.ONESELF);
+    if (member.player_id === UserModel.instance.userData?.playerid) return tell(tips.ONESELF);
     this._menu.offer(menuOf(model.duty, member.duty).map((action) => [say(action), actions[action]]));
     this._menu.swap(button, member);
   }

@@ -57,7 +57,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
 
   updateMoney() {
     if (model.skill) this.view.lb_sj.text = MoneyUtil.getLabel(model.skill.st_point);
-    this.view.lb_xmb.text = MoneyUtil.getLabel(UserModel.instance.userData.corps_coin);
+    this.view.lb_xmb.text = MoneyUtil.getLabel(UserModel.instance.userData?.corps_coin ?? 0);
   }
 
   onRenderHandler(row: LayoutOf<typeof skillRowUI>, skill: StruckStInfo) {

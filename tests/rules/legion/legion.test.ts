@@ -1,0 +1,74 @@
+/** The legion's sentences, its boss's states, and replies that come unasked. */
+import '../../helpers/display';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Sheet } from '../../../sample/data/Sheet';
+import { UserModel } from '../../../src/account/player/UserModel';
+import { LeagueBossVo, LeagueConfigVo, LeagueSkillVo } from '../../../src/config/legion';
+import { LanguageManager } from '../../../src/core/data/LanguageManager';
+import { UIManager } from '../../../src/core/screens/UIManager';
+import { stateOf } from '../../../src/legion/boss/bossState';
+import { LegionModel } from '../../../src/legion/LegionModel';
+import { LegionProxy } from '../../../src/legion/LegionProxy';
+import { menuOf } from '../../../src/legion/members/menuOf';
+import { legionNature, logLine, nature } from '../../../src/legion/wording';
+import { LogKind, Rspd13600, Rspd13615, Rspd13617 } from '../../../src/protocol/legion';
+import { StruckLegionLog } from '../../../src/protocol/records';
+import { enter, hear, holds } from '../../helpers/playing';
+
+const lines = new Map(
+  new Sheet('sample/texts/language.tsv').rows.map(({ cells }) => Object.values(cells) as [string, string]),
+);
+vi.spyOn(LanguageManager, 'getLang').mockImplementation((line) => lines.get(String(line)) ?? '');
+holds(LeagueConfigVo, new LeagueConfigVo({ boss_id: 28001 }));
+
+beforeEach(() => {
+  enter();
+  LegionProxy.install.init();
+  LegionModel.instance.dataInfo = new Rspd13600({ lv: 3 });
+});
+
+it("an admission counts before the legion's screen was ever opened, and doesn't open it", () => {
+  const show = vi.spyOn(UIManager, 'show');
+  hear(new Rspd13617({ legion_id: 7 }));
+  expect(UserModel.instance.userData?.corps).toBe(7);
+  expect(show).not.toHaveBeenCalled();
+});
+
+it.each([
+  [LogKind.PEOPLE, { type: 3, item_id: 4 }, '&lt;b&gt;的职位变更为会长'],
+  [LogKind.DONATIONS, { type: 4 }, '&lt;b&gt;捐献了一名英雄'],
+  [LogKind.SKILLS, { item_num: 9 }, '&lt;b&gt;为公会技能捐献了9铜币'],
+  [LogKind.DEPOT, { type: 3, item_id: 1 }, '已分配给&lt;b&gt;'],
+])("a name is no markup in the log's kind %i", (kind, entry, line) => {
+  expect(logLine(kind, new StruckLegionLog({ name: '<b>', ...entry }))).toBe(line);
+});
+
+it('personal bonuses have one decimal, those of the legion are exact', () => {
+  const [whole, odd] = [200, 57].map((add1) => new LeagueSkillVo({ id: 2, add1 }));
+  expect([nature(whole), nature(odd), legionNature(whole), legionNature(odd)]).toEqual([
+    '防御+2.0%',
+    '防御+0.6%',
+    '攻击+2%',
+    '攻击+0.57%',
+  ]);
+});
+
+it.each([
+  [4, 2, [186, 187, 188, 189, 190]],
+  [4, 3, [186, 191, 188, 189, 190]],
+  [3, 2, [188, 189, 190]],
+  [3, 4, [189, 314]],
+  [2, 1, [189]],
+])('the menu of duty %i for duty %i', (own, other, entries) => {
+  expect(menuOf(own, other)).toEqual(entries);
+});
+
+it.each([
+  ['none is up', { state: 0 }, 28001, { isCurrent: true, isUp: false, life: 100 }],
+  ['it is up', { life: 40 }, 28002, { isCurrent: true, isUp: true, life: 40, fighters: 5, readyAt: 99 }],
+  ['another is up', { life: 40 }, 28001, { isCurrent: false, isUp: true, life: 0, fighters: 0, readyAt: 0 }],
+  ['one is beaten', { life: 0 }, 28001, { isCurrent: true, isBeaten: true, isUp: false, life: 100 }],
+])('a boss while %s', (_when, reply, id, state) => {
+  const rspd = new Rspd13615({ state: 1, boss: 28002, num: 5, time: 99, ...reply });
+  expect(stateOf(rspd, new LeagueBossVo({ id, condition: 1 }))).toMatchObject(state);
+});
