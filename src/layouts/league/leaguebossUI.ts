@@ -8,6 +8,7 @@ import {
   field,
   foot,
   holder,
+  line,
   list,
   medal,
   POPUP_WIDTH,
@@ -25,6 +26,7 @@ import {
   tile,
   words,
 } from '../kit';
+import { piece } from '../kit/piece';
 import { paragraph } from './parts';
 
 export const bossCellUI = tile(
@@ -42,9 +44,15 @@ export const leaguebossUIUI = page(
     at(14, 270, medal('btn_shph', '伤害排行', 'podium-winner', 'red')),
     at(14, 376, medal('lb_zhmy', '召集盟友', 'envelope', 'azure')),
     at(
-      160,
+      200,
       16,
-      row({ ground: 'plate', width: 400, height: 56 }, text('lb_name', 'gold', { align: 'center' })),
+      row(
+        { ground: 'plate', width: 320, height: 56 },
+        line(
+          { justify: 'center', height: 42 },
+          piece<'Image', ['img_name', 'Image']>('Image', 'img_name', {}),
+        ),
+      ),
     ),
   ),
   row(words('BOSS血量', 'caption'), progress('pgb_hp', { figures: 'lb_hp', tone: 'enemy' })),

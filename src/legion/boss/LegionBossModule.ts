@@ -135,7 +135,7 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     this._cells.selectedIndex = this._cells.array.indexOf(boss);
     this._avatar.dataSource = monster;
     view.spr_card.gray = state.isOver;
-    view.lb_name.text = monster?.name ?? '';
+    view.img_name.skin = monster?.nameSkin ?? '';
     showProgress(view.pgb_hp, state.life, 100, `${state.life}%`);
     view.lb_rs.text = state.fighters;
     view.btn_zh.disabled = !state.isCurrent;
