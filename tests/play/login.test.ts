@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { account, TestClient } from './client';
 import { see, tap } from './controls';
+import { allowFault } from './faults';
 import { PHONE, shoot, startWorld, type World } from './game';
 import { drawAlways } from './probe';
 
@@ -99,6 +100,8 @@ test('an old player is in at once; a second login ends the first', async () => {
 });
 
 test('a lost server is told, and the player comes back', async () => {
+  // Pictures that are on their way go down with the server.
+  allowFault(/Failed to fetch|找不到资源/);
   await world.stopServer();
   await see(page, 'PromptUI txt_content', /断开|维护/);
   await world.startServer();
