@@ -12,7 +12,7 @@ export const sharepopUI = popup(
     stack(
       caption('lb_one', '单次分享获得转盘券,最高奖励1000元宝'),
       caption('lb_all', 'VIP5特权：一键获得所有排行榜的转盘券奖励'),
-      holder('spr_yb', 94),
+      holder('spr_yb', 68),
     ),
   ),
   text('img_tips', 'note', { text: '排名前50名玩家才可获得分享奖励' }),

@@ -25,7 +25,7 @@ import {
 const CLASSES = ['刺客', '神箭', '群攻', '控制', '治疗', '穿透', '防御', '横扫'];
 
 export const rankRowUI = card(
-  { selectable: true, pad: [8, 16, 12, 12] },
+  { name: 'box_pm', selectable: true, pad: [8, 16, 12, 12] },
   rank('img_rank'),
   stack({ width: 76, height: 76 }, picture('img_icon', '', 76), picture('img_head', '', 66)),
   column(
