@@ -47,14 +47,14 @@ export const leaguechoiceUIUI = page(
     { name: 'img_jr', hour: 'dusk', seed: 23, height: DOOR },
     goldTitle('加入公会', 56),
     words('找一群同路的人', 'lightName'),
-    words('学技能，打BOSS，分宝箱', 'light'),
+    words('学技能，打BOSS', 'light'),
     ornament(2, 3),
   ),
   banner(
     { name: 'img_cj', hour: 'dawn', seed: 8, lake: true, height: DOOR },
     goldTitle('创建公会', 56),
     words('挂起自己的旗帜', 'lightName'),
-    words('招募成员，当一会之长', 'light'),
+    words('招募成员，共闯山河', 'light'),
     ornament(1, 1),
   ),
 );
