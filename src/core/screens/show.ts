@@ -52,6 +52,11 @@ export function showMoney(label: Label, moneyType: number, amount: number) {
   showPrice(label, MoneyEnum.getMoneyIconPath(moneyType), MoneyUtil.getExp(amount), true);
 }
 
+/** Shows a reward in a `cost` line, with `sign` before its count; without one the line is empty. */
+export function showReward(label: Label, reward: StruckReward | undefined, sign = '') {
+  showPrice(label, reward ? goods.icon(reward) : '', reward ? sign + MoneyUtil.getExp(reward.num) : '', true);
+}
+
 /** Shows an item in a `cost` line as owned/needed, red when the bag holds fewer. Answers whether they are enough. */
 export function showItemCost(label: Label, itemId: number, needed: number): boolean {
   const owned = goods.count(itemId, false);

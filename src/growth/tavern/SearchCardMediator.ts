@@ -1,6 +1,7 @@
 import { UserModel } from '../../account/player/UserModel';
 import { SHOWCASE } from '../../config/tavern';
 import { EventEnum } from '../../core/EventEnum';
+import { askPrice } from '../../core/prompts/askPrice';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
@@ -18,7 +19,6 @@ import { CARD, searchUIUI } from '../../layouts/modules/searchUI/searchUIUI';
 import type { StruckReward } from '../../protocol/records';
 import { Rqst13701, Rqst13703 } from '../../protocol/tavern';
 import { CALLING, EffectChain } from '../recruit/EffectChain';
-import { askPrice } from './askPrice';
 import { SearchModel } from './SearchModel';
 import { SearchProxy, STORAGE_DOT } from './SearchProxy';
 

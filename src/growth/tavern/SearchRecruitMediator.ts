@@ -3,6 +3,7 @@ import { PLACES } from '../../config/tavern';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
+import { askPrice } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -25,7 +26,6 @@ import { recruitUIUI, storagePlaceUI } from '../../layouts/modules/searchUI/sear
 import { Rqst13700, Rqst13702, Rqst13704, SEALED } from '../../protocol/tavern';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { showHeroTitle } from '../recruit/HeroArrival';
-import { askPrice } from './askPrice';
 import { middleOf, SealEffect } from './SealEffect';
 import { SearchModel } from './SearchModel';
 import { SearchProxy } from './SearchProxy';

@@ -62,21 +62,24 @@ export const shopUIUI = tabPage(
   list('list_sp', articleUI),
 );
 
+/** What is about to be bought, how many the player has, and how many may be bought. */
+export const offerHead = row(
+  { ground: 'card', gap: 20 },
+  holder('spr_item', 80),
+  column(
+    text('lb_name', 'name'),
+    line(
+      { gap: 28 },
+      line({ width: 220, gap: 2 }, words('拥有数量：', 'caption'), text('lb_yysl', 'value')),
+      row({ name: 'box_xg', width: 150 }, value('lb_xgsl', '限购：')),
+    ),
+  ),
+);
+
 export const buyUIUI = popup(
   '购买',
   { gap: 20 },
-  row(
-    { ground: 'card', gap: 20 },
-    holder('spr_item', 80),
-    column(
-      text('lb_name', 'name'),
-      line(
-        { gap: 28 },
-        line({ width: 220, gap: 2 }, words('拥有数量：', 'caption'), text('lb_yysl', 'value')),
-        row({ name: 'box_xg', width: 150 }, value('lb_xgsl', '限购：')),
-      ),
-    ),
-  ),
+  offerHead,
   stepper('box_count'),
   row(
     { width: 482 },

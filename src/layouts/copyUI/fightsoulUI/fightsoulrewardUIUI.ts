@@ -1,0 +1,28 @@
+import { card, cost, goldTitle, list, POPUP_WIDTH, popup, round, row, stack, text, words } from '../../kit';
+
+const amount = <N extends string, I extends string>(name: N, icon: I, width: number) =>
+  cost(name, { icon, width, justify: 'start' });
+
+export const fightsoulRewardRowUI = card(
+  { width: POPUP_WIDTH, gap: 0 },
+  text('lb_pm', 'name'),
+  amount('lb_jb', 'img_item1', 126),
+  amount('lb_yb', 'img_item2', 126),
+  amount('lb_tq', 'img_item3', 160),
+);
+
+export const fightsoulrewardUIUI = popup(
+  '每周奖励',
+  text('lb_detail', 'note', { lines: 2 }),
+  row(
+    round('btn_z', 'previous'),
+    stack(
+      { ground: 'plate', width: 280 },
+      stack({ name: 'img_jifen' }, goldTitle('排名奖励', 32)),
+      stack({ name: 'img_duanwei' }, goldTitle('段位奖励', 32)),
+    ),
+    round('btn_y', 'next'),
+  ),
+  list('list_a', fightsoulRewardRowUI, { repeatY: 6 }),
+  words('每周日22点结算战功和本周排名奖励，请注意查收', 'note'),
+);

@@ -1,0 +1,44 @@
+import { UserModel } from '../../account/player/UserModel';
+import { TipManager } from '../../core/prompts/TipManager';
+import { showRank, tintCard } from '../../core/screens/show';
+import { StringUtils } from '../../core/values/StringUtils';
+import { layout } from '../../engine/build';
+import { areamanUI } from '../../layouts/copyUI/arenaUI/arenamainUIUI';
+import { ink } from '../../layouts/kit/look';
+import { isOutOfReach, Rqst13804 } from '../../protocol/arena';
+import type { StruckWarfareInfo } from '../../protocol/records';
+import { showHead } from '../../social/showPerson';
+import { ArenaModel } from './ArenaModel';
+import { ArenaProxy } from './ArenaProxy';
+
+const tips = { NO_CHALLENGE: 50, OUT_OF_REACH: 205 };
+/** The quality whose green tints the player's own row. */
+const OWN_TINT = 1;
+
+export function challenge(row: StruckWarfareInfo | undefined) {
+  const info = ArenaModel.instance.arenaInfo;
+  if (!row || !info) return;
+  if (info.count < 1) TipManager.install.showTip(tips.NO_CHALLENGE);
+  else if (isOutOfReach(row.rank, info.now_rank)) TipManager.install.showTip(tips.OUT_OF_REACH);
+  else ArenaProxy.instance.send(new Rqst13804(row.rank));
+}
+
+/** A rank of the ladder and who holds it. Without one the row is blank. */
+export class ArenaItemRender extends layout(areamanUI) {
+  draw(row: StruckWarfareInfo | undefined) {
+    const holder = row?.user[0];
+    for (const child of this.children) child.visible = !!holder;
+    if (!holder) return;
+    const isOwn = holder.nickname === UserModel.instance.userData?.nickname;
+    showRank(this.lb_pm, row.rank);
+    showHead(this.img_head, holder.sex || 1);
+    tintCard(this.img_bg, isOwn ? OWN_TINT : undefined);
+    this.lb_name.text = holder.nickname;
+    this.lb_name.color = isOwn ? ink.gain : ink.body;
+    this.fc_num.text = StringUtils.getNumberLabel(holder.power, undefined, 2);
+    this.img_self.visible = isOwn;
+    this.btn_click.visible = !isOwn;
+    this.btn_click.gray = isOutOfReach(row.rank, ArenaModel.instance.arenaInfo?.now_rank ?? 0);
+    this.btn_click.listen('tap', this, challenge, [row]);
+  }
+}

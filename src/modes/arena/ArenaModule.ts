@@ -1,0 +1,111 @@
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { askPrice } from '../../core/prompts/askPrice';
+import { TipManager } from '../../core/prompts/TipManager';
+import { countDown, stopCountDown } from '../../core/screens/countDown';
+import { rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showReward } from '../../core/screens/show';
+import { DateUtils } from '../../core/values/DateUtils';
+import { time } from '../../engine/time';
+import { arenamainUIUI } from '../../layouts/copyUI/arenaUI/arenamainUIUI';
+import { Rqst13800, Rqst13801, Rqst13803 } from '../../protocol/arena';
+import { MoneyTypeEnum } from '../../protocol/things';
+import { ArenaItemRender, challenge } from './ArenaItemRender';
+import { ArenaModel } from './ArenaModel';
+import { ArenaProxy } from './ArenaProxy';
+import { ArenaRecordMediator } from './ArenaRecordMediator';
+import { ArenaShopMediator } from './ArenaShopMediator';
+
+const tips = { COOLING: 179, NO_PURCHASE: 196, ASK_BUY: 197, FULL: 204 };
+const UNTIL_RESTORED = 261;
+const SHOP_PAGE = 1;
+/** The list opens so that the player's rank is this row of those in view. */
+const OWN_ROW = 4;
+
+const model = ArenaModel.instance;
+
+/** The arena's ladder: whom the player can challenge, how often, and what their rank brings. */
+export class ArenaModule extends screen(arenamainUIUI) {
+  override showBg = true;
+  private readonly _ladder = rows(this.view.list_list, ArenaItemRender, challenge);
+  /** When the opponents were last changed. */
+  private _preCoolTime = Number.NEGATIVE_INFINITY;
+  private _recordMediator: ArenaRecordMediator | undefined;
+  private _shopMdr: ArenaShopMediator | undefined;
+
+  constructor() {
+    super();
+    this.onTap(this.view.btn_zb, this._openRecord);
+    this.onTap(this.view.btn_jjsd, this._openShop);
+    this.onTap(this.view.btn_hyp, this._refresh);
+    this.onTap(this.view.btn_j, this._buy);
+  }
+
+  override jump(page: number) {
+    if (page === SHOP_PAGE) this._openShop();
+    this.show();
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.ARENA_INFO, this._draw);
+    this.hear(EventEnum.BATTLE_CLOSE, this._ask);
+    this._ask();
+  }
+
+  protected override unSubscribe() {
+    stopCountDown(this.view.lb_hf);
+    this._ladder.array = [];
+    this._recordMediator?.hide();
+  }
+
+  private _ask() {
+    ArenaProxy.instance.send(new Rqst13800());
+  }
+
+  private _draw() {
+    const { arenaInfo: info, configVo } = model;
+    if (!info) return;
+    const { view } = this;
+    this._ladder.array = [...info.warfare_info, undefined];
+    this._ladder.scrollTo(Math.max(0, info.now_rank - OWN_ROW));
+    view.lb_pm.text = info.now_rank;
+    view.lb_num.text = `${info.count}/${configVo.num_limit}`;
+    const [first, second] = configVo.getRewardsByRank(info.now_rank);
+    showReward(view.lb_yb, first);
+    showReward(view.lb_jjb, second);
+    countDown(view.lb_hf, model.restoreAt, {
+      format: (left) =>
+        left ? DateUtils.secondsFormat('m:s', left) + LanguageManager.getLang(UNTIL_RESTORED) : '',
+      ended: () => this._ask(),
+    });
+  }
+
+  private _refresh() {
+    if (time.now() - this._preCoolTime < model.configVo.coolTime * 1000)
+      return TipManager.install.showTip(tips.COOLING);
+    this._preCoolTime = time.now();
+    ArenaProxy.instance.send(new Rqst13801());
+  }
+
+  private _buy() {
+    const { arenaInfo: info, configVo } = model;
+    if (!info) return;
+    if (info.count >= configVo.num_limit) TipManager.install.showTip(tips.FULL);
+    else if (info.last_count < 1) TipManager.install.showTip(tips.NO_PURCHASE);
+    else
+      askPrice(tips.ASK_BUY, MoneyTypeEnum.GOLD, configVo.buy_cost, () =>
+        ArenaProxy.instance.send(new Rqst13803()),
+      );
+  }
+
+  private _openRecord() {
+    this._recordMediator ??= new ArenaRecordMediator();
+    this._recordMediator.show();
+  }
+
+  private _openShop() {
+    this._shopMdr ??= new ArenaShopMediator();
+    this._shopMdr.show();
+  }
+}

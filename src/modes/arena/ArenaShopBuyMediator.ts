@@ -1,0 +1,34 @@
+import { screen } from '../../core/screens/screen';
+import { showCost } from '../../core/screens/show';
+import { showOffer } from '../../economy/mall/offer';
+import { GoodsModel } from '../../items/GoodsModel';
+import { arenabuyUIUI } from '../../layouts/copyUI/arenaUI/arenashopUIUI';
+import { Rqst13807 } from '../../protocol/arena';
+import type { StruckShelfList } from '../../protocol/records';
+import { MoneyTypeEnum } from '../../protocol/things';
+import { ArenaProxy } from './ArenaProxy';
+import { checkArenaCoins } from './arenaCoins';
+
+/** Asks before a slot of the arena's shelf is bought. */
+export class ArenaShopBuyMediator extends screen(arenabuyUIUI) {
+  constructor() {
+    super();
+    this.name = 'ArenaShopBuyMediator';
+  }
+
+  override flushData(slot: StruckShelfList) {
+    const { view } = this;
+    showOffer(view.spr_item, view.lb_name, { item_id: slot.id, GoodsType: slot.type, bindleCount: slot.num });
+    view.lb_yysl.text = GoodsModel.install.getGoodsCount(slot.id);
+    view.lb_xgsl.text = slot.num;
+    showCost(view.lb_zj, MoneyTypeEnum.FIGHT, slot.price);
+    this.onTap(view.btn_qrgm, this.onBuyHandler, slot);
+    this.show();
+  }
+
+  private onBuyHandler({ price, local }: StruckShelfList) {
+    if (!checkArenaCoins(price)) return;
+    ArenaProxy.instance.send(new Rqst13807(local));
+    this.hide();
+  }
+}

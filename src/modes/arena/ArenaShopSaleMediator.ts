@@ -1,0 +1,67 @@
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { TipManager } from '../../core/prompts/TipManager';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showCost } from '../../core/screens/show';
+import { DateUtils } from '../../core/values/DateUtils';
+import { shopsaleTileUI, shopsaleUIUI } from '../../layouts/copyUI/arenaUI/arenashopUIUI';
+import { Rqst13805, Rqst13806 } from '../../protocol/arena';
+import type { StruckShelfList } from '../../protocol/records';
+import { MoneyTypeEnum } from '../../protocol/things';
+import { CopyShopModel } from '../copyShop/CopyShopModel';
+import { showSlot } from '../copyShop/showSlot';
+import { ArenaModel } from './ArenaModel';
+import { ArenaProxy } from './ArenaProxy';
+import { ArenaShopBuyMediator } from './ArenaShopBuyMediator';
+
+const SOLD_OUT = { tip: 17, text: 265 };
+
+/** The arena's shelf: six things that can each be bought once. */
+export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
+  private readonly _config = CopyShopModel.instance.configVo;
+  private _confirmation: ArenaShopBuyMediator | undefined;
+  private readonly _shelf = rows(
+    this.view.list,
+    rowOf(shopsaleTileUI, (tile, slot: StruckShelfList) => {
+      showSlot(tile, slot, MoneyTypeEnum.FIGHT);
+      tile.lb_num2.text = `X${slot.num}`;
+      tile.btn_buy.label = slot.state ? LanguageManager.getLang(SOLD_OUT.text) : String(slot.price);
+      tile.btn_buy.gray = !!slot.state;
+      this.onTap(tile.btn_buy, this.onBuyHandler, slot);
+    }),
+  );
+
+  override flushData() {
+    this._shelf.array = ArenaModel.instance.shopInfo ?? [];
+    showCost(this.view.lb_sl, this._config.cost_money, this._config.refresh_cost);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.UPDATE_COPY_SHOP, this.flushData);
+    this.onTap(this.view.btn_sx, this.onFlushHandler);
+    this.updateTime();
+    ArenaProxy.instance.send(new Rqst13805());
+  }
+
+  protected override unSubscribe() {
+    this._confirmation?.hide();
+  }
+
+  private updateTime() {
+    const hour = DateUtils.getDateByTime(GameConfig.severTime).getHours();
+    this.view.lb_time.text = `${this._config.nextHour(hour)}:00`;
+  }
+
+  private onBuyHandler(slot: StruckShelfList) {
+    if (slot.state) return TipManager.install.showTip(SOLD_OUT.tip);
+    this._confirmation ??= new ArenaShopBuyMediator();
+    this._confirmation.flushData(slot);
+  }
+
+  private onFlushHandler() {
+    if (TipManager.checkMoney(this._config.refresh_cost, this._config.cost_money))
+      ArenaProxy.instance.send(new Rqst13806());
+  }
+}

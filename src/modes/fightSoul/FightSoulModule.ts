@@ -1,0 +1,131 @@
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { askFirst } from '../../core/prompts/askPrice';
+import { TipManager } from '../../core/prompts/TipManager';
+import { countDown, stopCountDown } from '../../core/screens/countDown';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { fightsoulFoeUI, fightsoulmainUIUI } from '../../layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
+import { boxSkin } from '../../layouts/copyUI/fightsoulUI/parts';
+import { ShopPage } from '../../protocol/copyShop';
+import { Rqst14400, Rqst14401, Rqst14402, Rqst14405, Rqst14410 } from '../../protocol/fightSoul';
+import type { StruckFigthSoulEnemy } from '../../protocol/records';
+import { MoneyTypeEnum } from '../../protocol/things';
+import { FightSoulModel, soulTips } from './FightSoulModel';
+import { FightSoulProxy } from './FightSoulProxy';
+import { FightSoulRewardMediator } from './FightSoulRewardMediator';
+import { FightSoulWinMediator } from './FightSoulWinMediator';
+import { showDan, showOpponent } from './showSoul';
+
+const texts = { INTEGRAL: 302, TOP_DAN: 303 };
+/** The wins in a row that open a box; the bar begins at the first. */
+const WINS_A_BOX = 2;
+
+const model = FightSoulModel.install;
+const proxy = FightSoulProxy.install;
+
+const FoeCell = rowOf(fightsoulFoeUI, (cell, foe: StruckFigthSoulEnemy) => {
+  showOpponent(cell, foe);
+  cell.img_lock.visible = cell.img_head.gray = !!foe.state;
+});
+
+/** The fight-soul hall: a tap on one of six opponents challenges them. */
+export class FightSoulModule extends screen(fightsoulmainUIUI) {
+  override showBg = true;
+  private readonly _foes = rows(this.view.list_a, FoeCell, (foe) => this._challenge(foe));
+  private _rewards: FightSoulRewardMediator | undefined;
+  private _preview: FightSoulWinMediator | undefined;
+
+  constructor() {
+    super();
+    const { view } = this;
+    proxy.init();
+    this.onTap(view.btn_jia, this._buy);
+    this.onTap(view.btn_change, this._refresh);
+    this.onTap(view.btn_reward, this._openRewards);
+    this.onTap(view.btn_rank, () => proxy.send(new Rqst14405()));
+    this.onTap(view.btn_log, () => UIManager.show(UIEnum.FIGHTSOUL_LOG));
+    this.onTap(view.btn_shop, () => UIManager.flushdata(UIEnum.COPY_SHOP, ShopPage.FIGHT_SOUL));
+    [view.btn_box1, view.btn_box2, view.btn_box3].forEach((box, index) => {
+      box.listen('hover', this, this._showBox, [index + 1]).listen('press', this, this._showBox, [index + 1]);
+      box.listen('leave', this, this._hideBox).listen('release', this, this._hideBox);
+    });
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.FIGHTSOUL_INFO_UPDATE, this.update);
+    this.hear(EventEnum.ZERO_POINTTIME_UPDATE, this._ask);
+    this._ask();
+  }
+
+  protected override unSubscribe() {
+    stopCountDown(this.view.lb_time);
+    for (const child of [UIEnum.FIGHTSOUL_RANK, UIEnum.FIGHTSOUL_LOG, UIEnum.COPY_SHOP])
+      UIManager.hide(child);
+    this._rewards?.hide();
+    this._hideBox();
+  }
+
+  private _ask() {
+    proxy.send(new Rqst14400());
+  }
+
+  private update() {
+    const { rspd, configVos: config } = model;
+    if (!rspd) return;
+    const { view } = this;
+    const dan = config.step(rspd.integral);
+    const needed = config.stepArr.at(dan);
+    showDan(view.img_segment, view.img_name, dan);
+    view.lb_cup.text = `(${rspd.soul_count}/${config.soul_max})`;
+    view.lb_integral.text = rspd.integral;
+    view.lb_need.text =
+      needed === undefined
+        ? LanguageManager.getLang(texts.TOP_DAN)
+        : needed + LanguageManager.getLang(texts.INTEGRAL);
+    view.lb_count.text = `${rspd.count}/${config.count}`;
+    countDown(view.lb_time, rspd.time, { ended: () => this._ask() });
+    view.pb_jdt.value = Math.max(0, rspd.win - WINS_A_BOX) / (config.soul_max - WINS_A_BOX);
+    view.btn_box1.skin = boxSkin(rspd.win >= WINS_A_BOX ? 4 : 1);
+    view.btn_box2.skin = boxSkin(rspd.win >= 2 * WINS_A_BOX ? 5 : 2);
+    this._foes.array = rspd.list;
+  }
+
+  private _challenge(foe: StruckFigthSoulEnemy) {
+    const tip = model.whyNot(foe);
+    if (tip) TipManager.install.showTip(tip);
+    else proxy.send(new Rqst14401(foe.pos));
+  }
+
+  private _refresh() {
+    const left = (model.rspd?.time ?? 0) - GameConfig.severTime;
+    if (left > 0) TipManager.install.showTip(soulTips.COOLING, undefined, left);
+    else askFirst(soulTips.ASK_REFRESH, () => proxy.send(new Rqst14402()));
+  }
+
+  private _buy() {
+    const { rspd, configVos: config } = model;
+    if (!rspd) return;
+    if (rspd.count >= config.count) TipManager.install.showTip(soulTips.FULL);
+    else if (!rspd.refresh_count) TipManager.install.showTip(soulTips.NO_PURCHASE);
+    else if (TipManager.checkMoney(config.count_cost, MoneyTypeEnum.GOLD))
+      askFirst(soulTips.ASK_BUY, () => proxy.send(new Rqst14410()), config.count_cost, rspd.refresh_count);
+  }
+
+  private _openRewards() {
+    this._rewards ??= new FightSoulRewardMediator();
+    this._rewards.flushData();
+  }
+
+  private _showBox(box: number) {
+    this._preview ??= new FightSoulWinMediator(this.view);
+    this._preview.flushData(box);
+  }
+
+  private _hideBox() {
+    this._preview?.hide();
+  }
+}

@@ -1,0 +1,49 @@
+import { type FightsoulRewardVo, SoulReward } from '../../config/fightSoul';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showReward } from '../../core/screens/show';
+import {
+  fightsoulRewardRowUI,
+  fightsoulrewardUIUI,
+} from '../../layouts/copyUI/fightsoulUI/fightsoulrewardUIUI';
+import { FightSoulModel } from './FightSoulModel';
+
+/** The name of the first dan; the others follow it. */
+const FIRST_DAN = 305;
+const Mode = { RANKS: 0, DANS: 1 };
+
+const model = FightSoulModel.install;
+
+const RewardRow = rowOf(
+  fightsoulRewardRowUI,
+  (row, { type, condition, reward }: FightsoulRewardVo, index) => {
+    row.lb_pm.text = type === SoulReward.DAN ? LanguageManager.getLang(FIRST_DAN + index) : `NO.${condition}`;
+    for (const [place, label] of [row.lb_jb, row.lb_yb, row.lb_tq].entries())
+      showReward(label, reward[place], 'X');
+  },
+);
+
+/** What the week's settlement pays, by place and by dan. */
+export class FightSoulRewardMediator extends screen(fightsoulrewardUIUI) {
+  private readonly _rows = rows(this.view.list_a, RewardRow);
+  private _mode = Mode.RANKS;
+
+  constructor() {
+    super();
+    this.view.lb_detail.text = model.configVos.des_reward;
+    for (const arrow of [this.view.btn_z, this.view.btn_y]) this.onTap(arrow, this.onTypeChangeHandler);
+  }
+
+  override flushData(mode = Mode.RANKS) {
+    this._mode = mode;
+    this.view.img_jifen.visible = mode === Mode.RANKS;
+    this.view.img_duanwei.visible = mode === Mode.DANS;
+    this._rows.array = mode === Mode.DANS ? [...model.stepRewardArr] : model.rewardVos;
+    this.show();
+  }
+
+  private onTypeChangeHandler() {
+    this.flushData(this._mode === Mode.RANKS ? Mode.DANS : Mode.RANKS);
+  }
+}

@@ -1,0 +1,31 @@
+/** Fills what the screens of the fight-soul hall share: cups, a dan, an opponent. */
+import { StringUtils } from '../../core/values/StringUtils';
+import type { LayoutOf } from '../../engine/build';
+import type { Control } from '../../engine/controls/Control';
+import type { Image } from '../../engine/controls/Image';
+import { cupSkins, type opponent } from '../../layouts/copyUI/fightsoulUI/parts';
+import type { StruckFigthSoulEnemy } from '../../protocol/records';
+import { showHead, showVip } from '../../social/showPerson';
+
+export function showCups(box: Control, lit: number) {
+  box.children.forEach((cup, index) => {
+    (cup as Image).skin = index < lit ? cupSkins.lit : cupSkins.dark;
+  });
+}
+
+export function showDan(badge: Image, name: Image, dan: number) {
+  badge.skin = `fightsoulUI/b${dan}.png`;
+  name.skin = `fightsoulUI/a${dan}.png`;
+}
+
+export function showOpponent(
+  cell: LayoutOf<typeof opponent>,
+  { head, vip, lv, name, power, cup }: StruckFigthSoulEnemy,
+) {
+  showHead(cell.img_head, head);
+  showVip(cell.img_vipd, vip);
+  showCups(cell.list_cup, cup);
+  cell.lb_lv.text = `Lv.${lv}`;
+  cell.lb_name.text = name;
+  cell.fc_num.text = StringUtils.getNumberLabel(power);
+}
