@@ -1,10 +1,11 @@
 /** Encounters: now and then one of the server's people turns up on the player's road, and can be challenged there. */
-import { EncounterConfigVo } from '../../src/config/encounter';
+
 import { parseRewards } from '../../src/config/kinds';
+import { EncounterConfigVo } from '../../src/config/world';
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
 import { Rqst13204, Rspd13204 } from '../../src/protocol/encounter';
 import { Rspd10103 } from '../../src/protocol/scene';
-import type { Player } from '../core/Player';
+import { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, onSecond } from '../core/registry';
 import { records } from '../core/sheets';
@@ -14,6 +15,7 @@ import { DUEL_MAP, fight } from './battle';
 import { did, timesToday } from './deeds';
 import { drawSome, figureOf, matchesFor } from './duels';
 import { openingOf } from './functions';
+import { wronged } from './revenge';
 import { placeOf, populate } from './scene';
 import { another, somebody } from './somebody';
 
@@ -56,13 +58,16 @@ onSecond((player) => {
 // The client has already let go of whom it challenges, so it always gets its fight. Only the day's first bring loot.
 on(Rqst13204, (player, { playerid }) => {
   opening.require(player);
-  fight(player, { map: DUEL_MAP, foe: teamSide(another(player, playerid)), skip: true }, ({ won }) => {
+  const foe = another(player, playerid);
+  fight(player, { map: DUEL_MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
     const own = road(player);
     own.met = own.met.filter((id) => id !== playerid);
     const pays = won && timesToday(player, 'encounter') < Number(notes.daily);
     const goods = pays ? loot.filter((_, index) => player.chance.between(1, 100) <= odds[index]) : [];
     give(player, goods);
     did(player, 'encounter');
+    if (!won) wronged(player, foe);
+    else if (foe instanceof Player) wronged(foe, player);
     player.send(new Rspd13204({ goods, state: Number(won) }));
   });
 });

@@ -41,7 +41,7 @@ const NOTHING_TO_CLAIM = 10;
 const STILL_TO_CLAIM = 11;
 const NO_SUCH_MAIL = 740;
 
-const mailbox = part('mail', () => ({ next: 1, mails: [] as Mail[], isWelcomed: false }));
+export const mailbox = part('mail', () => ({ next: 1, mails: [] as Mail[], isWelcomed: false }));
 
 const waits = ({ things, isClaimed }: Mail) => things.length > 0 && !isClaimed;
 

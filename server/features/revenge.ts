@@ -29,10 +29,10 @@ import { teamSide } from '../fight/sides';
 import { countOf, give, items, money, take } from './bag';
 import { DUEL_MAP, fight } from './battle';
 import { did } from './deeds';
+import { drawSome, matchesFor } from './duels';
 import { openingOf } from './functions';
 import { lookOf } from './looks';
 import { announce } from './notices';
-import { peopleOf } from './people';
 import { another, levelOf, mightOf, type Somebody, somebody, vipOf } from './somebody';
 
 /** So many of the people have a score open, chosen from those who are nearest in power. */
@@ -69,16 +69,9 @@ export function wronged(player: Player, by: Somebody) {
 /** New quarrels with the people; what is still open with other players stays. */
 function renew(player: Player) {
   const own = grudges(player);
-  const power = mightOf(player);
-  const near = peopleOf(player.world, player.sid)
-    .toSorted((a, b) => Math.abs(a.power - power) - Math.abs(b.power - power))
-    .slice(0, NEAREST)
-    .filter((one) => !own.scores.some(({ id }) => id === one.id));
+  const near = matchesFor(player, NEAREST).filter((one) => !own.scores.some(({ id }) => id === one.id));
   own.scores = own.scores.filter(({ id, isSettled }) => !isSettled && player.world.player(id));
-  for (let picked = 0; picked < QUARRELS && near.length; picked++) {
-    const [{ id }] = near.splice(player.chance.between(0, near.length - 1), 1);
-    own.scores.push({ id, isSettled: false });
-  }
+  for (const { id } of drawSome(player, near, QUARRELS)) own.scores.push({ id, isSettled: false });
   own.isFresh = true;
 }
 

@@ -56,6 +56,7 @@ export class ArenaModel {
 
   addTimes(last_count: number, count: number) {
     if (this.arenaInfo) Object.assign(this.arenaInfo, { last_count, count });
+    if (count >= this.configVo.num_limit) this.restoreAt = 0;
   }
 
   resultRank(result: number) {

@@ -7,9 +7,12 @@ import { cupSkins, type opponent } from '../../layouts/copyUI/fightsoulUI/parts'
 import type { StruckFigthSoulEnemy } from '../../protocol/records';
 import { showHead, showVip } from '../../social/showPerson';
 
+const UNLIT = 0.4;
+
 export function showCups(box: Control, lit: number) {
   box.children.forEach((cup, index) => {
     (cup as Image).skin = index < lit ? cupSkins.lit : cupSkins.dark;
+    cup.alpha = index < lit ? 1 : UNLIT;
   });
 }
 

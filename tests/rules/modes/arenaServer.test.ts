@@ -1,0 +1,133 @@
+/** What the server grants and refuses in the arena, the fight-soul hall and their shops. */
+import { rmSync } from 'node:fs';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { makeVeteran } from '../../../server/core/veteran';
+import { arena, rankOf } from '../../../server/features/arena';
+import { endFight } from '../../../server/features/battle';
+import { hall } from '../../../server/features/fightSoul';
+import { mailbox } from '../../../server/features/mail';
+import { moneyOf } from '../../../server/features/money';
+import type { PacketBase } from '../../../src/formats/PacketBase';
+import {
+  Rqst13800,
+  Rqst13803,
+  Rqst13804,
+  Rqst13807,
+  Rqst13809,
+  Rspd13800,
+  Rspd13804,
+  Rspd13809,
+} from '../../../src/protocol/arena';
+import { Rqst13502, Rqst13503, Rspd13502, Rspd13503 } from '../../../src/protocol/copyShop';
+import { Rqst13204 } from '../../../src/protocol/encounter';
+import {
+  Rqst14400,
+  Rqst14401,
+  Rqst14407,
+  Rqst14410,
+  Rspd14400,
+  Rspd14401,
+} from '../../../src/protocol/fightSoul';
+import { Rspd11800 } from '../../../src/protocol/player';
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { startGame } from '../../helpers/gameServer';
+import { account, TestClient } from '../../play/client';
+
+const HOUR = 3600;
+const { GOLD, INTEGRAL, RANK } = MoneyTypeEnum;
+
+const game = await startGame();
+const { world } = game;
+const login = { username: 'boxer', password: 'lantern', repassword: 'lantern' };
+const client = await TestClient.play(game.address, await account(game.address, 'register', login), '擂主');
+const [player] = world.players;
+const act = (deed: () => unknown) => world.act(player, deed);
+
+/** Moves the clock on to the next Sunday, at an hour of it. */
+function toSunday(hour: number) {
+  const date = new Date(world.clock.now() * 1000);
+  date.setDate(date.getDate() + 7 - date.getDay());
+  act(() => world.clock.shift(date.setHours(hour, 0, 0, 0) / 1000 - world.clock.now()));
+  world.checkMidnight();
+}
+
+toSunday(10);
+act(() => makeVeteran(player));
+beforeEach(() => endFight(player));
+afterAll(() => {
+  game.stop();
+  rmSync(game.folder, { recursive: true });
+});
+
+async function expectRefusal(rqst: PacketBase, tip: number) {
+  const state = () =>
+    JSON.stringify([moneyOf(player, GOLD), arena(player).count, hall(player).count, rankOf(player)]);
+  const before = state();
+  expect((await client.ask(rqst, Rspd11800)).id).toBe(tip);
+  expect(state()).toBe(before);
+}
+
+it.each<[string, PacketBase, number]>([
+  ['the own rank', new Rqst13804(48), 830],
+  ['a rank that is not on offer', new Rqst13804(11), 831],
+  ['the first ten from afar', new Rqst13804(10), 205],
+  ['a challenge beyond the limit', new Rqst13803(), 204],
+  ['a slot that was never shown', new Rqst13807(7), 17],
+  ['an offer of a better rank', new Rqst13809(10), 192],
+  ['an opponent who is not in the hall', new Rqst14401(9), 831],
+  ['revenge on a stranger', new Rqst14407(9999), 831],
+  ['a soul challenge beyond the limit', new Rqst14410(), 230],
+  ['an encounter with nobody', new Rqst13204(9999), 9],
+])('refuses %s', (_, rqst, tip) => expectRefusal(rqst, tip));
+
+it('changes ranks on a win, allows one fight at a time, and restores a challenge an hour', async () => {
+  const { warfare_info } = await client.ask(new Rqst13800(), Rspd13800);
+  const { rank } = warfare_info[10];
+  expect(await client.ask(new Rqst13804(rank), Rspd13804)).toMatchObject({ result: 1, new_rank: rank });
+  const after = await client.ask(new Rqst13800(), Rspd13800);
+  expect(after.warfare_info.at(-1)).toMatchObject({ rank, user: [{ nickname: '擂主' }] });
+  await expectRefusal(new Rqst13804(after.warfare_info[10].rank), 560);
+  act(() => (arena(player).count = 0));
+  await expectRefusal(new Rqst13804(after.warfare_info[10].rank), 50);
+  act(() => world.clock.shift(2.5 * HOUR));
+  const { count, refresh_time } = await client.ask(new Rqst13800(), Rspd13800);
+  expect(count).toBe(2);
+  expect(refresh_time).toBeLessThanOrEqual(HOUR / 2);
+});
+
+it('sells an offer once, and a slot once until its shelf is renewed', async () => {
+  await client.ask(new Rqst13809(1), Rspd13809);
+  await expectRefusal(new Rqst13809(1), 191);
+  const { list, time } = await client.ask(new Rqst13502(0), Rspd13502);
+  const coins = moneyOf(player, INTEGRAL);
+  await client.ask(new Rqst13503(9), Rspd13503);
+  expect(moneyOf(player, INTEGRAL)).toBe(coins - list[8].price);
+  await expectRefusal(new Rqst13503(9), 17);
+  act(() => world.clock.shift(time - world.clock.now()));
+  const renewed = await client.ask(new Rqst13502(0), Rspd13502);
+  expect([renewed.list[8].state, renewed.time]).toEqual([0, time + 12 * HOUR]);
+});
+
+it('pays the box of a streak with its second win', async () => {
+  await client.ask(new Rqst14400(), Rspd14400);
+  const gains = [];
+  for (const pos of [1, 2]) {
+    const before = moneyOf(player, RANK);
+    endFight(player);
+    expect((await client.ask(new Rqst14401(pos), Rspd14401)).win).toBe(pos);
+    gains.push(moneyOf(player, RANK) - before);
+  }
+  expect(gains).toEqual([6, 16]);
+  await expectRefusal(new Rqst14401(1), 214);
+});
+
+it('settles the day and the week by mail, and closes the hall meanwhile', async () => {
+  const letters = (template: number) =>
+    mailbox(player).mails.filter((one) => one.template === template).length;
+  await vi.waitFor(() => expect(letters(2)).toBeGreaterThan(0), 20_000);
+  const [ranks, dans] = [letters(16), letters(18)];
+  act(() => world.clock.shift(HOUR));
+  await vi.waitFor(() => expect(hall(player).integral).toBe(0), 20_000);
+  expect([letters(16), letters(18)]).toEqual([ranks + 1, dans + 1]);
+  await expectRefusal(new Rqst14401(3), 217);
+});
