@@ -31,7 +31,7 @@ export function matchesFor(player: Player, count: number): Person[] {
 }
 
 /** So many different ones, by the player's luck. */
-export function drawSome<T>({ chance }: Player, from: readonly T[], count: number): T[] {
+export function drawSome<T>({ chance }: Pick<Player, 'chance'>, from: readonly T[], count: number): T[] {
   const left = [...from];
   return Array.from(
     { length: Math.min(count, from.length) },

@@ -5,6 +5,7 @@ import { EncounterConfigVo } from '../../src/config/world';
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
 import { Rqst13204, Rspd13204 } from '../../src/protocol/encounter';
 import { Rspd10103 } from '../../src/protocol/scene';
+import { Chance } from '../core/Chance';
 import { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, onSecond } from '../core/registry';
@@ -44,7 +45,8 @@ function meet(player: Player) {
   const own = road(player);
   own.next = player.world.clock.now() + Number(notes.every);
   const strangers = matchesFor(player, MATCHES).filter(({ id }) => !own.met.includes(id));
-  const newcomers = drawSome(player, strangers, 1);
+  // Who turns up takes none of the player's luck.
+  const newcomers = drawSome({ chance: new Chance({ chance: player.id + own.next }) }, strangers, 1);
   own.met.push(...newcomers.map(({ id }) => id));
   player.send(new Rspd10103({ playerdata: newcomers.map(figureOf) }));
 }

@@ -67,11 +67,11 @@ test('the ranking, the rewards and the shop', async () => {
   await shoot('soul-ranking');
   await tap('fightsoullistUI btn_return');
   await tap('btn_reward');
-  await see('fightsoulrewardUI', /NO\.1/);
+  await see('fightsoulrewardUIUI', /NO\.1/);
   await shoot('soul-rewards');
   await tap('btn_y');
-  await see('fightsoulrewardUI', /青铜/);
-  await tap('fightsoulrewardUI btn_gb');
+  await see('fightsoulrewardUIUI', /青铜/);
+  await tap('fightsoulrewardUIUI btn_gb');
   await tap('btn_shop');
   await tap('copystoreUI btn_buy');
   await see('copystoreUI lb_need', /1\/1/);

@@ -1,6 +1,7 @@
 /** What the server grants and refuses in the arena, the fight-soul hall and their shops. */
 import { rmSync } from 'node:fs';
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { hooks } from '../../../server/core/registry';
 import { makeVeteran } from '../../../server/core/veteran';
 import { arena, rankOf } from '../../../server/features/arena';
 import { endFight } from '../../../server/features/battle';
@@ -51,7 +52,12 @@ function toSunday(hour: number) {
   world.checkMidnight();
 }
 
+function passSecond() {
+  for (const run of hooks.second) act(() => run(player));
+}
+
 toSunday(10);
+passSecond();
 act(() => makeVeteran(player));
 beforeEach(() => endFight(player));
 afterAll(() => {
@@ -124,10 +130,13 @@ it('pays the box of a streak with its second win', async () => {
 it('settles the day and the week by mail, and closes the hall meanwhile', async () => {
   const letters = (template: number) =>
     mailbox(player).mails.filter((one) => one.template === template).length;
-  await vi.waitFor(() => expect(letters(2)).toBeGreaterThan(0), 20_000);
+  passSecond();
+  passSecond();
+  expect(letters(2)).toBe(1);
   const [ranks, dans] = [letters(16), letters(18)];
   act(() => world.clock.shift(HOUR));
-  await vi.waitFor(() => expect(hall(player).integral).toBe(0), 20_000);
+  passSecond();
+  expect(hall(player).integral).toBe(0);
   expect([letters(16), letters(18)]).toEqual([ranks + 1, dans + 1]);
   await expectRefusal(new Rqst14401(3), 217);
 });
