@@ -59,6 +59,7 @@ function passSecond() {
 toSunday(10);
 passSecond();
 act(() => makeVeteran(player));
+act(() => (mailbox(player).mails = []));
 beforeEach(() => endFight(player));
 afterAll(() => {
   game.stop();
@@ -133,10 +134,9 @@ it('settles the day and the week by mail, and closes the hall meanwhile', async 
   passSecond();
   passSecond();
   expect(letters(2)).toBe(1);
-  const [ranks, dans] = [letters(16), letters(18)];
   act(() => world.clock.shift(HOUR));
   passSecond();
   expect(hall(player).integral).toBe(0);
-  expect([letters(16), letters(18)]).toEqual([ranks + 1, dans + 1]);
+  expect([letters(16), letters(18)]).toEqual([1, 1]);
   await expectRefusal(new Rqst14401(3), 217);
 });
