@@ -25,6 +25,8 @@ export interface Challenge {
   cross?: boolean;
   /** Its luck, in place of the player's: the same sides with the same seed fight the same fight again. */
   seed?: number;
+  /** Only the damage counts: it is reported as won although the foe survives, so that its rewards are shown. */
+  sparring?: boolean;
 }
 
 const STILL_FIGHTING = 560;
@@ -35,6 +37,11 @@ const watching = new WeakSet<Link>();
 
 export const isFighting = ({ main }: Player): boolean => main !== undefined && watching.has(main);
 
+/** Refuses what must wait until the running fight has been watched. */
+export function needNoFight(player: Player) {
+  if (isFighting(player)) throw new Refusal(STILL_FIGHTING);
+}
+
 /**
  * Fights and sends the report. `settle` runs in between, for the mode's own reply and its rewards (given with
  * `shown.WITH_BATTLE`): the client wants both before the report. Refused while another fight is being watched.
@@ -42,12 +49,12 @@ export const isFighting = ({ main }: Player): boolean => main !== undefined && w
  *     fight(player, { map: 123, foe: monsterSide('8*26001,11*22200', 500) }, ({ won }) => { … });
  */
 export function fight(player: Player, challenge: Challenge, settle?: (outcome: Outcome) => void): Outcome {
-  if (isFighting(player)) throw new Refusal(STILL_FIGHTING);
+  needNoFight(player);
   const { map, foe, own = teamSide(player), rounds, skip, cross, seed } = challenge;
   const chance = seed === undefined ? player.chance : new Chance({ chance: seed });
   const { array, steps, outcome } = new Fight(own, foe, chance, rounds);
   settle?.(outcome);
-  const result = outcome.won ? BattleResult.WON : BattleResult.LOST;
+  const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
   const report = new Rspd10200({ map, array, report: steps, skip: skip ? 1 : 0, result });
   if (cross) player.sendCross(report);
   else player.send(report);

@@ -117,5 +117,5 @@ export const operatorCounters: Record<number, (player: Player, amount: number) =
 onOperator(gm.Rqst12609, (player, { type, num }) => (operatorCounters[type] ?? notThereYet)(player, num));
 
 // A feature's own `onOperator` takes the place of these.
-for (const request of [gm.Rqst12608, gm.Rqst12612, gm.Rqst12614]) onOperator<unknown>(request, notThereYet);
+for (const request of [gm.Rqst12612, gm.Rqst12614]) onOperator<unknown>(request, notThereYet);
 onOperator(gm.Rqst12615, () => {});

@@ -1,0 +1,16 @@
+import { type Keys, type References, things, to } from '../checks';
+
+export const keys: Keys = {
+  material: ['id', 'level'],
+  material_res: ['id', 'subType'],
+  sutra: ['chapter', 'level'],
+};
+
+export const references: References = {
+  material_config: { item_id: to('item') },
+  tower: { reward: things, '~sweep': things },
+  boss: { bossid: to('monster'), item1: things, item2: things },
+  defend: { '~reward': things, '~last': things },
+  defend_config: { donate: things },
+  sutra: { reward: things },
+};

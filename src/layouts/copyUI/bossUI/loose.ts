@@ -1,0 +1,1 @@
+export const looseSkins = ['bossUI/img_bg.jpg'];

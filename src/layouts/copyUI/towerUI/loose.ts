@@ -1,0 +1,1 @@
+export const looseSkins = ['towerUI/img_bg.jpg'];

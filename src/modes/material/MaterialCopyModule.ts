@@ -1,0 +1,174 @@
+import { type copyResVo, EQUIPMENT_COPY, type MaterialBaseVo } from '../../config/material';
+import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { TipManager } from '../../core/prompts/TipManager';
+import { countDown } from '../../core/screens/countDown';
+import { rowOf, rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showCost, showDot, showItemCost, tintCard } from '../../core/screens/show';
+import type { LayoutOf } from '../../engine/build';
+import { Handler } from '../../engine/Handler';
+import { timer } from '../../engine/time';
+import { GoodsSmallRender } from '../../items/cells/forms';
+import { showGoods } from '../../items/cells/strip';
+import {
+  headSkin,
+  materialLevelUI,
+  materialTabUI,
+  stuffmainUIUI,
+  tabSkin,
+} from '../../layouts/copyUI/stuffcopyUI/stuffmainUIUI';
+import { Attempt, Rqst12100, Rqst12102 } from '../../protocol/material';
+import { type Hurdle, MaterialModel } from './MaterialModel';
+import { MaterialProxy } from './MaterialProxy';
+
+const tips = { CONFIRM: 51, CLOSED: 202 };
+const texts = { SWEEP_BY_VIP: 31, OPENS_AT: 56, SWEEP_BY_VIP_OR_LEVEL: 315 };
+
+const model = MaterialModel.instance;
+
+/** The six material copies: a tab for each, its levels, and its attempts with the ways to get more. */
+export class MaterialCopyModule extends screen(stuffmainUIUI) {
+  override showBg = true;
+  private readonly _proxy = MaterialProxy.instance;
+  private readonly _tabs = rows(
+    this.view.list,
+    rowOf(materialTabUI, (cell, tab: copyResVo, index) => this._drawTab(cell, tab, index + 1)),
+    (tab, index) => this._choose(tab, index + 1),
+  );
+  private readonly _levels = rows(
+    this.view.list_1,
+    rowOf(materialLevelUI, (row, level: MaterialBaseVo) => this._drawLevel(row, level)),
+  );
+  private _copy = EQUIPMENT_COPY;
+  private _arrowIndex = 0;
+  /** The request that waits for its price to be confirmed. */
+  private _unconfirmed: Rqst12100 | Rqst12102 | undefined;
+
+  constructor() {
+    super();
+    this._tabs.array = [...model.tabs];
+    this.onTap(this.view.btn_zuo, this._turn, -1);
+    this.onTap(this.view.btn_you, this._turn, 1);
+    this.onTap(this.view.btn_jh, this.onBuyTimeHandler);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.SHOW_MATERIAL_STATE, this._redraw);
+    this.hear(EventEnum.UPDATE_MATERIAL_TIME, this._redraw);
+    this.hear(EventEnum.BATTLE_CLOSE, this._ask);
+    this._ask();
+    this._tabs.scrollTo(0);
+    this._showCopy(EQUIPMENT_COPY);
+  }
+
+  protected override unSubscribe() {
+    this._unconfirmed = undefined;
+  }
+
+  private _ask() {
+    this._proxy.askState();
+  }
+
+  private _choose(tab: copyResVo, copy: number) {
+    if (model.isOpen(tab)) this._showCopy(copy);
+    else TipManager.install.showTip(tips.CLOSED, undefined, tab.city_open);
+  }
+
+  private _showCopy(copy: number) {
+    const levels = model.materialDatas.get(copy) ?? [];
+    this._copy = copy;
+    this.view.img_head.skin = headSkin(copy);
+    this._levels.array = [...levels];
+    this._levels.scrollTo(
+      Math.max(
+        0,
+        levels.findLastIndex(({ state }) => state),
+      ),
+    );
+    this._tabs.refresh();
+    this._drawCounters();
+  }
+
+  private _redraw() {
+    this._tabs.refresh();
+    this._levels.refresh();
+    this._drawCounters();
+    model.updateRedDot();
+  }
+
+  private _drawTab(cell: LayoutOf<typeof materialTabUI>, tab: copyResVo, copy: number) {
+    cell.img_btn.skin = tabSkin(tab.subType);
+    cell.img_btn.gray = !model.isOpen(tab);
+    cell.selectBox_xz.visible = copy === this._copy;
+    showDot(cell, model.canPlay(tab));
+  }
+
+  private _drawLevel(row: LayoutOf<typeof materialLevelUI>, level: MaterialBaseVo) {
+    const offer = model.offerOf(level);
+    const vip = model.copyMaterialConfigVo.sweepVip(level.id);
+    tintCard(row.img_bg, offer === 'nothing' ? undefined : level.quality);
+    row.spr_icon1.skin = `${GameConfig.iconPath}copy/${level.level}.png`;
+    row.spr_icon1.gray = row.lb_open.visible = offer === 'nothing';
+    showGoods(row.list_icon, level.rewards, { form: GoodsSmallRender });
+    row.box_tz.visible = offer === 'challenge';
+    row.btn_sd.visible = offer === 'sweep';
+    row.lb_open.text = LanguageManager.getLang(texts.OPENS_AT, level.open_lv);
+    row.lb_smwz.text = LanguageManager.getLang(
+      level.sweep_lv ? texts.SWEEP_BY_VIP_OR_LEVEL : texts.SWEEP_BY_VIP,
+      vip,
+      level.sweep_lv,
+    );
+    this.onTap(row.btn_tz, this.onFightRqst, level, Attempt.CHALLENGE);
+    this.onTap(row.btn_sd, this.onFightRqst, level, Attempt.SWEEP);
+  }
+
+  private _drawCounters() {
+    const { lb_num, box_cost, lb_cost, btn_jh, box_time, lb_time } = this.view;
+    const { item_id, cost_hb } = model.copyMaterialConfigVo;
+    const tab = model.tabs[this._copy - 1];
+    const canBePaid = this._copy === EQUIPMENT_COPY;
+    lb_num.text = `${tab.leftTimes}/${model.totalOf(this._copy)}`;
+    box_cost.visible = canBePaid && tab.leftTimes <= 0;
+    btn_jh.visible = box_cost.visible && !model.tickets;
+    if (model.tickets) showItemCost(lb_cost, item_id, 1);
+    else showCost(lb_cost, cost_hb.id, cost_hb.num);
+    const seconds = canBePaid ? 0 : model.secondsToRecover(tab);
+    box_time.visible = seconds > 0;
+    if (!box_time.visible) return;
+    countDown(lb_time, GameConfig.severTime + seconds);
+    // This outlives the screen, so that the red dot comes back with the attempts.
+    timer.once((seconds + 1) * 1000, this, this._ask);
+  }
+
+  private _turn(step: number) {
+    this._arrowIndex = Math.max(0, Math.min(model.tabs.length, this._arrowIndex + step));
+    this._tabs.scrollTo(this._arrowIndex);
+  }
+
+  private onFightRqst({ id, level }: MaterialBaseVo, type: number) {
+    this._request(new Rqst12100(id, level, type), model.hurdleOf(id, type));
+  }
+
+  private onBuyTimeHandler() {
+    this._request(new Rqst12102(), model.purchaseHurdle);
+  }
+
+  private _request(request: Rqst12100 | Rqst12102, hurdle: Hurdle) {
+    if (!hurdle) return this._proxy.send(request);
+    if ('tip' in hurdle) return TipManager.install.showTip(hurdle.tip);
+    this._unconfirmed = request;
+    TipManager.install.showTip(
+      tips.CONFIRM,
+      Handler.create(this, this._confirmed),
+      hurdle.price,
+      hurdle.attempts,
+    );
+  }
+
+  private _confirmed(isOk: boolean) {
+    if (isOk && this._unconfirmed) this._proxy.send(this._unconfirmed);
+    this._unconfirmed = undefined;
+  }
+}

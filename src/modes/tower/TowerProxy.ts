@@ -1,0 +1,25 @@
+import { EventEnum } from '../../core/EventEnum';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { ProxyBase } from '../../core/net/ProxyBase';
+import { Rspd12500, Rspd12501 } from '../../protocol/tower';
+import { TowerModel } from './TowerModel';
+
+/** Hears how many floors are passed. */
+export class TowerProxy extends ProxyBase {
+  private static _instance: TowerProxy | undefined;
+
+  static get instance(): TowerProxy {
+    TowerProxy._instance ??= new TowerProxy();
+    return TowerProxy._instance;
+  }
+
+  protected override initNotify() {
+    ClientSocket.addRspd(Rspd12500, this, this._reach);
+    ClientSocket.addRspd(Rspd12501, this, this._reach);
+  }
+
+  private _reach({ layer }: Rspd12500 | Rspd12501) {
+    TowerModel.instance.layer = layer;
+    this.sendNotification(EventEnum.TOWER_INFO);
+  }
+}
