@@ -47,7 +47,8 @@ interface Appearance {
   lv: number;
   life: number;
   fullLife: number;
-  /** The strikes that the people have made. */
+  /** The share of their power that the people strike for, and the strikes that they have made. */
+  share: number;
   strikes: number;
   /** By the id of the player or person. */
   hurts: Record<number, { name: string; hurt: number }>;
@@ -58,6 +59,8 @@ interface Lair {
   appearance?: Appearance;
   /** When a developer has it come out of hours. */
   called?: number;
+  /** The power of the strongest player who has met it. */
+  might: number;
   first: string;
   killer: string;
 }
@@ -82,26 +85,18 @@ function wakings({ clock }: World, { called }: Lair): number[] {
 
 /** Strong and weak alike, so that every player finds neighbours on the list. */
 function helpersOf({ world, sid }: Player): Person[] {
-  const able = peopleOf(world, sid).filter(({ lv }) => lv >= opening.level);
-  const step = Math.ceil(able.length / PEOPLE.count);
-  return able.sort((a, b) => b.power - a.power).filter((_, index) => index % step === 0);
+  const people = [...peopleOf(world, sid)].sort((a, b) => b.power - a.power);
+  const step = Math.ceil(people.length / PEOPLE.count);
+  return people.filter((_, index) => index % step === 0);
 }
 
-const strikeOf = ({ power }: Person) => Math.ceil(power * PEOPLE.share);
-
-function appear(helpers: Person[], began: number): Appearance {
-  const mean = (of: (one: Person) => number) =>
-    helpers.reduce((sum, one) => sum + of(one), 0) / helpers.length;
-  const life = Math.ceil((mean(strikeOf) * STAYS * FELLED_AFTER) / PEOPLE.pause);
-  return {
-    began,
-    lv: Math.round(mean(({ lv }) => lv)),
-    life,
-    fullLife: life,
-    strikes: 0,
-    hurts: {},
-    isOver: false,
-  };
+/** People and boss keep up with the strongest player, so that nobody fells it with one blow. */
+function appear(helpers: Person[], began: number, might: number): Appearance {
+  const share = PEOPLE.share * Math.max(1, might / helpers[0].power);
+  const meanPower = helpers.reduce((sum, { power }) => sum + power, 0) / helpers.length;
+  const life = Math.ceil((meanPower * share * STAYS * FELLED_AFTER) / PEOPLE.pause);
+  const lv = Math.max(opening.level, helpers[0].lv);
+  return { began, lv, life, fullLife: life, share, strikes: 0, hurts: {}, isOver: false };
 }
 
 const rankingOf = (appearance?: Appearance) =>
@@ -158,7 +153,7 @@ function catchUp(player: Player, lair: Lair) {
   const passed = Math.min(STAYS, player.world.clock.now() - appearance.began);
   while (!appearance.isOver && appearance.strikes * PEOPLE.pause <= passed) {
     const who = helpers[appearance.strikes++ % helpers.length];
-    strike(player.world, lair, appearance, who, strikeOf(who));
+    strike(player.world, lair, appearance, who, Math.ceil(who.power * appearance.share));
   }
   if (!appearance.isOver && passed >= STAYS) end(player.world, lair, appearance);
 }
@@ -167,12 +162,13 @@ function catchUp(player: Player, lair: Lair) {
 function lairOf(player: Player): Lair {
   const { world, sid } = player;
   const { bySid } = lairs(world);
-  bySid[sid] ??= { first: '', killer: '' };
+  bySid[sid] ??= { might: 0, first: '', killer: '' };
   const lair = bySid[sid];
   catchUp(player, lair);
   const began = wakings(world, lair).findLast((time) => time <= world.clock.now());
   if (began && began > (lair.appearance?.began ?? 0) && !upIn(lair)) {
-    lair.appearance = appear(helpersOf(player), began);
+    lair.might = Math.max(lair.might, powerOf(player));
+    lair.appearance = appear(helpersOf(player), began, lair.might);
     catchUp(player, lair);
   }
   return lair;
@@ -219,6 +215,7 @@ on(Rqst13501, (player, { type }) => {
   if (type === BossAttack.MULTIPLE) take(player, [money(MoneyTypeEnum.GOLD, boss.consume)]);
   else if (cooldown(player).ends > world.clock.now()) throw new Refusal(tips.COOLING);
   else cooldown(player).ends = world.clock.now() + boss.cooling_time;
+  lair.might = Math.max(lair.might, powerOf(player));
   const foe = monsterSide(`8*${boss.bossid}`, powerOf(player) / POWER_A_STRENGTH);
   foe.fighters[0].attributes.hp = up.fullLife;
   foe.fighters[0].life = up.life;

@@ -157,11 +157,15 @@ onNewDay((player) => Object.assign(material(player), { used: {}, bought: 0 }));
 
 /** Of all copies that a level of the building opens. */
 const attemptsAt = (player: Player, built: number) =>
-  tabs.filter(({ city_open }) => city_open <= built).reduce((sum, { subType }) => sum + attemptsLeft(player, subType), 0);
+  tabs
+    .filter(({ city_open }) => city_open <= built)
+    .reduce((sum, { subType }) => sum + attemptsLeft(player, subType), 0);
 
 timesLeft('MATERIAL', (player) => attemptsAt(player, buildingLevel(player, Building.MATERIAL) || 1));
 
-dotsFrom((player) => (attemptsAt(player, buildingLevel(player, Building.MATERIAL)) ? [new StruckReddot(DOT)] : []));
+dotsFrom((player) =>
+  attemptsAt(player, buildingLevel(player, Building.MATERIAL)) ? [new StruckReddot(DOT)] : [],
+);
 
 onVeteran((player) => {
   for (const { subType } of tabs)

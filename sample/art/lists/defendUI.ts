@@ -181,6 +181,7 @@ const lamps = (to: number): Picture => ({
 export default {
   'defendUI/k9.png': pass(ROOFS[0], 0.72),
   'defendUI/keep.png': pass('#D69A36', 0.98),
+  'defendUI/img_zt2.png': medal('checked-shield', 'jade', '已守住', 96),
   'defendUI/img_zt3.png': medal('crossed-swords', 'red', '敌袭', 96),
   'defendUI/img_d01.png': lamps(1),
   'defendUI/img_d02.png': lamps(-1),

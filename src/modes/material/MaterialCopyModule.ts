@@ -99,6 +99,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _drawTab(cell: LayoutOf<typeof materialTabUI>, tab: copyResVo, copy: number) {
+    cell.name = `tab${copy}`;
     cell.img_btn.skin = tabSkin(tab.subType);
     cell.img_btn.gray = !model.isOpen(tab);
     cell.selectBox_xz.visible = copy === this._copy;

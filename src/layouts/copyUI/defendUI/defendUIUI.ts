@@ -13,7 +13,6 @@ import {
   picture,
   round,
   row,
-  seal,
   stack,
   text,
   words,
@@ -55,7 +54,7 @@ export const defendUIUI = page(
       row(
         { ground: 'sunk', height: 150 },
         holder('spr_item', 68),
-        words('仙缘用于强化仙职本级仙职满了后可除魔下一个区域', 'body', { lines: 3 }),
+        words('仙缘用于强化仙职本级仙职满了后可除魔下一个区域', 'body', { lines: 3, valign: 'middle' }),
         button('btn_qh', '强化官职', 'second', 'small'),
       ),
     ),
@@ -81,7 +80,7 @@ function pass<N extends 1 | 2 | 3 | 4 | 5>(number: N) {
         ),
       ),
       at(62, 74, hidden(picture(`img_fight${number}` as const, 'defendUI/img_zt3.png', 96, 110))),
-      at(48, 96, hidden(seal(`img_broken${number}` as const, '已守住'))),
+      at(62, 74, hidden(picture(`img_broken${number}` as const, 'defendUI/img_zt2.png', 96, 110))),
     ),
   );
 }

@@ -2,7 +2,6 @@
 import {
   at,
   button,
-  change,
   column,
   hidden,
   holder,
@@ -19,7 +18,7 @@ import {
   words,
 } from '../../kit';
 
-export const ROUTE = { width: 720, height: 620 };
+export const ROUTE = { width: 720, height: 650 };
 export const STATION = { width: 130, height: 124 };
 const LABEL = 120;
 
@@ -98,7 +97,7 @@ export const sutraUIUI = page(
   space(ROUTE.height - 30),
   text('lb_tips', 'name', { align: 'center', fontSize: 28 }),
   row({ gap: 10 }, slot(1), slot(2), slot(3)),
-  stack({ height: 40 }, change(progress('pb_jd', { width: 420 }), { height: 22 }), mark(1), mark(2), mark(3)),
+  stack({ height: 40 }, progress('pb_jd', { width: 420 }), mark(1), mark(2), mark(3)),
   line(
     { name: 'box_1', justify: 'center', gap: 4 },
     words('通关属性加成：', 'caption'),

@@ -12,7 +12,6 @@ import {
   page,
   part,
   picture,
-  seal,
   stack,
   tag,
   text,
@@ -42,7 +41,7 @@ function floor(side: -1 | 1) {
         ),
       ),
       at(across - 43, 106, hidden(tag('img_dtz', '待挑战', 'hot'))),
-      at(x - 62, 110, hidden(seal('img_ytz', '已通关'))),
+      at(across - 43, 106, hidden(tag('img_ytz', '已通关', 'good'))),
     ),
   );
 }
@@ -59,7 +58,7 @@ export const towerUIUI = page(
   at(4, 100, list('list_lb', fuben1UI, { width: FLOOR.width, height: 1068, gap: 0, fade: false })),
   at(
     448,
-    470,
+    420,
     column(
       { ground: 'card', width: 260, gap: 10, pad: [20, 10, 26, 10] },
       text('lb_cj', 'big', { fontSize: 42 }),
@@ -75,7 +74,7 @@ export const towerUIUI = page(
   ),
   at(
     448,
-    960,
+    950,
     column(
       { width: 260, gap: 6 },
       button('btn_tz1', '挑战', 'grand', 'wide'),
