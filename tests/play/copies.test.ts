@@ -64,7 +64,7 @@ test('the boss wakes, is attacked, and again for gold during the cooldown', asyn
   await see('bossUI lb_name', /00小时 00分/);
   await shoot('boss-asleep');
   await see('bossUI lb_wdpm', /未进榜/);
-  await server('shift 100');
+  await server('shift 2m');
   await tap('bossUI btn_tz');
   await win('boss');
   await see('bossUI lb_wdpm', /已进榜/);

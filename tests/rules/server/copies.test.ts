@@ -87,14 +87,14 @@ it('the equipment copy takes attempts, then a ticket, then gold for all purchase
 });
 
 it('the boss keeps its wounds, cools the attacker down, and names its best when it is gone', async () => {
-  await order('shift 43200');
+  await order('shift 12h');
   const { hurt } = await client.ask(new Rqst13501(BossAttack.NORMAL), Rspd13501);
   expect(await client.next(Rspd10200)).toMatchObject({ result: BattleResult.WON });
   await comeBack();
   expect(hurt).toBeGreaterThan(0);
   expect(await client.ask(new Rqst13500(), Rspd13500)).toMatchObject({ state: BossState.UP, hurt });
   expect(await refusal(new Rqst13501(BossAttack.NORMAL))).toBe(131);
-  await order('shift 900');
+  await order('shift 15m');
   const after = await client.ask(new Rqst13500(), Rspd13500);
   expect(after.state).toBe(BossState.RESTING);
   expect([after.left_time, after.frist_name, after.kill_name].every(Boolean)).toBe(true);

@@ -33,7 +33,7 @@ export const bossmainUIUI = page(
   at(616, 196, medal('lb_shop', '商店', 'shop', 'jade')),
 );
 
-const prizes = row({ gap: 4 }, words('挑战奖励：', 'caption'), rewards('box_jl', 68, 232));
+const prizes = row({ gap: 4 }, words('挑战奖励：', 'caption'), rewards('box_jl', 68, 148));
 
 export const bosswaitUIUI = overlay(
   '',
@@ -81,7 +81,7 @@ export const bosscomeUIUI = overlay(
   at(
     16,
     236,
-    column({ width: 170, gap: 2, align: 'start' }, goldTitle('挑战奖励', 24), rewards('box_jl', 54, 170)),
+    column({ width: 170, gap: 2, align: 'start' }, goldTitle('挑战奖励', 24), rewards('box_jl', 60, 128)),
   ),
   at(
     PANEL.x,

@@ -47,11 +47,7 @@ export const materialLevelUI = card(
   holder('list_icon', 292, 94),
   stack(
     { width: 180, height: 96 },
-    column(
-      { name: 'box_tz', gap: 2 },
-      button('btn_tz', '挑战', 'grand', 'small'),
-      text('lb_smwz', 'note', { width: 196 }),
-    ),
+    column({ name: 'box_tz', gap: 2 }, button('btn_tz', '挑战', 'grand', 'small'), text('lb_smwz', 'note')),
     button('btn_sd', '扫荡', 'main', 'small'),
     text('lb_open', 'warning', { align: 'center' }),
   ),

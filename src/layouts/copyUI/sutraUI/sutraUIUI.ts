@@ -93,7 +93,11 @@ export const sutraUIUI = page(
   '取经之路',
   { gap: 8 },
   at(0, 100, holder('spr_route', ROUTE.width, ROUTE.height)),
-  at(0, 98 + ROUTE.height, picture('', 'kitUI/divider.png', ROUTE.width, 6)),
+  at(
+    0,
+    88 + ROUTE.height,
+    picture('', 'publicUI/page_strip.png', ROUTE.width, 20, { sizeGrid: '0,20,0,20' }),
+  ),
   space(ROUTE.height - 30),
   text('lb_tips', 'name', { align: 'center', fontSize: 28 }),
   row({ gap: 10 }, slot(1), slot(2), slot(3)),
