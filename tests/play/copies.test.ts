@@ -59,6 +59,7 @@ test('the tower is climbed and swept', async () => {
 test('the boss wakes, is attacked, and again for gold during the cooldown', async () => {
   // Away from its hours, whenever the test runs.
   await server('shift midnight');
+  await server('shift 1h');
   await server('boss 3');
   await open('bossUI');
   await see('bossUI lb_name', /00小时 00分/);
@@ -118,6 +119,7 @@ test('a chapter of the sutra route is celebrated with its bonus, and the buildin
   await see('sutraUI lb_tips', /第9章/);
   await drag('spr_route', -300, 0);
   expect((await see('walker')).x).toBeLessThan(before.x - 200);
+  await gone('btn_zh');
   await shoot('sutra-dragged');
   await server('building 5 1');
   await tap('sutraUI btn_sd');

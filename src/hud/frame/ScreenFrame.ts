@@ -15,8 +15,8 @@ import { ScreenSlots } from './ScreenSlots';
 /** These leave the broadcast line in sight. */
 const UNCOUNTED: readonly string[] = ['', UIEnum.CITY, UIEnum.RADIO, UIEnum.KF_CRAZY_FIGHT];
 
-/** The slot of the features that open from the city. */
-const FEATURES = 2;
+/** The slots of the features that open from the city. */
+const FEATURES = [2, 3];
 
 /** Keeps the main screen in step with every screen that shows or hides: the count, the slots, the backdrop, the bar. */
 export class ScreenFrame {
@@ -48,7 +48,10 @@ export class ScreenFrame {
     if (worldIsCovered()) {
       this._settleBackdrop();
       const isCity = screen.name === UIEnum.CITY;
-      this._showBar(isCity, isCity || (UIManager.isShow(UIEnum.CITY) && !this.slots.isHeld(FEATURES)));
+      this._showBar(
+        isCity,
+        isCity || (UIManager.isShow(UIEnum.CITY) && !FEATURES.some((slot) => this.slots.isHeld(slot))),
+      );
       return;
     }
     this.backdrop.remove();

@@ -9,14 +9,13 @@ import { BossProxy } from './BossProxy';
 import { ServerCountdown } from './ServerCountdown';
 
 const NOBODY = '虚位以待';
-/** The sleeper is a shape in the dusk. */
-const SLEEPER = { scale: 0.95, alpha: 0.6 };
+const SLEEPER_SCALE = 0.95;
 
 const model = BossModel.instance;
 
 /** While the boss sleeps: when it wakes, and who did best last time. */
 export class BossPassMediator extends screen(bosswaitUIUI) {
-  private readonly _sleeper = new CardGeneralRender().standOn(this.view.spr_card, SLEEPER.scale);
+  private readonly _sleeper = new CardGeneralRender().standOn(this.view.spr_card, SLEEPER_SCALE);
   private readonly _wait = new ServerCountdown(
     (seconds) => {
       this.view.lb_name.text = DateUtils.secondsFormat('h小时 m分 s秒', seconds);
@@ -39,7 +38,9 @@ export class BossPassMediator extends screen(bosswaitUIUI) {
   }
 
   protected override subscribe() {
-    Object.assign(this._sleeper, { dataSource: model.monster, gray: true, alpha: SLEEPER.alpha });
+    // Asleep it is a statue.
+    this._sleeper.dataSource = model.monster;
+    this._sleeper.gray = true;
   }
 
   protected override unSubscribe() {

@@ -38,7 +38,15 @@ const comeBack = () => client.ask(new Rqst10111(), Rspd10101);
 const refusal = async (rqst: Parameters<typeof client.send>[0]) => (await client.ask(rqst, Rspd11800)).id;
 const gold = () => moneyOf(player, MoneyTypeEnum.GOLD);
 
-await order('shift midnight', 'vip 1', 'level 40', 'building 3 1', 'building 5 1', 'grant gold 500');
+await order(
+  'shift midnight',
+  'shift 1m',
+  'vip 1',
+  'level 40',
+  'building 3 1',
+  'building 5 1',
+  'grant gold 500',
+);
 
 it.each([
   ['a sweep of a level that is not cleared', new Rqst12100(1, 1, Attempt.SWEEP), 840],
