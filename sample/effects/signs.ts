@@ -603,17 +603,22 @@ const PIPS: [number, number][][] = [
   ],
 ];
 
-/** Three sides of an ivory die: the top, and two in the shade. One and four are red. */
+/** One side of an ivory die around (0, 0), counted from 0. One and four are red. */
+export function dieFace(ctx: Context, face: number, shade = 0) {
+  const ground = mix('#FFF8E6', '#B98A6A', shade);
+  paint(ctx, roundedBox(-30, -30, 60, 60, 9), ground, { contour: 2.2, shade: 0.5 });
+  for (const [x, y] of PIPS[face]) {
+    const red = face === 0 || face === 3;
+    fill(ctx, ellipse(x * 16, y * 16, face ? 6 : 10), red ? '#C6302E' : '#3A2030');
+  }
+}
+
+/** Three sides of a die: the top, and two in the shade. */
 function die(ctx: Context, top: number, left: number, right: number) {
   const side = (face: number, matrix: [number, number, number, number, number, number], shade: number) => {
     ctx.save();
     ctx.transform(...matrix);
-    const ground = mix('#FFF8E6', '#B98A6A', shade);
-    paint(ctx, roundedBox(-30, -30, 60, 60, 9), ground, { contour: 2.2, shade: 0.5 });
-    for (const [x, y] of PIPS[face]) {
-      const red = face === 0 || face === 3;
-      fill(ctx, ellipse(x * 16, y * 16, face ? 6 : 10), red ? '#C6302E' : '#3A2030');
-    }
+    dieFace(ctx, face, shade);
     ctx.restore();
   };
   side(left, [0.866, 0.5, 0, 1, -26, 15], 0.32);
@@ -674,6 +679,7 @@ export const SIGNS: Record<string, Effect> = {
   levelup: levelUp,
   fight: clash(),
   zdz: clash('战斗中'),
+  zhandou: clash('探索中'),
   generals_fury: fury,
   generals_add: appear,
   generals_die: leave,

@@ -74,6 +74,8 @@ declare module '../../core/EventEnum' {
     RED_PACKAGE_TIP: [isShown: boolean];
     ZERO_POINTTIME_UPDATE: [];
     CITY_INFO_UPDATE: [];
+    /** All that a refused request ever gets: whoever waits for a reply can stop waiting. */
+    SERVER_NOTICE: [tip: number];
   }
 }
 
@@ -287,6 +289,7 @@ export class UserProxy {
 
   onRspd11800({ id, param }: Rspd11800) {
     TipManager.install.showSystemTip(id, param);
+    MessageManager.event(EventEnum.SERVER_NOTICE, id);
   }
 
   onRspd11801({ goods, code }: Rspd11801) {

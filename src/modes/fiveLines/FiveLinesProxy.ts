@@ -1,0 +1,118 @@
+import { EventEnum } from '../../core/EventEnum';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { ProxyBase } from '../../core/net/ProxyBase';
+import { TipManager } from '../../core/prompts/TipManager';
+import { MapTypeEnum } from '../../core/values/MapTypeEnum';
+import { timer } from '../../engine/time';
+import type { PacketBase } from '../../formats/PacketBase';
+import {
+  BoardWish,
+  Cell,
+  ChooserWish,
+  Rqst13900,
+  Rqst13901,
+  Rqst13902,
+  Rqst13903,
+  Rspd13900,
+  Rspd13901,
+  Rspd13902,
+  Rspd13903,
+} from '../../protocol/fiveLines';
+import { SceneModel } from '../../world/SceneModel';
+import { FiveLinesModel } from './FiveLinesModel';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    /** A cell's walk begins: the first of a new roll, or a further one. */
+    FIVELINES_STEP: [isRoll: boolean];
+    FIVELINES_SCROLL: [duration: number];
+    FIVELINES_AUTO_END: [isAuto: false];
+  }
+}
+
+/** The face of the roll that is shown again on the way to a pending cell. */
+const REPLAYED_FACE = 5;
+/** Milliseconds that the board waits for an answer, or for its fight to begin. */
+const PATIENCE = 15_000;
+
+const model = FiveLinesModel.instance;
+
+/** Sends rolls and claims, one at a time, and keeps what the server says of the realms. */
+export class FiveLinesProxy extends ProxyBase {
+  static readonly instance = new FiveLinesProxy();
+
+  init() {
+    ClientSocket.addRspd(Rspd13900, this, this.onRspd13900);
+    ClientSocket.addRspd(Rspd13901, this, this.onRspd13901);
+    ClientSocket.addRspd(Rspd13902, this, this.onRspd13902);
+    ClientSocket.addRspd(Rspd13903, this, this.onRspd13903);
+    this.addNotification(EventEnum.SERVER_NOTICE, this._refused);
+  }
+
+  askChooser() {
+    this.send(new Rqst13903(ChooserWish.ASK));
+  }
+
+  roll(type: number) {
+    this._await(new Rqst13901(type));
+  }
+
+  /** Fights the guard or the boss of a cell. */
+  challenge(cell: number) {
+    this._await(new Rqst13902(cell));
+  }
+
+  onRspd13900(board: Rspd13900) {
+    if (!board.list.length) return;
+    if (!board.isPass) board.step = REPLAYED_FACE;
+    model.rest();
+    model.passInfo = board;
+    this.sendNotification(EventEnum.FIVELINES_INFO);
+    this.askChooser();
+  }
+
+  onRspd13901({ step, num, result_num }: Rspd13901) {
+    if (!model.passInfo) return;
+    if (!result_num) return this._catchUp();
+    model.awaits = undefined;
+    model.addSteps(result_num);
+    Object.assign(model.passInfo, { step, num });
+    this.sendNotification(EventEnum.FIVELINES_STEP, true);
+  }
+
+  onRspd13902({ rewards, pass, step }: Rspd13902) {
+    if (!model.passInfo) return;
+    model.passInfo.isPass = step < model.fiveLinesConfigVo.step_max ? 1 : pass;
+    // A box's answer can arrive when the board already waits for the next roll.
+    if (model.awaits && model.contentOf(step) >= Cell.GUARD) model.awaits = 'fight';
+    TipManager.install.showPrompt(rewards);
+  }
+
+  onRspd13903(state: Rspd13903) {
+    model.mapInfo = state;
+    this.sendNotification(EventEnum.FIVELINES_MAP_INFO);
+  }
+
+  private _await(request: PacketBase) {
+    model.isRunning = true;
+    model.awaits = 'answer';
+    timer.once(PATIENCE, this, this._giveUp);
+    this.send(request);
+  }
+
+  private _refused() {
+    if (model.awaits === 'answer') this._catchUp();
+  }
+
+  private _giveUp() {
+    const isFighting = SceneModel.install.map?.type === MapTypeEnum.BATTLE;
+    if (model.awaits && !isFighting) this._catchUp();
+  }
+
+  /** Frees the board and asks where the player really stands. */
+  private _catchUp() {
+    model.rest();
+    this.sendNotification(EventEnum.FIVELINES_AUTO_END, false);
+    this.send(new Rqst13900(BoardWish.ASK));
+  }
+}

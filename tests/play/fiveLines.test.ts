@@ -1,0 +1,83 @@
+/** The five-lines realm from its chooser to its boss, by hand and by itself. */
+import { test } from 'vitest';
+import { playThrough } from './playThrough';
+
+const { page, server, open, see, gone, tap, shoot, skipTo } = await playThrough({
+  commands: ['vip 3', 'level 50', 'building 6 2', 'grant gold 100'],
+});
+
+async function loseFight() {
+  await skipTo('fightfailUI');
+  await tap('fightfailUI btn_qd');
+}
+
+test('a realm is chosen and entered', async () => {
+  await open('fivelinesUI');
+  await see('lb_num', /^2$/);
+  await shoot('realm-chooser');
+  await tap('list_xz realmRowUI', /石墩/);
+  await tap('btn_ks');
+  await see('toasts', /3级/);
+  await tap('list_xz realmRowUI', /铜吼狮/);
+  await tap('btn_ks');
+  await see('fivelinesboardUI lb_sz', /^8$/);
+  await shoot('realm-board');
+  await tap('btn_tips');
+  await shoot('realm-help');
+  await tap('paneltipUI btn_gb');
+});
+
+test('a roll opens the box on its way, and a walk that was broken off goes on before its guard', async () => {
+  await server('realm 1 2 0 3 0');
+  await see('lb_jd', /^79%$/);
+  await tap('btn_sz2');
+  await shoot('realm-faces');
+  await tap('choiceUI btn_4');
+  await shoot('realm-walk', 2300);
+  await skipTo('lb_jd', /^83%$/);
+  await server('close fivelinesUI');
+  await gone('fivelinesboardUI');
+  await open('fivelinesUI');
+  await see('lb_num', /^1$/);
+  await shoot('realm-under-way');
+  await tap('btn_ks');
+  await see('lb_jd', /^88%$/);
+  await loseFight();
+  await see('lb_jd', /^92%$/);
+});
+
+test('rolling by itself ends before a boss that has won', async () => {
+  await tap('btn_zd');
+  await loseFight();
+  await see('lb_jd', /^100%$/);
+  await see('btn_zd');
+  await shoot('realm-boss');
+});
+
+test('the boss is fought again and beaten, and the board closes', async () => {
+  await server('veteran');
+  await tap('btn_sz1');
+  await skipTo('fightwinUI');
+  await shoot('realm-won');
+  await tap('fightwinUI btn_lq');
+  await gone('fivelinesboardUI');
+  await see('fivelinesUI lb_num', /^1$/);
+});
+
+test('a double tap costs one die', async () => {
+  await server('realm 3 0 0 0 0 0 0 0 0');
+  const { x, y } = await see('btn_sz1');
+  await shoot('realm-water');
+  await page.mouse.dblclick(x, y);
+  await see('die');
+  await see('lb_sz', /^7$/);
+});
+
+test('a board that the server has moved on from catches up', async () => {
+  await server('realm 4 0 1 0 5');
+  await shoot('realm-fire');
+  await server('realm 2 2 0 7');
+  await shoot('realm-wood');
+  await server('realm 5');
+  await shoot('realm-earth');
+});
