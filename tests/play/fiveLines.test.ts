@@ -33,7 +33,7 @@ test('a roll opens the box on its way, and a walk that was broken off goes on be
   await tap('btn_sz2');
   await shoot('realm-faces');
   await tap('choiceUI btn_4');
-  await shoot('realm-walk', 2300);
+  await shoot('realm-walk', 2700);
   await skipTo('lb_jd', /^83%$/);
   await server('close fivelinesUI');
   await gone('fivelinesboardUI');
@@ -69,11 +69,11 @@ test('a double tap costs one die', async () => {
   const { x, y } = await see('btn_sz1');
   await shoot('realm-water');
   await page.mouse.dblclick(x, y);
-  await see('die');
+  await shoot('realm-rolled', 1500);
   await see('lb_sz', /^7$/);
 });
 
-test('a board that the server has moved on from catches up', async () => {
+test('every realm has a land of its own', async () => {
   await server('realm 4 0 1 0 5');
   await shoot('realm-fire');
   await server('realm 2 2 0 7');

@@ -104,9 +104,9 @@ const marker = (colour: Hex): Picture => ({
 });
 
 const way = (colour: Hex): Picture => ({
-  width: 78,
+  width: 34,
   height: 12,
-  draw: (ctx) => paint(ctx, roundedBox(1, 2, 76, 8, 4), colour, { shade: 0.4, contour: 1 }),
+  draw: (ctx) => paint(ctx, roundedBox(1, 2, 32, 8, 4), colour, { shade: 0.4, contour: 1 }),
 });
 
 const sill: Picture = {

@@ -3,49 +3,39 @@ import { Handler } from '../../engine/Handler';
 import { GameConfig } from '../GameConfig';
 import { PartBase } from './PartBase';
 
-/** A die that tumbles at its holder's corner and comes to rest on a face, where it stays until the next roll. */
+/** A die of 170 × 190 in the middle of a holder, which tumbles and comes to lie on a face. */
 export class Die {
-  private _part: PartBase | undefined;
+  private readonly _roll = new PartBase();
 
-  constructor(private readonly _holder: Control) {}
+  constructor(holder: Control) {
+    this._roll.isMoreDir = true;
+    holder.addChild(this._roll).pos(holder.width / 2, holder.height / 2);
+  }
 
-  /** `done` runs when the face shows, unless the roll is cancelled first. */
-  roll(points: number, done: () => void) {
-    const part = this._fresh();
-    part.listen('end', this, this._rest, [points, done]);
-    this._play('throw_roll', () => {
-      part.exeAction(1, true);
-      part.loop = false;
+  /** Lets it lie with so many points up. A throw that is under way is forgotten, and calls nobody. */
+  lay(points: number) {
+    this._roll.unlistenAll(this);
+    this._play('throw_result', () => {
+      this._roll.dir = points - 1;
     });
   }
 
-  /** Takes the die away. */
-  cancel() {
-    this._part?.recovery();
-    this._part = undefined;
+  /** `landed` runs once it lies. */
+  roll(points: number, landed: () => void) {
+    this._roll.listen('end', this, this._land, [points, landed]);
+    this._play('throw_roll', () => {
+      this._roll.exeAction(1, true);
+      this._roll.loop = false;
+    });
   }
 
-  private _rest(points: number, done: () => void) {
-    const part = this._fresh();
-    part.isMoreDir = true;
-    part.dir = points - 1;
-    this._play('throw_result');
-    done();
+  private _land(points: number, landed: () => void) {
+    this.lay(points);
+    landed();
   }
 
-  private _fresh(): PartBase {
-    this.cancel();
-    this._part = this._holder.addChild(PartBase.create());
-    this._part.name = 'die';
-    return this._part;
-  }
-
-  private _play(effect: string, loaded?: () => void) {
-    this._part?.loadAction(
-      `${GameConfig.effectPath}${effect}.atlas`,
-      1,
-      true,
-      loaded && Handler.create(this, loaded),
-    );
+  private _play(name: string, loaded: () => void) {
+    this._roll.clear();
+    this._roll.loadAction(`${GameConfig.effectPath}${name}.atlas`, 1, true, Handler.create(this, loaded));
   }
 }

@@ -32,9 +32,9 @@ export class FiveLinesMapMediator extends Screen {
   private _myAvator: PlayerAvatar | undefined;
   private _pastTime = 0;
 
-  constructor(window: Control) {
-    super(new Sprite(), window);
-    window.clip = true;
+  constructor(frame: Control) {
+    super(new Sprite(), frame);
+    frame.clip = true;
   }
 
   protected override subscribe() {
@@ -66,7 +66,7 @@ export class FiveLinesMapMediator extends Screen {
   /** Stops whatever moves or waits. */
   private resetMap() {
     timer.clearAll(this);
-    this._roll.cancel();
+    this._roll.lay(model.passInfo?.step || 1);
     this._container.reset();
     this._myAvator?.setAction(ActionEnum.WAIT);
   }

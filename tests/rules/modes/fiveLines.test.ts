@@ -1,5 +1,6 @@
 /** The board's side of rolls and claims that are refused, late or empty. */
 
+import '../../helpers/display';
 import { beforeEach, expect, it } from 'vitest';
 import { FiveLinesConfigVo } from '../../../src/config/fiveLines';
 import { EventEnum } from '../../../src/core/EventEnum';

@@ -31,8 +31,8 @@ const TOP = 100;
 export const stepUI = part(
   stack(
     { width: 78, height: 104 },
-    at(39, 72, picture('img_d', 'fivelinesUI/way1.png', 78, 12)),
-    at(39, 72, picture('img_jd', 'fivelinesUI/way2.png', 78, 12)),
+    at(61, 71, picture('img_d', 'fivelinesUI/way1.png', 34, 12)),
+    at(61, 71, picture('img_jd', 'fivelinesUI/way2.png', 34, 12)),
     at(14, 53, picture('img_gk', '', 50)),
     at(14, 53, text('lb_gk', 'light', { fontSize: 20, align: 'center', width: 50, height: 48 })),
     at(13, 2, picture('img_bz1', 'fivelinesUI/bz1.png', 52)),
@@ -56,7 +56,7 @@ export const fivelinesUIUI = page(
     TOP + WINDOW.height - 120,
     stack(
       { name: 'box_btn' },
-      medal('btn_zd', '自动探索', 'running-shoe', 'jade'),
+      medal('btn_zd', '自动探索', 'boot-prints', 'jade'),
       hidden(medal('btn_tz', '停止探索', 'halt', 'red')),
     ),
   ),
