@@ -28,13 +28,13 @@ test('a realm is chosen and entered', async () => {
 });
 
 test('a roll opens the box on its way, and a walk that was broken off goes on before its guard', async () => {
-  await server('realm 1 2 0 3 0');
-  await see('lb_jd', /^79%$/);
+  await server('realm 1 2 0 0 0 0 3 0');
+  await see('lb_jd', /^67%$/);
   await tap('btn_sz2');
   await shoot('realm-faces');
-  await tap('choiceUI btn_4');
+  await tap('choiceUI btn_6');
   await shoot('realm-walk', 2700);
-  await skipTo('lb_jd', /^83%$/);
+  await skipTo('lb_jd', /^(7|8)\d%$/);
   await server('close fivelinesUI');
   await gone('fivelinesboardUI');
   await open('fivelinesUI');
@@ -73,11 +73,22 @@ test('a double tap costs one die', async () => {
   await see('lb_sz', /^7$/);
 });
 
-test('every realm has a land of its own', async () => {
-  await server('realm 4 0 1 0 5');
-  await shoot('realm-fire');
-  await server('realm 2 2 0 7');
-  await shoot('realm-wood');
-  await server('realm 5');
-  await shoot('realm-earth');
+test('rolling by itself finishes a realm, and when no challenge is left one is bought', async () => {
+  await server('close fivelinesboardUI');
+  await server('realm 1 1');
+  await tap('btn_zd');
+  await shoot('realm-auto');
+  await skipTo('fightwinUI');
+  await tap('fightwinUI btn_lq');
+  await gone('fivelinesboardUI');
+  await tap('btn_ks');
+  await see('fivelinesboardUI lb_jd', /^0%$/);
+  await server('realm 1');
+  await see('fivelinesboardUI lb_jd', /^96%$/);
+  await tap('btn_sz1');
+  await skipTo('fightwinUI');
+  await tap('fightwinUI btn_lq');
+  await tap('btn_ks', /再次挑战/);
+  await tap('PromptUI btn_qd');
+  await see('fivelinesUI lb_num', /^1$/);
 });

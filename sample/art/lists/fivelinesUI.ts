@@ -34,7 +34,7 @@ const door = (look: Land): Picture => ({
   ...REALM_DOOR,
   draw(ctx, { width, height }) {
     within(ctx, doorShape(), () => {
-      placed(ctx, { y: -130, stretchX: width / 720 }, () => land(ctx, look, 272, 330));
+      placed(ctx, { y: -130, stretchX: width / 720 }, () => land(ctx, look, 278, 330));
       const dusk = darken(factions[look.faction].tones[2], 0.35);
       fillBox(
         ctx,

@@ -59,7 +59,7 @@ export const lands: readonly Land[] = [
     cut: 'bell',
     turf: '#74B070',
     stone: '#D8DDB8',
-    landmark: (ctx) => pine(ctx, 0, 0, 1.9),
+    landmark: (ctx) => pine(ctx, 0, 0, 1.3),
     growth: (ctx) => blossom(ctx, 0, 0, 1.1),
   },
   {

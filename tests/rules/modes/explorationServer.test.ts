@@ -75,7 +75,7 @@ describe('the five-lines realm', () => {
     expect((await claim(24)).pass).toBe(0);
     client.send(new Rqst10111());
     expect(await enter(0)).toMatchObject({ pass: 24, isPass: 0 });
-    await given('shift midnight', 'shift 10');
+    await given('shift 1d');
     await expect.poll(() => fiveLines(player).realm, { timeout: 10_000 }).toBe(0);
   });
 
