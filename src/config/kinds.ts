@@ -1,5 +1,5 @@
 /** Fields that a table stores as text and a record holds in a handier form. */
-import { type Kind, u16 } from '../formats/kinds';
+import { type Kind, u16, u32 } from '../formats/kinds';
 import { StruckReward } from '../protocol/records';
 
 export interface StoredText<T> extends Kind<T> {
@@ -86,5 +86,15 @@ export const share: StoredText<number> = {
   format: (value) => String(Math.round(value * WHOLE)),
   read: (bytes) => u16.read(bytes) / WHOLE,
   write: (bytes, value) => u16.write(bytes, Math.round(value * WHOLE)),
+  empty: () => 0,
+};
+
+/** Whole minutes, stored as seconds. */
+export const minutes: StoredText<number> = {
+  title: 'seconds',
+  parse: (text) => Math.floor(whole(text) / 60),
+  format: (value) => String(value * 60),
+  read: (bytes) => Math.floor(u32.read(bytes) / 60),
+  write: (bytes, value) => u32.write(bytes, value * 60),
   empty: () => 0,
 };

@@ -40,8 +40,8 @@ export class DateUtils {
     const hours = Math.floor(span / HOUR);
     const minutes = Math.floor(span / MINUTE);
     const s = StringUtils.fillStr(span % MINUTE, fill);
-    if (!pattern.includes('h')) return put(pattern, { m: StringUtils.fillStr(minutes, fill), s });
     // Long spans widen their field.
+    if (!pattern.includes('h')) return put(pattern, { m: String(minutes).padStart(fill.length, '0'), s });
     const width = hours > 999 ? '0000' : hours > 99 ? '000' : fill;
     return put(pattern, {
       h: StringUtils.fillStr(hours, width),

@@ -1,0 +1,38 @@
+import { EventEnum } from '../../core/EventEnum';
+import { rows } from '../../core/screens/rows';
+import { screen } from '../../core/screens/screen';
+import { showDot } from '../../core/screens/show';
+import { Handler } from '../../engine/Handler';
+import { strengthenUIUI } from '../../layouts/modules/relicUI/relicUIUI';
+import { RelicModel } from './RelicModel';
+import { SpiritRow } from './SpiritRow';
+
+const model = RelicModel.instance;
+
+/** The spirits who raise the workshops' output, a grade to a tab. */
+export class RelicStrengthMediator extends screen(strengthenUIUI) {
+  private readonly _spirits = rows(this.view.list_lb, SpiritRow);
+
+  constructor() {
+    super();
+    this.view.tab_btn.selectedIndex = 0;
+    this.view.tab_btn.selectHandler = Handler.create(this, this._draw, [], false);
+  }
+
+  override layout() {
+    super.layout(true);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.RELIC_INFO, this._draw);
+    this.hear(EventEnum.RELIC_STRENGTH, this._draw);
+    this.hear(EventEnum.BAG_GOODS_UPDATE, this._draw);
+    this._draw();
+  }
+
+  private _draw() {
+    const { items, selectedIndex } = this.view.tab_btn;
+    this._spirits.array = model.efficiencyByStar(selectedIndex + 1);
+    for (const [index, tab] of items.entries()) showDot(tab, model.isGradeDue(index + 1));
+  }
+}

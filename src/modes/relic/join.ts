@@ -1,0 +1,10 @@
+import { addDotCheck } from '../../account/player/dotChecks';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { RelicModel } from './RelicModel';
+import { RelicModule } from './RelicModule';
+
+export function join() {
+  UIManager.register(UIEnum.RELIC, RelicModule);
+  addDotCheck(UIEnum.RELIC, () => RelicModel.instance.checkRedDot());
+}
