@@ -55,9 +55,7 @@ export default {
   }),
   'jigsawUI/img_whole.png': square(400, (ctx) => {
     rays(ctx, 200, 190, [190, 140], 0.8);
-    glowing(ctx, '#FFE14D', 24, () =>
-      icon(ctx, 'open-treasure-chest', 200, 176, 190, ['#D8862E', '#FFE894', '#BC3430']),
-    );
+    icon(ctx, 'open-treasure-chest', 200, 176, 190, ['#D8862E', '#FFE894', '#BC3430']);
     writeGold(ctx, '已集齐', 200, 316, 56, { align: 'center', spread: 4 });
   }),
   ...Object.fromEntries(
