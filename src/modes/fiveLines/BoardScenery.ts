@@ -12,7 +12,7 @@ import { FiveLinesModel } from './FiveLinesModel';
 
 const LOOK_AHEAD = 6;
 /** Where the next cell's box begins, and where its guard stands. */
-const NEXT = { box: 428, guard: 516 };
+const NEXT = { box: 419, guard: 508 };
 const SCALE = { guard: 0.5, boss: 0.66 };
 const FOUNTAIN = { count: 10, interval: 100, size: 56 };
 

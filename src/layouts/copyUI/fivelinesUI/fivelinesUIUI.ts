@@ -23,7 +23,7 @@ import {
 export const WINDOW = { width: 720, height: 700 };
 /** Pixels between two cells, the middle of the one that the figure stands on, and where feet touch the ground. */
 export const GRID_WIDTH = 144;
-export const GROUND = { x: 316, y: 500 };
+export const GROUND = { x: 298, y: 500 };
 export const BOX = 120;
 
 const TOP = 100;
