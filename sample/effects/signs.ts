@@ -569,7 +569,7 @@ const soulLamp: Effect = {
 
 /* ---- dice ---- */
 
-const PIPS: [number, number][][] = [
+export const PIPS: [number, number][][] = [
   [[0, 0]],
   [
     [-1, -1],

@@ -27,6 +27,8 @@ const ONE_WING: Figure['portrait'] = [100, -245, 290];
 /** Under every icon, so that no plumage is lost on the colour of its frame. */
 const GROUND = ['#5A4A8E', '#261C44'];
 const RIDER_SCALE = 0.6;
+/** The treasure hunt's chest flies on the wings of a high rank. */
+const CHEST_WINGS = { res: 3103, like: 12 };
 
 function orders(folder: Order['folder'], table: string) {
   const looks = rowsOf(table, 'res_id');
@@ -46,15 +48,18 @@ function riderFiles(sex: number) {
   });
 }
 
-export default maker<Order | { sex: number }>({
+export default maker<Order | { sex: number } | typeof CHEST_WINGS>({
   jobs: () => [
     ...orders('mount', 'mounts'),
     ...orders('wings', 'wings'),
     ...[1, 2].map((sex) => ({ name: `rider${sex}`, args: { sex } })),
+    { name: 'chestWings', args: CHEST_WINGS },
   ],
 
   make(order) {
     if ('sex' in order) return riderFiles(order.sex);
+    if ('like' in order)
+      return wingFiles(buildFigure('chestWings', wingPair(rankedWing(order.like))), order.res);
     const { folder, res, quality } = order;
     const figure = folder === 'mount' ? rankedMount(res) : wingPair(rankedWing(res));
     const built = buildFigure(`${folder}${res}`, figure);

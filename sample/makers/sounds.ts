@@ -3,7 +3,8 @@
  * - `<number>.mp3`: music, by the number that maps name; every piece loops. The files keep the ending that the game
  *   asks for, though they are FLAC: browsers go by the content;
  * - `<number>.wav`: skills, by the number that skills name, and `preSkillEffect.wav` before a great one;
- * - `upgrade.wav` and `success.wav`: a step of growth, and a milestone.
+ * - `upgrade.wav` and `success.wav`: a step of growth, and a milestone;
+ * - `tick.wav`, `roll.wav` and `scratch.wav`: a wheel's peg, a die and a scratch card.
  */
 import { type Files, type Job, maker } from '../maker';
 import { flac } from '../sound/flac';

@@ -101,6 +101,17 @@ export const STROKES: Record<string, Stroke> = {
     notes(tape, flute, [24], { start: 0.1, loud: 0.2, lasts: 0.2 });
   }),
 
+  // Games of chance
+  tick: stroke(0.2, (tape) => notes(tape, woodblock, [19], { loud: 0.45 }), 0.04),
+  roll: stroke(0.9, (tape) => {
+    for (const [bounce, start] of [0, 0.24, 0.44, 0.56, 0.64].entries())
+      notes(tape, woodblock, [12 + 2 * bounce], { start, loud: 0.8 - 0.12 * bounce });
+  }),
+  scratch: stroke(1.1, (tape) => {
+    for (const start of [0, 0.2, 0.4, 0.6, 0.8])
+      rush(tape, { start, lasts: 0.18, from: 2400, to: 4000, loud: 0.6, wide: 1.2 });
+  }),
+
   // Assassins
   101: stroke(0.4, (tape) => rush(tape, { lasts: 0.2, from: 1500, to: 4600, peak: 0.6, wide: 0.35 })),
   201: stroke(0.8, (tape) => {

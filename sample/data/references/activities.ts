@@ -6,6 +6,7 @@ export const references: References = {
   service_sign: { service_id: to('service_total'), reward: things },
   service_reward: { service_id: to('service_total'), reward: things },
   service_mall: { service_id: to('service_total'), cost: things, reward: things },
+  service_special: { type: to('service_total'), reward: things },
   service_exchange: { _money: things },
 };
 

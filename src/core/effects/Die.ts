@@ -2,6 +2,7 @@ import type { Control } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
 import { GameConfig } from '../GameConfig';
 import { PartBase } from './PartBase';
+import { SoundManager } from './SoundManager';
 
 /** A die of 170 × 190 in the middle of a holder, which tumbles and comes to lie on a face. */
 export class Die {
@@ -22,6 +23,7 @@ export class Die {
 
   /** `landed` runs once it lies. */
   roll(points: number, landed: () => void) {
+    SoundManager.playCue('roll');
     this._roll.listen('end', this, this._land, [points, landed]);
     this._play('throw_roll', () => {
       this._roll.exeAction(1, true);

@@ -54,7 +54,7 @@ export class SoundManager {
   }
 
   /** What growth sounds like everywhere: `upgrade` for one step, `success` for a milestone. */
-  static playCue(cue: 'upgrade' | 'success') {
+  static playCue(cue: 'upgrade' | 'success' | 'tick' | 'roll' | 'scratch') {
     SoundManager.playSound(`${GameConfig.soundPath}${cue}.wav`);
   }
 

@@ -64,6 +64,11 @@ export function showItemCost(label: Label, itemId: number, needed: number): bool
   return showPrice(label, icon, `${MoneyUtil.getExp(owned)}/${MoneyUtil.getExp(needed)}`, owned >= needed);
 }
 
+/** Shows an item in a `cost` line that is no price; unless a text is given, with how many the bag holds. */
+export function showItem(label: Label, itemId: number, text = String(goods.count(itemId, false))) {
+  showPrice(label, goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id: itemId })), text, true);
+}
+
 /** An attribute as messages have it, or as a pair: its type and value, or its finished words. */
 export type Attribute =
   | StruckNatureVo

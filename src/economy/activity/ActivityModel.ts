@@ -42,6 +42,8 @@ export class ActivityModel {
   limitStateInfo: ReadonlySet<number> = new Set();
   /** The activity whose page is shown. */
   _activeId = 0;
+  /** When that one ends, as its window's list tells; 0 for never. */
+  _activeEnd = 0;
   /** The function of the spend gift whose button was pressed last. */
   _costId = 0;
   /** Treasure hunts left today. */

@@ -100,6 +100,7 @@ export abstract class ActivityWindow extends Screen<LayoutOf<Frame> & Control> {
     this._currentMdr = this._pages.get(Page) ?? new Page(this.view);
     this._pages.set(Page, this._currentMdr);
     model._activeId = entry.id;
+    model._activeEnd = entry.time;
     this._currentMdr.show();
   }
 

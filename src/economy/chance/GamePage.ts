@@ -1,0 +1,55 @@
+import type { ServiceConfigVo, ServiceSpecialVo } from '../../config/activities';
+import { SoundManager } from '../../core/effects/SoundManager';
+import { TipManager } from '../../core/prompts/TipManager';
+import { goods } from '../../core/values/goods';
+import type { Control } from '../../engine/controls/Control';
+import { ease } from '../../engine/ease';
+import { Tween } from '../../engine/Tween';
+import type { Entry } from '../../formats/layout';
+import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
+import type { StruckReward } from '../../protocol/records';
+import { ActivityModel } from '../activity/ActivityModel';
+import { ActivityPage } from '../activity/ActivityPage';
+
+/** What was won swells to this size, and springs back in so many milliseconds. */
+const SWELL = { size: 1.5, time: 700 };
+
+/** A prize at full size, without its name. */
+export class PrizeCell extends GoodsBaseRender {
+  constructor() {
+    super({ tip: true });
+  }
+}
+
+/** The page of a game of chance: the server says what is won, and the page takes its time to show it. */
+export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
+  override hide() {
+    this.halt();
+    super.hide();
+  }
+
+  /** Stops whatever moves. Its prize is in the bag already, and is not shown. */
+  protected abstract halt(): void;
+
+  protected get _config(): ServiceConfigVo {
+    return ActivityModel.instance.config.get(this._type)!;
+  }
+
+  protected get _prizes(): readonly ServiceSpecialVo[] {
+    return ActivityModel.instance.special.get(this._type) ?? [];
+  }
+
+  /** How many the bag holds of the item that the game is played with. */
+  protected get _tickets(): number {
+    return goods.count(this._config.cost.id, false);
+  }
+
+  /** The moment of winning. `place` has its anchor in its middle. */
+  protected celebrate(place: Control | undefined, prize?: StruckReward | readonly StruckReward[]) {
+    SoundManager.playCue('success');
+    TipManager.install.showPrompt(prize);
+    if (!place) return;
+    Tween.clearAll(place);
+    Tween.from(place.scale(1), { scaleX: SWELL.size, scaleY: SWELL.size }, SWELL.time, ease.bounceOut);
+  }
+}

@@ -1,0 +1,154 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Die } from '../../core/effects/Die';
+import { SoundManager } from '../../core/effects/SoundManager';
+import { TipManager } from '../../core/prompts/TipManager';
+import type { Control } from '../../engine/controls/Control';
+import { ease } from '../../engine/ease';
+import { Handler } from '../../engine/Handler';
+import { Tween } from '../../engine/Tween';
+import { timer } from '../../engine/time';
+import { showGoods } from '../../items/cells/strip';
+import { richworldUIUI } from '../../layouts/actlimitUI/gamePages';
+import { squarePlaces } from '../../layouts/chanceUI/places';
+import { Activity } from '../../protocol/activities';
+import {
+  DieType,
+  FACES,
+  Rqst14308,
+  Rqst14309,
+  type Rspd14308,
+  type Rspd14309,
+  SQUARES,
+} from '../../protocol/chance';
+import { ActivityModel } from '../activity/ActivityModel';
+import { showTimeLeft } from '../activity/showTimeLeft';
+import { openTopUps } from '../vip/openTopUps';
+import { GamePage, PrizeCell } from './GamePage';
+import { LimitRollMediator } from './LimitRollMediator';
+
+const tips = { LACKING: 18, TOP_UP: 239 };
+
+/** Milliseconds from square to square, of which the marker glides for some. The pawn hops so high. */
+const STEP = 500;
+const GLIDE = 220;
+const HOP = 34;
+
+const hopping = (time: number) => 1 - Math.sin(time * Math.PI);
+
+const prizeOn = (square: number) =>
+  ActivityModel.instance.reward.get(`${Activity.DICE}_${square}`)?.reward[0];
+
+/** The dice board: a pawn walks round a ring of prizes, and wins the one on which it stops. */
+export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
+  private readonly _roll = new Die(this.view.spr_roll);
+  private readonly _ground = this.view.img_pawn.y;
+  private _chooser: LimitRollMediator | undefined;
+  private _common = 0;
+  private _control = 0;
+  private _current = 1;
+  private _target = 1;
+  private _point: number = FACES;
+
+  constructor(container: Control) {
+    super(richworldUIUI, container);
+    for (let square = 1; square <= SQUARES; square++) {
+      const prize = prizeOn(square);
+      if (prize) showGoods(this.view[`spr_${square}`], [prize], { form: PrizeCell });
+    }
+    this.onTap(this.view.btn_yy, this.onNormalHandler);
+    this.onTap(this.view.btn_yk, this.onSuperHandler);
+    this.onTap(this.view.btn_cz, () => openTopUps());
+  }
+
+  override hide() {
+    this._chooser?.hide();
+    super.hide();
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.RICHEST_INFO, this._showBoard);
+    this.hear(EventEnum.RICHEST_RESULT, this.onDiceResultHandler);
+    showTimeLeft(this.view.lb_time, ActivityModel.instance._activeEnd);
+  }
+
+  protected ask() {
+    new Rqst14308().send();
+  }
+
+  protected halt() {
+    this._roll.lay(this._point);
+    this._rest();
+  }
+
+  private onNormalHandler() {
+    if (this._common > 0) new Rqst14309(DieType.COMMON, 0).send();
+    else TipManager.install.showTip(tips.LACKING, undefined, '骰子');
+  }
+
+  private onSuperHandler() {
+    if (this._control <= 0)
+      return TipManager.install.showTip(tips.TOP_UP, Handler.create(this, this.onRqstCharge));
+    this._chooser ??= new LimitRollMediator();
+    this._chooser.show();
+  }
+
+  private onRqstCharge(agreed: boolean) {
+    if (agreed) openTopUps();
+  }
+
+  private _showBoard(rspd: Rspd14308) {
+    this.halt();
+    this._take(rspd);
+    this._stand(rspd.local);
+  }
+
+  private onDiceResultHandler(rspd: Rspd14309) {
+    this._rest();
+    this._stand(this._target);
+    this._take(rspd);
+    this._point = rspd.count;
+    this.view.btn_yy.disabled = this.view.btn_yk.disabled = true;
+    this._roll.roll(rspd.count, () => this.start());
+  }
+
+  private _take({ local, common_dice, controlled_dice }: Rspd14308 | Rspd14309) {
+    this._target = local;
+    this.view.lb_pt.text = this._common = common_dice;
+    this.view.lb_yk.text = this._control = controlled_dice;
+    this.setDot(common_dice + controlled_dice > 0);
+  }
+
+  private start() {
+    this._showWalking(true);
+    timer.loop(STEP, this, this.onTimer);
+  }
+
+  private onTimer() {
+    const { box_state, img_pawn } = this.view;
+    this._current = (this._current % SQUARES) + 1;
+    const [x, y] = squarePlaces[this._current - 1];
+    Tween.to(box_state, { x, y }, GLIDE, ease.quadInOut);
+    img_pawn.y = this._ground - HOP;
+    Tween.to(img_pawn, { y: this._ground }, GLIDE, hopping);
+    if (this._current !== this._target) return SoundManager.playCue('tick');
+    this._rest();
+    this.celebrate(this.view[`spr_${this._target}`], prizeOn(this._target));
+  }
+
+  private _stand(square: number) {
+    this._current = square;
+    Tween.clearAll(this.view.box_state);
+    this.view.box_state.pos(...(squarePlaces[square - 1] ?? squarePlaces[0]));
+  }
+
+  private _rest() {
+    timer.clear(this, this.onTimer);
+    this._showWalking(false);
+    this.view.btn_yy.disabled = this.view.btn_yk.disabled = false;
+  }
+
+  private _showWalking(walks: boolean) {
+    this.view.img_rw.visible = walks;
+    this.view.img_xzk.visible = !walks;
+  }
+}
