@@ -104,14 +104,14 @@ test('a cell is scratched, cards are bought, and the rest opens the box; the gol
   await see('actlimitUI lb_cost', /^7$/);
   await shoot('chance-scratch-box');
 
-  await open('actlimitUI', 26);
+  await tap('list img_btn', /豪华刮刮乐/);
   await gone('spr_open');
   await expect.poll(() => count('list_a img_dd')).toBe(25);
   await shoot('chance-scratch-gold');
 });
 
 test('a peach is opened once', async () => {
-  await open('actlimitUI', 29);
+  await tap('list img_btn', /蟠桃宴/);
   await see('actlimitUI lb_time', /日/);
   await tap('box_3');
   await closeRewards();

@@ -33,7 +33,7 @@ export const treasureUIUI = activityPage(
   ),
   board(
     'chanceUI/hunt.png',
-    change(at(310, 508, holder('spr_show', 0)), { scaleX: 1, scaleY: 1 }),
+    change(at(310, 478, holder('spr_show', 0)), { scaleX: 0.9, scaleY: 0.9 }),
     around([310, 286], picture('img_box', 'chanceUI/chest.png', 136)),
     at(
       190,
