@@ -23,7 +23,7 @@ const count = async (names: string) => (await seeAll(names)).length;
 /** Taps, and waits for the prize of that very tap. */
 async function win(names: string, prize = PRIZE) {
   await skip(4000);
-  await gone('toasts', PRIZE);
+  await gone('toasts');
   await tap(names);
   await see('toasts', prize);
 }
@@ -127,7 +127,7 @@ test('the reels tell a spin’s return, also when they are closed midway', async
   await win('btn_buy');
   await see('lb_yao', /摇6次/);
   await shoot('chance-reels');
-  await gone('toasts', /咒石/);
+  await gone('toasts');
   await speed(1);
   await tap('btn_buy');
   await skip(1500);
