@@ -3,15 +3,12 @@ import { Activity, Rqst14310, Rspd14310 } from '../../src/protocol/activities';
 import { draws, Rqst14311, Rqst14312, Rspd14311, Rspd14312 } from '../../src/protocol/chance';
 import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
-import { onVeteran } from '../core/veteran';
-import { give } from './bag';
 import { needRun } from './calendar';
 import { Game, idList, named } from './chance';
 import { did, timesToday } from './deeds';
 import { NOT_ON_OFFER } from './payment';
 
 const NO_HUNTS = 880;
-const VETERAN_TICKETS = 12;
 
 const hunt: Game = new Game(Activity.HUNT, {
   due: (player) => hunt.stakesOf(player) > 0 && huntsLeft(player) > 0,
@@ -42,7 +39,3 @@ on(Rqst14311, (player, { time }) => {
 on(Rqst14312, (player, { id, type }) =>
   player.send(new Rspd14312({ id, id_list: play(player, named(others, id), type) })),
 );
-
-onVeteran((player) => {
-  for (const game of [hunt, ...others]) give(player, game.stakes(VETERAN_TICKETS));
-});
