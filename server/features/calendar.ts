@@ -18,7 +18,7 @@ import { serverOf } from './servers';
 export const NOT_RUNNING = 229;
 
 /** The functions whose words of red dots belong to the windows. */
-const WINDOW_DOTS: Record<number, number> = { [Venue.DAILY]: 34, [Venue.LIMITED]: 35 };
+export const WINDOW_DOTS: Record<number, number> = { [Venue.DAILY]: 34, [Venue.LIMITED]: 35 };
 
 /** One turn of an activity. */
 export interface Run {
@@ -48,6 +48,11 @@ export const schedule = (id: number, listing: Listing = {}) => listings.set(id, 
 /** Lists a group of `open_total` in the limited window, for as long as `ends` gives a time. */
 export const scheduleOpening = (group: number, ends: (player: Player) => number | undefined) =>
   openings.set(group, ends);
+
+const watchedDots: ((player: Player) => StruckReddot[])[] = [];
+
+/** Dots of an event outside `service_total`, sent whenever they change. Always answer all, lit or not, in one order. */
+export const watchDots = (source: (player: Player) => StruckReddot[]) => watchedDots.push(source);
 
 /** The day of the player's server, from 1. */
 export function openDay({ world, sid }: Player): number {
@@ -128,7 +133,7 @@ function remember(player: Player, what: { running?: string; dots?: StruckReddot[
 
 const idsOf = (entries: readonly StruckActivityList[]) => entries.map(({ id }) => id).join();
 
-function tellList(player: Player, type: number) {
+export function tellList(player: Player, type: number) {
   const list = entriesOf(player, type);
   if (type === ActivityList.RUNNING) remember(player, { running: idsOf(list) });
   player.send(new Rspd14301({ type, list }));
@@ -145,6 +150,7 @@ function dotsOf(player: Player): StruckReddot[] {
     const word = dotFunction ?? WINDOW_DOTS[recordOf(ServiceConfigVo, id)?.mod ?? 0];
     return [new StruckReddot({ id: word, page: dotFunction ? 1 : id, state })];
   });
+  dots.push(...watchedDots.flatMap((source) => source(player)));
   remember(player, { dots });
   return dots;
 }

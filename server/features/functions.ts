@@ -6,7 +6,8 @@ import { Refusal } from '../core/registry';
 import { records } from '../core/sheets';
 import { wealth } from './money';
 
-const BY_LEVEL = 1;
+/** Which part of a condition is the level, by its type. The days that some types also name are the feature's affair. */
+const LEVEL_PART: Record<number, number | undefined> = { 1: 0, 3: 2, 4: 0, 7: 2 };
 const LEVEL_TOO_LOW = 86;
 
 /** A function that opens with a level, by its screen: `openingOf('OFFICE')`; with `sub`, one of its pages. */
@@ -14,8 +15,9 @@ export function openingOf(screen: keyof typeof screens, sub?: number) {
   const record = records(FunctionOpenVo).find(
     (one) => one.module === screens[screen].name && (!sub || one.sub === sub),
   );
-  if (record?.conditionType !== BY_LEVEL) throw new Error(`${screen} doesn't open with a level`);
-  const level = Number(record.condition[0]);
+  const part = LEVEL_PART[record?.conditionType ?? 0];
+  if (!record || part === undefined) throw new Error(`${screen} doesn't open with a level`);
+  const level = Number(record.condition[part]);
   const isOpen = (player: Player) => wealth(player).lv >= level;
   return {
     /** The word of red dots that it writes to. */

@@ -21,6 +21,8 @@ const sales = activityPart('offers', () => ({ sold: {} as Record<number, { day: 
 interface Rules extends Listing {
   /** What the list tells of an offer. By default how often it was bought. */
   count?(player: Player, offer: ServiceMallVo, bought: number): number;
+  /** Whether the list has the offer at all. By default it has. */
+  shows?(player: Player, offer: ServiceMallVo, bought: number): boolean;
   /** In the place of the offer's own limit. */
   limit?(player: Player, offer: ServiceMallVo): number;
   /** Throws a `Refusal` for a purchase that the shop's own rules forbid. */
@@ -78,8 +80,9 @@ export class Offers {
   /** Sends the list, which is empty while the shop is closed. */
   tell(player: Player) {
     const run = openRun(player, this.id);
-    const list = (run ? this.all : []).map((offer) => {
+    const list = (run ? this.all : []).flatMap((offer) => {
       const bought = this.bought(player, offer);
+      if (this._rules.shows?.(player, offer, bought) === false) return [];
       return new StruckMallList({
         id: offer.id,
         count: this._rules.count?.(player, offer, bought) ?? bought,

@@ -5,13 +5,11 @@ import {
   Rqst10002,
   Rqst10004,
   Rqst10006,
-  Rqst10008,
   Rqst10705,
   Rqst11803,
   Rspd10002,
   Rspd10004,
   Rspd10006,
-  Rspd10008,
   Rspd10705,
   Rspd11803,
   Rspd12201,
@@ -82,8 +80,6 @@ on(Rqst10004, (player) => {
   player.send(new Rspd10004({ opentime: serverOf(world, state.sid)?.openTime }));
 });
 on(Rqst10006, (player) => player.send(new Rspd10006({ time: player.state.created })));
-/** Servers have never been merged here: a time long ago. */
-on(Rqst10008, (player) => player.send(new Rspd10008({ combineTime: 0 })));
 
 on(Rqst10705, (player, { name }) => {
   const fault = name ? faultOf(player.world, player.state.sid, name) : 'empty';

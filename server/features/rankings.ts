@@ -109,6 +109,9 @@ function teamOf(who: Somebody) {
   return team;
 }
 
+/** Somebody's score on one of the thirteen rankings. */
+export const scoreOf = (type: number, who: Somebody) => scorings.get(type)?.(who);
+
 const rankingOf = (player: Player, type: number) => ranking(player, scorings.get(type) ?? (() => undefined));
 
 /** How many levels somebody has had a function; below 0 while it is closed. */

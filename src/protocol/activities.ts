@@ -107,6 +107,9 @@ export class Rspd14316 extends reply(14316, { id: u16, count: u32, list: rows, e
 export class Rqst14317 extends request(14317, ['id', u16], ['reward_id', u32]) {}
 export class Rspd14317 extends reply(14317, { id: u16 }) {}
 
+/** The product that activates the day's advancement pack. */
+export const SOUL_BOX_PRODUCT = 27;
+
 /** The offers of a shop. What their `count` means is each shop's own. */
 export class Rqst14318 extends request(14318, ['id', u16]) {}
 export class Rspd14318 extends reply(14318, { id: u16, list: list(StruckMallList), end_time: u32 }) {}

@@ -7,6 +7,9 @@ export const references: References = {
   service_reward: { service_id: to('service_total'), reward: things },
   service_mall: { service_id: to('service_total'), cost: things, reward: things },
   service_special: { type: to('service_total'), reward: things },
+  open_otherreward: { reward: things },
+  open_rankreward: { reward: things, title: to('title', '0') },
+  '~event_drops': { activity: to('service_total'), reward: things },
   service_exchange: { _money: things },
 };
 

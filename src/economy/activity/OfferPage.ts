@@ -59,14 +59,18 @@ export abstract class OfferPage<E extends Entry> extends ActivityPage<E> {
   }
 
   protected drawOffer(row: OfferRow, offer: Offer) {
-    const { title, vip_limit, cost, reward } = offer.vo;
+    const { title, vip_limit, cost } = offer.vo;
     row.lb_bt.text = title;
     row.lb_vip.text = vip_limit > 0 ? LanguageManager.getLang(NEEDS_VIP) + vip_limit : '';
-    showGoods(row.list_icon, reward, { form: GoodsSmallRender });
+    this.drawGoods(row, offer);
     (cost.type === GoodsTypeEnum.MONEY ? showCost : showItemCost)(row.lb_cost, cost.id, cost.num);
     row.img_sq.visible = this.isSoldOut(offer);
     row.box_buy.visible = !row.img_sq.visible;
     this.onTap(row.btn_lq, this.buyHandler, offer);
+  }
+
+  protected drawGoods(row: OfferRow, { vo }: Offer) {
+    showGoods(row.list_icon, vo.reward, { form: GoodsSmallRender });
   }
 
   protected buyHandler({ vo }: Offer) {

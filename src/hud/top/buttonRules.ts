@@ -4,6 +4,7 @@ import type { FunctionOpenVo } from '../../config/player';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { FirstChargeModel } from '../../economy/packs/FirstChargeModel';
+import { Activity } from '../../protocol/activities';
 import { PackType } from '../../protocol/packs';
 import { barNeighbours } from '../barNeighbours';
 
@@ -23,6 +24,8 @@ const runs = (event: number) => barNeighbours.limited?.limitStateInfo.has(event)
 /** Whether an open function has anything to offer now. */
 export function hasOffer({ module, sub, id }: FunctionOpenVo): boolean {
   if (module === UIEnum.ONEMUCH) return runs(REELS);
+  if (module === UIEnum.SILKROAD) return runs(Activity.SILK_ROAD);
+  if (module === UIEnum.SACRIFICE) return runs(Activity.SACRIFICE);
   if (module === UIEnum.COSTGIFT) return runs(spendGifts[id]);
   if (module !== UIEnum.FIRST_CHARGE) return true;
   const firstTaken = (

@@ -17,9 +17,11 @@ import {
   list,
   medal,
   PAGE_WIDTH,
+  POPUP_WIDTH,
   page,
   part,
   picture,
+  rank,
   rewards,
   round,
   row,
@@ -27,7 +29,10 @@ import {
   stack,
   strip,
   tabPage,
+  tag,
   text,
+  value,
+  words,
 } from '../kit';
 
 const TAB = { width: 124, height: 112 };
@@ -63,9 +68,9 @@ export const activityPage = <const C extends readonly Entry[]>(...child: C) =>
   tabPage({ above: TAB.height + GAP.normal, below: NO_FOOT }, ...child);
 
 /** The head of a page: its name in gold and a few lines in the role `light`, 420 wide, beside a hero. */
-export const activityBanner = <const C extends readonly Entry[]>(
+export const activityBanner = <const C extends readonly Entry[], N extends string = ''>(
   title: string,
-  look: Landscape & { hero?: number; width?: number; height?: number },
+  look: Landscape & { hero?: number; width?: number; height?: number; name?: N },
   ...child: C
 ) => banner({ height: 230, gap: 2, pad: [14, 172, 20, 28], ...look }, goldTitle(title, 42), ...child);
 
@@ -85,7 +90,16 @@ export const claimList = () => list('list_a', claimRowUI, { empty: '奖励都领
 
 /** An offer to buy: its name, its conditions, what it gives, its price. */
 export const offerRowUI = card(
-  column(line({ gap: GAP.normal }, text('lb_bt', 'name'), text('lb_vip', 'value')), rewards('list_icon', 98)),
+  column(
+    line(
+      { gap: GAP.normal },
+      text('lb_bt', 'name'),
+      text('lb_vip', 'value'),
+      text('lb_hc', 'value'),
+      hidden(tag('lb_mr', '明日开放', 'good')),
+    ),
+    rewards('list_icon', 98),
+  ),
   stack(
     { width: 140 },
     column(
@@ -94,7 +108,38 @@ export const offerRowUI = card(
       button('btn_lq', '购买', 'grand', 'small'),
     ),
     hidden(seal('img_sq', '已售罄')),
+    hidden(seal('img_wdc', '未达成', 'grey')),
   ),
 );
 
-export const offerList = () => list('list_a', offerRowUI, { empty: '都卖完了' });
+export const offerList = (empty = '都卖完了') => list('list_a', offerRowUI, { empty });
+
+/** A banner's two lines on what to do and what it gives. */
+export const description = (content: string) =>
+  words(content, 'light', { name: 'lb_sm', lines: 2, leading: 0 });
+
+export const timeLeft = (caption = '剩余：') => value('lb_time', caption, { role: 'lightGain' });
+
+/** A goal of the carnival or the merge event. Its button also says how it stands. */
+export const goalRowUI = card(
+  { width: POPUP_WIDTH },
+  column(
+    row(text('lb_bt', 'name'), value('lb_jd', '进度：', { justify: 'end', width: 250 })),
+    row(rewards('list_item', 98), button('btn_lq', '领取', 'grand', 'small')),
+  ),
+);
+
+/** A place of a contest: who holds it, and its prizes. */
+export const prizeRow = (width = PAGE_WIDTH) =>
+  card(
+    { width, gap: GAP.small },
+    rank('box_mc'),
+    column(
+      { width: 190, gap: 0, align: 'start' },
+      text('lb_name', 'name'),
+      text('lb_zl', 'value', { fontSize: 20 }),
+      picture('img_ch', '', 151, 44),
+    ),
+    rewards('list_icon', 98),
+  );
+export const prizeRowUI = prizeRow();

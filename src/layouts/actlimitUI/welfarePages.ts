@@ -1,9 +1,8 @@
 /** The limited window's steps of rewards for top-ups and ten-draws. */
-import { activityBanner, activityPage, activityTab, claimList } from '../activity/parts';
-import { value, words } from '../kit';
+import { activityBanner, activityPage, activityTab, claimList, description } from '../activity/parts';
+import { value } from '../kit';
 
 const GAIN = { role: 'lightGain' } as const;
-const description = (content: string) => words(content, 'light', { name: 'lb_sm', lines: 2, leading: 0 });
 
 export const dayTopUpTab = activityTab('日充好礼', 'present', 'red');
 export const dailyrechargeUIUI = activityPage(

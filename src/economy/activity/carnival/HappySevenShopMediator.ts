@@ -1,0 +1,37 @@
+import type { HappySevenShopVo } from '../../../config/carnival';
+import { LanguageManager } from '../../../core/data/LanguageManager';
+import { TipManager } from '../../../core/prompts/TipManager';
+import { screen } from '../../../core/screens/screen';
+import { MoneyEnum } from '../../../core/values/MoneyEnum';
+import { GoodsBagRender } from '../../../items/cells/forms';
+import { showGoods } from '../../../items/cells/strip';
+import { discountUIUI } from '../../../layouts/happysevenUI/happysevenUIUI';
+import { Rqst14326 } from '../../../protocol/carnival';
+import { MoneyTypeEnum } from '../../../protocol/things';
+import { HappySevenModel } from './HappySevenModel';
+
+const texts = { BUY: 58, LEFT: 75, BOUGHT: 167 };
+
+/** A day's offer at half its price. */
+export class HappySevenShopMediator extends screen(discountUIUI) {
+  override flushData(day: number) {
+    const offer = HappySevenModel.instance.shopDatas.get(day);
+    this.view.visible = !!offer;
+    if (!offer) return;
+    const { sp_item, lb_xg, lb_jg, fc_jg, img_hb1, img_hb2, btn_buy } = this.view;
+    const left = Math.max(0, offer.buy - offer.buyTime);
+    showGoods(sp_item, [offer.condition], { form: GoodsBagRender, align: 'center' });
+    lb_xg.text = LanguageManager.getLang(texts.LEFT, left);
+    lb_jg.text = offer.old_price;
+    fc_jg.text = offer.now_price;
+    img_hb1.skin = img_hb2.skin = MoneyEnum.getMoneyIconPath(offer.type);
+    btn_buy.label = LanguageManager.getLang(left ? texts.BUY : texts.BOUGHT);
+    btn_buy.disabled = !left;
+    this.onTap(btn_buy, this.onBuyHandler, offer);
+  }
+
+  private onBuyHandler({ day, now_price, type }: HappySevenShopVo) {
+    const { GOLD, DIAMOND } = MoneyTypeEnum;
+    if (TipManager.checkMoney(now_price, type === GOLD ? GOLD : DIAMOND)) new Rqst14326(day).send();
+  }
+}

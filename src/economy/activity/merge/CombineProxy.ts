@@ -1,0 +1,63 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { ClientSocket } from '../../../core/net/ClientSocket';
+import { ProxyBase } from '../../../core/net/ProxyBase';
+import { Rqst14334, Rspd14332, Rspd14333, Rspd14334, Rspd14335 } from '../../../protocol/merge';
+
+declare module '../../../core/EventEnum' {
+  interface EventArgs {
+    COMBINE_INFO: [Rspd14332];
+    COMBINE_BUY_INFO: [Rspd14333];
+    COMBINE_BUY_RESULT: [claim: { activtyid: number }];
+    COMBINE_RANK: [Rspd14335];
+    COMBINE_TIME: [end: number];
+    COMBINE_MONEY: [yuan: number];
+  }
+}
+
+/** Turns the replies of the merge event into events for its window and pages. */
+export class CombineProxy extends ProxyBase {
+  private static _instance: CombineProxy | undefined;
+
+  /** The tab of the last claim, whose reply doesn't name it. */
+  private _claimed = 0;
+
+  static get instance(): CombineProxy {
+    CombineProxy._instance ??= new CombineProxy();
+    return CombineProxy._instance;
+  }
+
+  protected override initNotify() {
+    ClientSocket.addRspd(Rspd14332, this, this.onRspd14332);
+    ClientSocket.addRspd(Rspd14333, this, this.onRspd14333);
+    ClientSocket.addRspd(Rspd14334, this, this.onRspd14334);
+    ClientSocket.addRspd(Rspd14335, this, this.onRspd14335);
+  }
+
+  claim(tab: number, row: number) {
+    this._claimed = tab;
+    this.send(new Rqst14334(tab, row));
+  }
+
+  onRspd14332(rspd: Rspd14332) {
+    this.sendNotification(EventEnum.COMBINE_INFO, rspd);
+  }
+
+  onRspd14333(rspd: Rspd14333) {
+    this._tellWindow(rspd);
+    this.sendNotification(EventEnum.COMBINE_BUY_INFO, rspd);
+  }
+
+  onRspd14334() {
+    this.sendNotification(EventEnum.COMBINE_BUY_RESULT, { activtyid: this._claimed });
+  }
+
+  onRspd14335(rspd: Rspd14335) {
+    this.sendNotification(EventEnum.COMBINE_RANK, rspd);
+    this._tellWindow(rspd);
+  }
+
+  private _tellWindow({ endtime, money }: Rspd14333 | Rspd14335) {
+    this.sendNotification(EventEnum.COMBINE_TIME, endtime);
+    this.sendNotification(EventEnum.COMBINE_MONEY, money);
+  }
+}

@@ -1,0 +1,88 @@
+import { UserModel } from '../../../account/player/UserModel';
+import type { ServiceOpenRankRewardVo, ServiceTotalVo } from '../../../config/activities';
+import { EventEnum } from '../../../core/EventEnum';
+import { rowOf, rows } from '../../../core/screens/rows';
+import type { Control } from '../../../engine/controls/Control';
+import { prizeRowUI } from '../../../layouts/activity/parts';
+import { contestBannerSkins, contestTabUI, openUIUI } from '../../../layouts/actlimitUI/openingPages';
+import { Opening, Rqst14320, type Rspd14320 } from '../../../protocol/opening';
+import type { StruckOpenRank } from '../../../protocol/records';
+import { ActivityModel } from '../../activity/ActivityModel';
+import { ActivityPage } from '../../activity/ActivityPage';
+import { drawPrize } from '../../activity/goals';
+import { showTimeLeft, timeUnits } from '../../activity/showTimeLeft';
+
+/** The first contest takes two days, so the first day counts as the second. */
+const FIRST_CLOSING = 2;
+
+const model = ActivityModel.instance;
+
+const today = () => Math.max(FIRST_CLOSING, UserModel.instance.openDays);
+
+/** The contests of a server's first week: who holds which place, and what it brings. */
+export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
+  private _selected: ServiceTotalVo | undefined;
+  private _places = new Map<number, StruckOpenRank>();
+
+  private readonly _tabs = rows(
+    this.view.list_a,
+    rowOf(contestTabUI, (cell, contest: ServiceTotalVo) => {
+      cell.lb_bt.text = contest.name;
+      cell.img_dd.visible = contest === this._selected;
+      cell.img_jxz.visible = contest.timeup === today();
+      cell.img_yjs.visible = contest.timeup < today();
+      cell.img_wks.visible = contest.timeup > today();
+    }),
+    (contest) => contest !== this._selected && this._select(contest),
+  );
+
+  private readonly _prizes = rows(
+    this.view.list_b,
+    rowOf(prizeRowUI, (row, { rank, title, reward }: ServiceOpenRankRewardVo) =>
+      drawPrize(row, {
+        place: rank,
+        holder: this._places.get(rank),
+        title,
+        reward: reward.slice(title ? 1 : 0),
+      }),
+    ),
+  );
+
+  constructor(container: Control) {
+    super(openUIUI, container);
+  }
+
+  protected override subscribe() {
+    this.hear(EventEnum.OPEN_RANK_INFO, this.updateView);
+  }
+
+  /** Every showing begins with the day's contest. */
+  protected ask() {
+    const contests = model.rankVos.get(Opening.CONTESTS) ?? [];
+    const turn = Math.min(today() - FIRST_CLOSING, contestBannerSkins.length - 1);
+    this.view.img_ggc.skin = contestBannerSkins[turn];
+    this.view.lb_sm.text = contests[turn]?.des ?? '';
+    this._tabs.array = contests.filter(({ open }) => open);
+    const running = contests.findLastIndex(({ timeup }) => timeup === today());
+    const first = contests.find(({ open }, index) => open && index >= running) ?? this._tabs.array[0];
+    if (first) this._select(first);
+  }
+
+  private _select(contest: ServiceTotalVo) {
+    if (contest !== this._selected) this._places.clear();
+    this._selected = contest;
+    this._tabs.refresh();
+    this._tabs.scrollTo(this._tabs.array.indexOf(contest));
+    this._prizes.array = [...(model.pmReward.get(contest.id) ?? [])];
+    this._prizes.scrollTo(0);
+    new Rqst14320(contest.id).send();
+  }
+
+  private updateView({ rank_id, rank_list, my_rank, end_time }: Rspd14320) {
+    if (rank_id !== this._selected?.id) return;
+    this._places = new Map(rank_list.map((row) => [row.rank, row]));
+    this._prizes.refresh();
+    this.view.lb_pm.text = my_rank;
+    showTimeLeft(this.view.lb_time, end_time, { units: timeUnits.DATE, past: 'zeros' });
+  }
+}

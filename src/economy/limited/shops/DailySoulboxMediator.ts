@@ -1,0 +1,44 @@
+import { UserModel } from '../../../account/player/UserModel';
+import type { Control } from '../../../engine/controls/Control';
+import { soulboxUIUI } from '../../../layouts/actlimitUI/shopPages';
+import { type Rspd14318, SOUL_BOX_PRODUCT } from '../../../protocol/activities';
+import type { Offer, OfferRow } from '../../activity/OfferPage';
+import { VipModel } from '../../vip/VipModel';
+import { ShopPage } from './ShopPage';
+
+/** The advancement pack: a payment opens its rows for the day. A row whose count is above 0 can be claimed. */
+export class DailySoulboxMediator extends ShopPage<typeof soulboxUIUI> {
+  private readonly _caption = this.view.btn_jh.label;
+  /** The server's day on which the pack was last seen open. */
+  private _activeOn = 0;
+
+  constructor(container: Control) {
+    super(soulboxUIUI, container);
+    this.onTap(this.view.btn_jh, this.jhHandler);
+  }
+
+  protected override isDue({ count }: Offer) {
+    return count > 0;
+  }
+
+  protected override drawOffer(row: OfferRow, offer: Offer) {
+    super.drawOffer(row, offer);
+    this.drawFree(row);
+    this.drawReached(row, offer.count > 0);
+  }
+
+  protected override updateView(rspd: Rspd14318) {
+    if (rspd.id !== this._type) return;
+    super.updateView(rspd);
+    const { openDays } = UserModel.instance;
+    // Claimed rows leave the list, so an empty one is a pack that was activated too.
+    if (!rspd.list.length || rspd.list.some(({ count }) => count > 0)) this._activeOn = openDays;
+    const isActive = this._activeOn === openDays;
+    this.view.btn_jh.disabled = isActive;
+    this.view.btn_jh.label = isActive ? '已激活' : this._caption;
+  }
+
+  private jhHandler() {
+    VipModel.instance.pay(SOUL_BOX_PRODUCT);
+  }
+}
