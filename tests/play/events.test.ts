@@ -6,6 +6,10 @@ const { page, server, open, see, seeAll, gone, tap, shoot } = await playThrough(
   commands: ['task 1080', 'vip 1', 'level 24', 'grant gold 5000', 'grant diamond 50', 'openday 3'],
 });
 
+/** Waits until none of the controls in view has the text. */
+const lacks = (names: string, text: RegExp) =>
+  expect.poll(async () => (await seeAll(names)).some((one) => text.test(one.text))).toBe(false);
+
 test('on the third day the carnival pays three days and its half-price offer, but not the fourth', async () => {
   await tap('btn_qrkh');
   await see('list_lb lb_bt', /第3天/);
@@ -15,7 +19,7 @@ test('on the third day the carnival pays three days and its half-price offer, bu
     await tap(`happysevenUI btn_${day}`);
     await see('list_lb lb_bt', new RegExp(`第${day}天`));
     await tap('list_lb btn_lq', /^领取/);
-    await gone('list_lb lb_bt', new RegExp(`第${day}天`));
+    await see('list_lb btn_lq', /已领取/);
   }
   await gone('happysevenUI btn_1 img_dot');
   await see('list_lb btn_lq', /已过期/);
@@ -40,7 +44,7 @@ test('a level brings its rush prize, the wealth god pays, and the contests show 
   await server('level 30');
   await shoot('events-rush');
   await tap('rushRowUI btn_buy');
-  await gone('rushRowUI lb_bt', /25级/);
+  await lacks('rushRowUI lb_bt', /25级/);
 
   await open('actlimitUI', 3);
   await see('lb_yb', /128/);
@@ -58,7 +62,7 @@ test('a level brings its rush prize, the wealth god pays, and the contests show 
   await tap('contestTabUI', /战力比拼/);
   await see('prizeRowUI lb_name', /虚位以待/);
   await tap('contestTabUI', /等级比拼/);
-  await gone('prizeRowUI lb_name', /虚位以待/);
+  await lacks('prizeRowUI lb_name', /虚位以待/);
   await shoot('events-contest');
 });
 
@@ -83,7 +87,7 @@ test('the shops: a chosen reward, the day’s offer, a level’s materials and t
   await open('actlimitUI', 12);
   await see('list_a lb_bt', /需要等级：15/);
   await tap('actlimitUI list_a btn_lq');
-  await gone('list_a lb_bt', /需要等级：15/);
+  await lacks('list_a lb_bt', /需要等级：15/);
 
   await open('actlimitUI', 10);
   await tap('btn_jh');
@@ -106,7 +110,7 @@ test('the caravan takes its goods until its row is sold out', async () => {
   await tap('silkroadUI btn_dh');
   await see('toasts', /培养材料箱/);
   await gone('btn_dh img_dot');
-  await gone('silkroadUI lb_bt1', /培养材料/);
+  await lacks('silkroadUI lb_bt1', /培养材料/);
   await tap('silkroadUI btn_gb');
 });
 
@@ -116,7 +120,7 @@ test('the merge event pays the day’s gift, asks for a top-up and shows its ran
   await see('combineUI lb_bt', /第1天登录/);
   await shoot('events-merge');
   await tap('combineUI btn_lq');
-  await gone('combineUI lb_bt', /第1天登录/);
+  await lacks('combineUI lb_bt', /第1天登录/);
   await tap('combineUI img_btn', /战力排行/);
   await see('lb_zl', /战力：\d+/);
   await shoot('events-merge-ranking');

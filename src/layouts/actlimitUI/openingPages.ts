@@ -88,7 +88,7 @@ export const openUIUI = activityPage(
 
 export const rushRowUI = card(
   column(
-    line({ gap: GAP.normal }, text('lb_bt', 'name'), text('lb_limit', 'value')),
+    line({ gap: GAP.normal }, text('lb_bt', 'name'), words('限时', 'caption'), text('lb_limit', 'value')),
     rewards('list_icon', 98),
   ),
   claim('btn_buy'),

@@ -32,7 +32,7 @@ await order('shift midnight');
 await order('shift 1h');
 await order('openday 1');
 world.act(player, () => {
-  setLevel(player, 16);
+  setLevel(player, 14);
   give(player, [money(GOLD, 5000), money(DIAMOND, 100)]);
 });
 
@@ -81,6 +81,7 @@ it('the wealth god returns more than he takes, until an offer asks for a VIP lev
 it('a day’s deeds count on that day; what was reached or paid for outlasts it', async () => {
   await order('pay 27');
   await order('did summon 2');
+  await order('did strengthen 5');
   await order('shift 1d');
   await order('did summon 5');
   const { list1, list2 } = await client.ask(new carnival.Rqst14323(1), carnival.Rspd14323);
@@ -89,16 +90,16 @@ it('a day’s deeds count on that day; what was reached or paid for outlasts it'
   expect(letters(27)).toHaveLength(1);
   await refuses(new Rqst14319(Activity.SOUL_BOX, 1, 1, 0));
 
-  const claimed = await client.ask(new carnival.Rqst14325(1, 4), carnival.Rspd14323);
-  expect(claimed.list2[3].state).toBe(CLAIMED);
-  await refuses(new carnival.Rqst14325(1, 4));
+  const claimed = await client.ask(new carnival.Rqst14325(1, 3), carnival.Rspd14323);
+  expect(claimed.list2[2].state).toBe(CLAIMED);
+  await refuses(new carnival.Rqst14325(1, 3));
   await client.ask(new carnival.Rqst14326(1), carnival.Rspd14323);
   await refuses(new carnival.Rqst14326(1));
 });
 
 it('a contest ranks whoever has topped up, and pays once when it is over', async () => {
   const place = async () => (await client.ask(new opening.Rqst14320(1), opening.Rspd14320)).my_rank;
-  await order('level 19');
+  await order('level 30');
   expect(await place()).toBe(0);
   await order('pay 6');
   const final = await place();
@@ -110,10 +111,10 @@ it('a contest ranks whoever has topped up, and pays once when it is over', async
 });
 
 it('the rush keeps a level that was reached in time and drops one that came late', async () => {
-  const { list } = await client.ask(new opening.Rqst14321(3), opening.Rspd14321);
-  expect(list.map(({ type }) => type)).toEqual([1, 4, 5]);
+  const { list } = await client.ask(new opening.Rqst14321(2), opening.Rspd14321);
+  expect(list.map(({ type }) => type)).toEqual([3, 4, 5]);
   await refuses(new opening.Rqst14321(2));
-  await refuses(new opening.Rqst14321(3));
+  await refuses(new opening.Rqst14321(1));
 });
 
 it('the caravan’s goods fall only while it is there, and so often a day', async () => {
