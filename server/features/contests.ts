@@ -54,14 +54,14 @@ export function placesOf({ rows, holders }: ReturnType<typeof ranking>) {
   }));
 }
 
-const standings = (asker: Player, contest: Contest) =>
-  ranking(asker, (who) => (takesPart(who, contest) ? scoreIn(contest, who) : undefined), contest.num);
+const standings = (asker: Player, contest: Contest, day?: number) =>
+  ranking(asker, (who) => (takesPart(who, contest) ? scoreIn(contest, who) : undefined), contest.num, day);
 
-/** Nobody has played on the server since a contest's end when this first sees it, so all still stands as it did then. */
+/** Nobody has played on the server since a contest's end when this first sees it, so the players still stand as they did. */
 function settle(player: Player) {
   for (const contest of contests) {
     if (openDay(player) <= contest.timeup || results(player.world).places[keyOf(player, contest)]) continue;
-    const final = standings(player, contest);
+    const final = standings(player, contest, contest.timeup);
     results(player.world).places[keyOf(player, contest)] = placesOf(final);
     for (const { service_id, rank, reward } of records(ServiceOpenRankRewardVo)) {
       const who = final.holders[rank - 1];

@@ -13,7 +13,7 @@ import { setOpenTime } from './servers';
 
 const WEEK = 7;
 
-const window = openingOf('ACTIVITY_LIMIT');
+const limited = openingOf('ACTIVITY_LIMIT');
 
 /** The clock's day on which the player's server opened. */
 export const firstDay = (player: Player): number => player.world.clock.day() - openDay(player) + 1;
@@ -38,7 +38,7 @@ export const recordsOfGroup = (group: number) =>
 /** When a group of `open_total` ends, so many days after its last record; nothing while it isn't there for the player. */
 export function groupEnds(player: Player, group: number, later = 0): number | undefined {
   const last = Math.max(...recordsOfGroup(group).map(({ timeup }) => timeup)) + later;
-  return openDay(player) <= last && window.isOpen(player) ? endOfDay(player, last) : undefined;
+  return openDay(player) <= last && limited.isOpen(player) ? endOfDay(player, last) : undefined;
 }
 
 const payments = eventPart('firstWeek', firstDay, () => ({}) as Record<number, number>);

@@ -26,7 +26,7 @@ import { part } from '../core/part';
 import { command, on, onNewDay, onSettle, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { give, shown } from './bag';
-import { NOT_RUNNING, watchDots } from './calendar';
+import { NOT_RUNNING, openDay, watchDots } from './calendar';
 import { placesOf } from './contests';
 import { onDeed } from './deeds';
 import { eventPart } from './firstWeek';
@@ -98,8 +98,8 @@ function entryOf(player: Player, row: CombineRewardVo): StruckCarnivalRewardList
 const entriesOf = (player: Player, tab: number) =>
   runs(player, tab) ? rowsOf(tab).map((row) => entryOf(player, row)) : [];
 
-const byPower = (asker: Player) =>
-  ranking(asker, (who) => scoreOf(RankType.POWER, who), rowsOf(RANKING).length);
+const byPower = (asker: Player, day?: number) =>
+  ranking(asker, (who) => scoreOf(RankType.POWER, who), rowsOf(RANKING).length, day);
 
 const tellTime = (player: Player) =>
   player.send(
@@ -163,7 +163,8 @@ onNewDay((player) => {
   const merge = mergeOf(player);
   if (!merge || merge.isPaid || mergeDay(player) <= daysOf(RANKING)[1]) return;
   merge.isPaid = true;
-  const { holders } = byPower(player);
+  const lastDay = openDay(player) - mergeDay(player) + daysOf(RANKING)[1];
+  const { holders } = byPower(player, lastDay);
   for (const { id_2, reward } of rowsOf(RANKING)) {
     const who = holders[id_2 - 1];
     if (who instanceof Player) sendMail(who, mails.PRIZE, [id_2], reward);

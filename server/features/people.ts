@@ -55,6 +55,10 @@ export function peopleOf(world: World, sid: string): Person[] {
   return group.people;
 }
 
+/** The same people as they were on an earlier day of their server. */
+export const peopleOn = (sid: string, day: number): Person[] =>
+  settle(Number(sid.slice(1)), Math.max(1, day));
+
 function settle(number: number, age: number): Person[] {
   const chance = new Chance({ chance: number * 7919 });
   const names = new Set<string>();

@@ -30,7 +30,7 @@ import { openingOf } from './functions';
 import { fightersOf } from './heroes';
 import { lookOf } from './looks';
 import { mount } from './mount';
-import { peopleOf } from './people';
+import { peopleOf, peopleOn } from './people';
 import { headOf, levelOf, mightOf, type Somebody, vipOf } from './somebody';
 import { talismans } from './talisman';
 import { wing } from './wing';
@@ -68,13 +68,16 @@ const rankBy = (type: number, scoring: Scoring) => scorings.set(type, scoring);
 
 /**
  * Everybody on the asker's server by a score, also for a mode with a ranking of its own; the stronger wins a tie.
- * `place` is the asker's, 0 beyond the rows.
+ * `place` is the asker's, 0 beyond the rows. With a `day` of the server, its people stand as they did then.
  *
  *     const { rows, place } = ranking(player, (who) => ({ value: pointsOf(who) }), 100);
  */
-export function ranking(asker: Player, scoring: Scoring, most = LAST_PLACE) {
+export function ranking(asker: Player, scoring: Scoring, most = LAST_PLACE, day?: number) {
   const { world, sid } = asker;
-  const everybody = [...[...world.players].filter((one) => one.sid === sid), ...peopleOf(world, sid)];
+  const everybody = [
+    ...[...world.players].filter((one) => one.sid === sid),
+    ...(day ? peopleOn(sid, day) : peopleOf(world, sid)),
+  ];
   const best = everybody
     .flatMap((who) => {
       const score = scoring(who);

@@ -1,4 +1,4 @@
-/** A new server's events in the limited window. */
+/** The events that the limited window has on a new server. */
 import { list, u8, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
 import { StruckActivityList, StruckOpenRank } from './records';

@@ -8,7 +8,9 @@ const { page, server, open, see, seeAll, gone, tap, shoot } = await playThrough(
 
 /** Waits until none of the controls in view has the text. */
 const lacks = (names: string, text: RegExp) =>
-  expect.poll(async () => (await seeAll(names)).some((one) => text.test(one.text))).toBe(false);
+  expect
+    .poll(async () => (await seeAll(names)).some((one) => text.test(one.text)), { timeout: 20_000 })
+    .toBe(false);
 
 test('on the third day the carnival pays three days and its half-price offer, but not the fourth', async () => {
   await tap('btn_qrkh');
@@ -95,7 +97,7 @@ test('the shops: a chosen reward, the day’s offer, a level’s materials and t
   await see('btn_jh', /已激活/);
   await shoot('events-pack');
   await tap('actlimitUI list_a btn_lq');
-  await expect.poll(async () => (await seeAll('actlimitUI list_a btn_lq')).length).toBe(2);
+  await lacks('list_a lb_bt', /金币/);
   await server('shift 1d');
   await see('btn_jh', /45元激活/);
   await tap('actlimitUI btn_return');

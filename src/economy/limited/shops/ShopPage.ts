@@ -5,7 +5,7 @@ import type { Rspd14318, Rspd14319 } from '../../../protocol/activities';
 import { type Offer, OfferPage, type OfferRow } from '../../activity/OfferPage';
 import { showTimeLeft } from '../../activity/showTimeLeft';
 
-/** A shop of the limited window. Limits and prices are the server's to check: a row never shows as sold out. */
+/** A shop among the limited activities. Limits and prices are the server's to check: a row never shows as sold out. */
 export abstract class ShopPage<E extends Entry> extends OfferPage<E> {
   protected override subscribe() {
     this.hear(EventEnum.PACKAGE_BUY, this.updateView);
