@@ -1,7 +1,7 @@
-/** The month card and the lifelong card: gold at once, a gift each day, and more income while they are held. */
+/** The month card and the lifelong card: gold at once, a gift in each day's mail, and more income while they are held. */
 import { PrivilegeVo } from '../../src/config/cards';
 import { parseRewards } from '../../src/config/kinds';
-import { RechargeVo } from '../../src/config/recharge';
+import { RechargePayVo, RechargeVo } from '../../src/config/recharge';
 import { CardType, cardProducts, Rqst12203, Rspd12203 } from '../../src/protocol/cards';
 import { StruckReward } from '../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
@@ -10,12 +10,16 @@ import { part } from '../core/part';
 import { on, onNewDay, onSecond } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { give, money, shown } from './bag';
+import { sendMail } from './mail';
 import { sell } from './payment';
 import { standing } from './player';
 
 const DAY = 86_400;
+const letters = { RUNS_OUT: 21, DAILY: 37 };
+/** The month card's holder is told once, when no more days than these are left. */
+const NOTICE_DAYS = 3;
 
-const cards = part('cards', () => ({ monthEnds: 0 }));
+const cards = part('cards', () => ({ monthEnds: 0, isReminded: false }));
 
 const secondsLeft = (player: Player) => Math.max(0, cards(player).monthEnds - player.world.clock.now());
 
@@ -40,6 +44,7 @@ for (const card of records(PrivilegeVo).filter(({ id }) => cardProducts[id]))
     deliver(player, product) {
       if (card.id === CardType.MONTH) {
         cards(player).monthEnds = player.world.clock.now() + Number(card.notes.days) * DAY;
+        cards(player).isReminded = false;
         standing(player).month = 1;
       } else standing(player).privilege = 1;
       const gold = money(MoneyTypeEnum.GOLD, recordOf(RechargeVo, product.id)?.hdyb ?? 0);
@@ -50,8 +55,14 @@ for (const card of records(PrivilegeVo).filter(({ id }) => cardProducts[id]))
   });
 
 onNewDay((player) => {
-  const gifts = cardsOf(player).flatMap(({ notes }) => parseRewards(notes.daily));
-  give(player, gifts, shown.AT_ONCE);
+  for (const { id, notes } of cardsOf(player)) {
+    const name = recordOf(RechargePayVo, cardProducts[id])?.explan ?? '';
+    sendMail(player, letters.DAILY, [name], parseRewards(notes.daily));
+  }
+  const daysLeft = Math.ceil(secondsLeft(player) / DAY);
+  if (!daysLeft || daysLeft > NOTICE_DAYS || cards(player).isReminded) return;
+  cards(player).isReminded = true;
+  sendMail(player, letters.RUNS_OUT, [daysLeft]);
 });
 
 onSecond((player) => {

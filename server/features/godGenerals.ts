@@ -2,6 +2,7 @@
 import { PassVo } from '../../src/config/battle';
 import { MapBaseVo, MonsterBaseVo } from '../../src/config/world';
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
+import { Rqst12614 } from '../../src/protocol/operator';
 import { StruckIdList, StruckMallList, StruckReward, StruckSceneMon } from '../../src/protocol/records';
 import { DropKind, Rqst10119, Rspd10106, Rspd10119, Rspd10120, Rspd10121 } from '../../src/protocol/scene';
 import type { Player } from '../core/Player';
@@ -11,10 +12,12 @@ import { recordOf, records } from '../core/sheets';
 import { monsterSide } from '../fight/sides';
 import { give } from './bag';
 import { fight } from './battle';
+import { needs, onOperator } from './operator';
 import { standing } from './player';
 import { placeOf, populate } from './scene';
 
 const FIGHT_MAP = 136;
+const maps = { FIRST_IDLE: 1, HUNTING: 20 };
 /** The monsters that are god generals, and where one stands in a fight. */
 const KEEPERS = { from: 27000, to: 27999, pos: 8 };
 /** By kind: how many times as strong as the player's stage the god general is, and as rich. */
@@ -83,6 +86,25 @@ on(Rqst10119, (player, { type }) => {
     player.send(new Rspd10119({ reward }));
     removeDrop(player, type);
   });
+});
+
+/** By the operators' number: the drops that come or go. */
+const orders: Record<number, { kinds: number[]; come: boolean } | undefined> = {
+  1: { kinds: [DropKind.CHALLENGE, DropKind.SUPER_CHALLENGE], come: true },
+  2: { kinds: [DropKind.CHALLENGE, DropKind.SUPER_CHALLENGE], come: false },
+  3: { kinds: [DropKind.GOD], come: true },
+  4: { kinds: [DropKind.HERO, DropKind.GOD], come: false },
+  5: { kinds: [DropKind.HERO], come: true },
+};
+
+onOperator(Rqst12614, (player, { type }) => {
+  const order = orders[type];
+  needs(order);
+  const here = placeOf(player)?.map;
+  const idle = here?.type === MapTypeEnum.ASSIST ? here.id : maps.FIRST_IDLE;
+  for (const kind of order.kinds)
+    if (order.come) placeDrop(player, kind, challenges[kind] ? maps.HUNTING : idle);
+    else removeDrop(player, kind);
 });
 
 command(

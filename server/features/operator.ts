@@ -20,7 +20,7 @@ import { setOpenTime } from './servers';
 import { jumpTo } from './tasks';
 import { moveClock } from './time';
 
-const tips = { ONLY_OPERATORS: 505, BAD_VALUES: 680, NOT_THERE_YET: 681 };
+const tips = { ONLY_OPERATORS: 505, BAD_VALUES: 680 };
 
 /** Account ids that may do so from anywhere; on this machine everybody may. */
 const operators = (process.env.OPERATORS ?? '').split(',');
@@ -34,10 +34,6 @@ export const onOperator: typeof on = (request, run) =>
 /** Refuses a command whose values mean nothing. */
 export function needs(condition: unknown): asserts condition {
   if (!condition) throw new Refusal(tips.BAD_VALUES);
-}
-
-function notThereYet(): never {
-  throw new Refusal(tips.NOT_THERE_YET);
 }
 
 // The player
@@ -105,7 +101,8 @@ export const operatorTraining: Record<number, (player: Player, hero: Hero, lv: n
 onOperator(gm.Rqst12611, (player, { pos, module, lv }) => {
   const hero = lineupOf(player).find((one) => one.pos === pos);
   needs(hero);
-  if (module !== EVERYTHING) (operatorTraining[module] ?? notThereYet)(player, hero, lv);
+  needs(module === EVERYTHING || operatorTraining[module]);
+  if (module !== EVERYTHING) operatorTraining[module](player, hero, lv);
   else for (const set of Object.values(operatorTraining)) set(player, hero, Number.POSITIVE_INFINITY);
 });
 
@@ -114,8 +111,9 @@ onOperator(gm.Rqst12611, (player, { pos, module, lv }) => {
 /** By the message's `type`: each adds the amount and sends its feature's usual update. */
 export const operatorCounters: Record<number, (player: Player, amount: number) => void> = {};
 
-onOperator(gm.Rqst12609, (player, { type, num }) => (operatorCounters[type] ?? notThereYet)(player, num));
+onOperator(gm.Rqst12609, (player, { type, num }) => {
+  needs(operatorCounters[type]);
+  operatorCounters[type](player, num);
+});
 
-// A feature's own `onOperator` takes the place of these.
-for (const request of [gm.Rqst12612, gm.Rqst12614]) onOperator<unknown>(request, notThereYet);
 onOperator(gm.Rqst12615, () => {});

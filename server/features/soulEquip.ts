@@ -191,7 +191,11 @@ onOperator(Rqst12613, (player, { id, type, raio }) => {
   if (type === OperatorDeed.ACTIVATE) beasts(player)[id] ??= newBeast();
   else if (type === OperatorDeed.LEVEL)
     Object.assign(beastOf(player, id), { lv: Math.min(raio || 1, config.maxlv), exp: 0 });
-  else refine(player, beastOf(player, id), SOUL_LINES);
+  else {
+    const beast = beastOf(player, id);
+    refine(player, beast, SOUL_LINES);
+    if (raio) for (const pos of SOUL_LINES) beast.lines[pos] = [beast.lines[pos][0], raio];
+  }
   tellBeasts(player);
   tellBeast(player, id);
 });

@@ -23,6 +23,7 @@ import { percent } from './attributes';
 import { give, money, shown, take } from './bag';
 import { did } from './deeds';
 import { teamShare } from './heroes';
+import { sendMail } from './mail';
 import { wealth } from './money';
 import { NOT_ON_OFFER, NOTHING_TO_CLAIM, onPaid, paidBy, sell } from './payment';
 import { dotsFrom, setVip, standing } from './player';
@@ -30,6 +31,7 @@ import { dotsFrom, setVip, standing } from './player';
 const LEVEL_TOO_LOW = 249;
 const SEAL_STONE = 4023;
 const FREE_VIP_FUNCTION = 22;
+const letters = { RECEIPT: 19, RAISED: 20 };
 
 const levels = records(RechargeVipVo);
 
@@ -64,6 +66,7 @@ sell(
       const gold = money(MoneyTypeEnum.GOLD, isFirst && is_double ? 2 * hdyb : hdyb);
       give(player, [gold, money(MoneyTypeEnum.DIAMOND, hdzs), ...parseRewards(notes.gift)], shown.AT_ONCE);
       tellDoubled(player);
+      sendMail(player, letters.RECEIPT, [gold.num, gold.id]);
     },
   },
 );
@@ -81,6 +84,7 @@ on(Rqst12200, tellVip);
 /** Every yuan counts, whatever it bought. A level that was given is never taken back. */
 onPaid((player) => {
   const earned = levels.find(({ exp }) => exp > paidBy(player))?.id ?? levels.length - 1;
+  if (earned > standing(player).vip) sendMail(player, letters.RAISED, [earned]);
   setVip(player, Math.max(earned, standing(player).vip));
   tellVip(player);
 });

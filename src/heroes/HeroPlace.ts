@@ -4,7 +4,7 @@ import { layout } from '../engine/build';
 import { heroPlaceUI } from '../layouts/generalUI/parts';
 import { CardGeneralRender } from './CardGeneralRender';
 import { GeneralModel } from './GeneralModel';
-import { showStars } from './showHero';
+import { showStarList } from './showHero';
 
 const SCALE = 0.56;
 
@@ -17,7 +17,7 @@ export class HeroPlace extends layout(heroPlaceUI) {
     this.card.dataSource = record;
     this.lb_name.text = record?.name ?? '';
     this.lb_name.color = starColor(record);
-    showStars(this.list_xx, marks);
+    showStarList(this.list_xx, marks);
   }
 }
 

@@ -2,6 +2,7 @@
 import type { GeneralBaseVo } from '../config/heroes';
 import { LanguageManager } from '../core/data/LanguageManager';
 import { GameConfig } from '../core/GameConfig';
+import { showStars } from '../core/screens/show';
 import type { Control } from '../engine/controls/Control';
 import type { Image } from '../engine/controls/Image';
 import type { Label } from '../engine/controls/Label';
@@ -17,11 +18,8 @@ const NONE = 41;
 export const noneText = () => LanguageManager.getLang(NONE);
 
 /** `marks`: 1 for a star that is lit, 0 for one still to gain. */
-export function showStars(row: Control, marks: readonly number[]) {
-  for (const [index, star] of row.children.entries()) {
-    star.visible = index < marks.length;
-    (star as Image).skin = marks[index] ? 'publicUI/x1.png' : 'publicUI/x2.png';
-  }
+export function showStarList(row: Control, marks: readonly number[]) {
+  showStars(row, marks.filter(Boolean).length, marks.length);
 }
 
 interface NamePlate {
@@ -43,7 +41,7 @@ export function showNamePlate(view: NamePlate, record: GeneralBaseVo | undefined
   view.img_name.skin = record.nameSkin;
   view.lb_pylv.text = hero?.streng ? `+${hero.streng}` : '';
   view.lb_lv.text = `Lv.${hero?.lv ?? 1}`;
-  showStars(view.list_xx, GeneralModel.instance.getStarList(record.id));
+  showStarList(view.list_xx, GeneralModel.instance.getStarList(record.id));
 }
 
 export interface ShownSkill {

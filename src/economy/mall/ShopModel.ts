@@ -3,10 +3,10 @@ import { GeneralBaseVo } from '../../config/heroes';
 import { ShopBaseVo, ShopPubVo } from '../../config/mall';
 import { Tables } from '../../core/data/Tables';
 import { UIEnum } from '../../core/screens/UIEnum';
+import { RecruitModel } from '../../growth/recruit/RecruitModel';
 import { GoodsModel } from '../../items/GoodsModel';
 import type { Rspd11101 } from '../../protocol/mall';
 import type { StruckIdList, StruckMallList } from '../../protocol/records';
-import { mallNeighbours } from './mallNeighbours';
 
 /** The name under which the summons keep their red dots, a tab for each kind. */
 export const SUMMON_DOTS = `${UIEnum.SHOP}_0`;
@@ -74,8 +74,7 @@ export class ShopModel {
 
   /** Hands the summoned heroes to the screen that shows them. */
   showRewards(list: readonly StruckIdList[]) {
-    const { recruit } = mallNeighbours;
-    if (!recruit) return;
+    const recruit = RecruitModel.instance;
     const ids = list.map(({ id }) => id);
     const isGreat = (id: number) => (Tables.byId(GeneralBaseVo).get(id)?.star ?? 0) > USUAL_STARS;
     recruit.type = this.recruitType;

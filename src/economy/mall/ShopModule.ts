@@ -5,8 +5,8 @@ import { showDot } from '../../core/screens/show';
 import { TabPages } from '../../core/screens/TabPages';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { noSummonsUI, shoppublicUIUI } from '../../layouts/modules/shopUI/shopUIUI';
-import { mallNeighbours } from './mallNeighbours';
+import { RecruitMediator } from '../../growth/recruit/RecruitMediator';
+import { shoppublicUIUI } from '../../layouts/modules/shopUI/shopUIUI';
 import type { Wanted } from './ShopBuyTipMediator';
 import { ShopDiamondMediator, ShopGoldMediator } from './ShopGoodsMediator';
 import { SUMMON_DOTS } from './ShopModel';
@@ -21,7 +21,7 @@ declare module '../../core/EventEnum' {
 /** The mall: summons, articles for gold, articles for diamonds. */
 export class ShopModule extends screen(shoppublicUIUI) {
   private readonly _pages = new TabPages(this, this.view.tab_btn1, [
-    mallNeighbours.SummonPage ?? screen(noSummonsUI),
+    RecruitMediator,
     ShopGoldMediator,
     ShopDiamondMediator,
   ]);

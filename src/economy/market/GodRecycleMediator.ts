@@ -83,6 +83,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   private _openBag(pick: (entry: StruckGoods) => void) {
     const desk = this._desk;
     const owner = desk === Desk.EQUIPMENT ? ForgingModel.instance : GeneralModel.instance;
+    const picked = this._pickedIds.join();
     const spare = new Set(owner.getMarketRebackGoods().map(({ id }) => id));
     pickFromBag({
       type: desk === Desk.EQUIPMENT ? GoodsTypeEnum.EQUIP : GoodsTypeEnum.GENERAL,
@@ -91,6 +92,8 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
       label: LanguageManager.getLang(PUT_IN),
       offers: ({ id }) => spare.has(id),
       pick: (entry) => desk === this._desk && pick(entry),
+      // A bag that is closed without a pick goes on offering, until the desk or the picks change.
+      lasts: () => desk === this._desk && picked === this._pickedIds.join(),
     });
   }
 

@@ -1,3 +1,4 @@
+import { UserModel } from '../../account/player/UserModel';
 import { type MarketEquipVo, MartType } from '../../config/market';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -5,7 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showCost, showProgress, tintCard } from '../../core/screens/show';
+import { showCost, showProgress, showShortage, tintCard } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { Handler } from '../../engine/Handler';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -69,6 +70,7 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     showProgress(row.pgb_sj, owned, needed);
     row.lb_limit.visible = article.isSpecial;
     row.lb_limit.text = LanguageManager.getLang(texts.AFTER_STAGE, article.buy_limit);
+    showShortage(row.lb_limit, (UserModel.instance.userData?.stage ?? 0) <= article.buy_limit);
     showCost(row.lb_cost, MoneyTypeEnum.EQUIP, article.price);
     row.btn_gm.label = LanguageManager.getLang(isFull ? texts.COMPOSE : texts.BUY);
     this.onTap(row.btn_gm, this.onBuyHandler, article);

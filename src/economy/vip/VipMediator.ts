@@ -4,8 +4,6 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showCost, showMoney } from '../../core/screens/show';
-import { UIBase } from '../../core/screens/UIBase';
-import { UIEnum } from '../../core/screens/UIEnum';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import { privilegeRowUI, vipdetailUIUI } from '../../layouts/modules/vipUI/vipUIUI';
@@ -33,7 +31,6 @@ export class VipMediator extends screen(vipdetailUIUI) {
     this.onTap(this.view.btn_cz, openTopUps);
     this.onTap(this.view.btn_gm, this.buyHandler);
     this.updatePage();
-    UIBase.guide?.opened(UIEnum.VIP);
   }
 
   updatePage() {

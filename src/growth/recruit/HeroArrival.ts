@@ -11,7 +11,7 @@ import { Tween } from '../../engine/Tween';
 import { timer } from '../../engine/time';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { GeneralModel } from '../../heroes/GeneralModel';
-import { showStars } from '../../heroes/showHero';
+import { showStarList } from '../../heroes/showHero';
 import { SCREEN } from '../../layouts/kit/look';
 import type { openshowUI, recruitshowUI } from '../../layouts/popupUI/recruitUI/results';
 import { BURST, EffectChain, GATHERING } from './EffectChain';
@@ -40,7 +40,7 @@ export function showHeroTitle(view: Pick<View, 'img_name' | 'img_pz' | 'list_xx'
   view.img_name.skin = hero.nameSkin;
   view.img_pz.visible = hero.quality > 1;
   view.img_pz.skin = `detailsUI/${hero.rawQuality}.png`;
-  showStars(view.list_xx, GeneralModel.instance.getStarList(hero.id));
+  showStarList(view.list_xx, GeneralModel.instance.getStarList(hero.id));
 }
 
 /** A hero steps out of the light onto the dais, and the stars are counted out. The rarer, the grander. */

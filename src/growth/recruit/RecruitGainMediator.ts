@@ -9,7 +9,7 @@ import { layout } from '../../engine/build';
 import { ease } from '../../engine/ease';
 import { Tween } from '../../engine/Tween';
 import { GeneralModel } from '../../heroes/GeneralModel';
-import { showStars } from '../../heroes/showHero';
+import { showStarList } from '../../heroes/showHero';
 import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
 import { recruittenUI, TEN_CELL, tenCellUI } from '../../layouts/popupUI/recruitUI/results';
 import { GREAT } from './HeroArrival';
@@ -32,7 +32,7 @@ class TenCell extends layout(tenCellUI) {
     this.lb_name.text = hero.name;
     this.lb_name.color = this._face.nameColor;
     this.img_bz.visible = hero.star >= GREAT;
-    showStars(this.list_x, GeneralModel.instance.getStarList(hero.id));
+    showStarList(this.list_x, GeneralModel.instance.getStarList(hero.id));
     this.pos((index % GRID.columns) * (TEN_CELL.width + GRID.across), FALL.from).alpha = 0;
     const y = Math.floor(index / GRID.columns) * (TEN_CELL.height + GRID.down);
     Tween.to<TenCell>(

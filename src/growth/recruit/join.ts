@@ -2,9 +2,7 @@ import { neighbours } from '../../account/player/neighbours';
 import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { mallNeighbours } from '../../economy/mall/mallNeighbours';
 import { occupationUI } from '../../layouts/modules/shopUI/summonUI';
-import { RecruitMediator } from './RecruitMediator';
 import { RecruitModel } from './RecruitModel';
 import { RecruitModule } from './RecruitModule';
 
@@ -14,6 +12,4 @@ export function join() {
   UIManager.register(UIEnum.RECRUIT, RecruitModule);
   UIManager.register(UIEnum.CAREER_EXPLAIN, CareerExplainMediator);
   neighbours.recruit = RecruitModel.instance;
-  mallNeighbours.recruit = RecruitModel.instance;
-  mallNeighbours.SummonPage = RecruitMediator;
 }

@@ -6,7 +6,7 @@ import { screen } from '../../core/screens/screen';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { GeneralModel } from '../../heroes/GeneralModel';
 import { type Success, SuccessKind } from '../../heroes/Success';
-import { showStars } from '../../heroes/showHero';
+import { showStarList } from '../../heroes/showHero';
 import { GoodsModel } from '../../items/GoodsModel';
 import { improveUIUI } from '../../layouts/popupUI/improveUIUI';
 import { SoulForm } from '../../protocol/heroes';
@@ -46,7 +46,7 @@ export class UpgradePanelMoudle extends screen(improveUIUI) {
 
     const isStar = kind === SuccessKind.STAR;
     view.lb_zz.text = isStar ? '' : headline(record, about);
-    showStars(view.list_xx, isStar ? model.getStarList(record.id) : []);
+    showStarList(view.list_xx, isStar ? model.getStarList(record.id) : []);
     this._putOutStars();
     const star = view.list_xx.children[record.star - 1];
     if (isStar && star) Effect.addEffect(effects.NEW_STAR, star, 0, 0, false);

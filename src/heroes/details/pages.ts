@@ -18,7 +18,6 @@ import {
   talentRowUI,
   talentUIUI,
 } from '../../layouts/generalUI/detailsUI/pages';
-import { roles } from '../../layouts/kit/look';
 import { Rqst10900, Rspd10900, SoulForm } from '../../protocol/heroes';
 import type { StruckGeneral } from '../../protocol/records';
 import { GeneralModel } from '../GeneralModel';
@@ -32,14 +31,11 @@ export interface DetailsPage extends UIBase {
 const texts = { NOT_ACTIVE: 30, SKILL_KINDS: [38, 39], EFFECT: 40, TALENT: 42 };
 const EFFECTS = [1, 2];
 const TALENTS = 15;
-/** The few descriptions that are longer are written smaller, to stay within two lines. */
-const LONG_SKILL = { length: 52, fontSize: 18 };
 
 const SkillRow = rowOf(skillRowUI, (row, { kind, name, des, icon }: ShownSkill) => {
   row.img_icon.skin = icon;
   row.lb_skill1.text = kind;
   row.lb_name.text = name;
-  row.txt_skill1.fontSize = des.length > LONG_SKILL.length ? LONG_SKILL.fontSize : roles.note.fontSize;
   row.txt_skill1.text = des;
 });
 

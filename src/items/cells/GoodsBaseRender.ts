@@ -32,7 +32,7 @@ const measures = {
   [GoodsScaleState.SMALL]: { side: 68, rim: 4, nameWidth: 88, frames: 'cell/small' },
 };
 const FULL_SIDE = measures[GoodsScaleState.NORMAL].side;
-const TEXT_SIZE = 18;
+const TEXT_SIZE = 20;
 const LINE = 26;
 const OUTLINE = 4;
 const PLUS = 31;

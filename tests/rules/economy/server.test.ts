@@ -3,6 +3,7 @@ import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
 import { bag, give, money } from '../../../server/features/bag';
 import { income } from '../../../server/features/income';
+import { mailbox } from '../../../server/features/mail';
 import { moneyOf, wealth } from '../../../server/features/money';
 import { onSpent, paidBy } from '../../../server/features/payment';
 import type { PacketBase } from '../../../src/formats/PacketBase';
@@ -86,8 +87,15 @@ it('takes no money for a card that was bought meanwhile, and lets the month card
   const [first, second] = [await order(11), await order(11)];
   expect([await confirm(first), await confirm(second)]).toEqual([true, false]);
   expect(await client.next(Rspd12203)).toMatchObject({ type: 1, code: 1 });
-  shift(30 * 86_400);
+  for (const days of [1, 26, 1, 2]) shift(days * 86_400);
   expect(await client.ask(new Rqst12203(1), Rspd12203)).toMatchObject({ code: 0, time: 0 });
+});
+
+it("has written of the top-up, of each VIP level, of the card's gift on each day played and once of its end", () => {
+  const letters = mailbox(player).mails.filter(({ template }) => [19, 20, 21, 37].includes(template));
+  expect(
+    letters.map(({ template, parameters, things }) => `${template} ${parameters} ${things.length}`),
+  ).toEqual(['19 120,1 0', '20 3 0', '19 60,1 0', '20 4 0', '37 月卡 1', '37 月卡 1', '21 3 0', '37 月卡 1']);
 });
 
 it('renews daily limits and the reward for sharing at midnight, and tells what is spent', async () => {

@@ -1,9 +1,11 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
+import { dropMap } from '../../../server/features/godGenerals';
 import { lineupOf } from '../../../server/features/heroes';
 import { wealth } from '../../../server/features/money';
 import * as gm from '../../../src/protocol/operator';
 import { Rspd10701, Rspd10702, Rspd11800, Rspd12201 } from '../../../src/protocol/player';
+import { DropKind } from '../../../src/protocol/scene';
 import { startGame } from '../../helpers/gameServer';
 import { account, TestClient } from '../../play/client';
 
@@ -29,7 +31,7 @@ it.each([
   ['a price that no card has', new gm.Rqst12604(6, 2), 680],
   ['a daily task as the main one', new gm.Rqst12606(2001), 680],
   ['an empty slot', new gm.Rqst12611(6, 1, 10), 680],
-  ['a counter that nobody keeps', new gm.Rqst12609(99, 1), 681],
+  ['a counter that nobody keeps', new gm.Rqst12609(99, 1), 680],
 ])('tells an operator of %s', async (_, request, tip) => {
   expect((await client.ask(request, Rspd11800)).id).toBe(tip);
 });
@@ -43,6 +45,17 @@ it('changes the state and sends the usual update', async () => {
   client.send(new gm.Rqst12611(pos, 2, 0));
   await client.settled();
   expect(lineupOf(player)[0]).toMatchObject({ lv: 120, streng: 0, isGod: 1 });
+});
+
+it('lets god generals come and go', async () => {
+  const after = async (...deeds: number[]) => {
+    for (const deed of deeds) client.send(new gm.Rqst12614(deed));
+    await client.settled();
+    return Object.values(DropKind).filter((kind) => dropMap(player, kind));
+  };
+  expect(await after(1, 3)).toEqual([DropKind.GOD, DropKind.CHALLENGE, DropKind.SUPER_CHALLENGE]);
+  expect(await after(2, 5)).toEqual([DropKind.HERO, DropKind.GOD]);
+  expect(await after(4)).toEqual([]);
 });
 
 it('does nothing for a player from elsewhere', async () => {

@@ -18,8 +18,8 @@ import {
 import { places } from '../parts';
 
 export const skillRowUI = card(
-  { pad: [6, 14, 10, 12], gap: GAP.small },
-  picture('img_icon', '', 76),
+  { pad: [6, 8, 10, 10], gap: GAP.small },
+  picture('img_icon', '', 64),
   column(
     { gap: 0 },
     line(text('lb_name', 'name', { fontSize: 24 }), text('lb_skill1', 'value', { fontSize: 20 })),

@@ -93,7 +93,7 @@ export const saleRowUI = card(
   bundle,
   column(
     { gap: 0 },
-    line(text('lb_name', 'name'), text('lb_limit', 'warning', { fontSize: 20 })),
+    line(text('lb_name', 'name'), text('lb_limit', 'note')),
     stack(text('lb_detail', 'body', { lines: 2, fontSize: 20 }), progress('pgb_sj', { figures: 'lb_sl' })),
   ),
   column(

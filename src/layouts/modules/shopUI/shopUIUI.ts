@@ -6,7 +6,6 @@ import {
   card,
   column,
   cost,
-  emblem,
   foot,
   goldTitle,
   holder,
@@ -15,7 +14,6 @@ import {
   page,
   popup,
   row,
-  spring,
   stack,
   stepper,
   tabPage,
@@ -26,14 +24,6 @@ import {
 } from '../../kit';
 
 export const shoppublicUIUI = page('商城', tabs('tab_btn1', ['召 唤', '金 币', '咒 石']));
-
-/** The first tab of a mall without summons. */
-export const noSummonsUI = tabPage(
-  spring(),
-  emblem('', 'asian-lantern', 'red', 160),
-  words('召唤暂未开放', 'message'),
-  spring(),
-);
 
 export const articleUI = card(
   stack(
