@@ -13,10 +13,13 @@ import { features } from './features';
 /** Starts the game, once a run. Nothing here waits: replies are handled only when all stands. */
 export class GameMain {
   constructor() {
+    TraceUtils.log('game starts');
     GameConfig.canUIScale = true;
     Global.parseDatas(LoaderManager);
+    TraceUtils.log('data read');
     for (const feature of features) feature.join?.();
     this._stackLayers();
+    TraceUtils.log('layers stand');
     this._raiseLoadingScreen();
     for (const feature of features) feature.start?.();
     SoundManager.init();

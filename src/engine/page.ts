@@ -23,6 +23,11 @@ export const page = {
     return { width: screen.width, height: screen.height };
   },
 
+  /** Takes away what the start page shows until the first screen stands. */
+  endSplash() {
+    document.getElementById('splash')?.remove();
+  },
+
   /** The browser's own message box, for when nothing of the game can be shown. */
   alert(text: string) {
     window.alert(text);

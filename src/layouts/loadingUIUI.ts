@@ -1,6 +1,6 @@
 import type { Entry } from '../formats/layout';
 
-const hint = { fontSize: 20, color: '#fff6e0', stroke: 3, strokeColor: '#2a1420' } as const;
+const hint = { fontSize: 26, color: '#fff6e0', stroke: 4, strokeColor: '#2a1420' } as const;
 
 const bar = { skin: 'loadingUI/img_jdt.png', sizeGrid: '0,4,0,4', width: 433, height: 16, value: 0 } as const;
 
@@ -17,7 +17,7 @@ export const loadingUIUI = {
       child: [
         {
           type: 'Box',
-          props: { var: 'box_2', x: 158, y: -14 },
+          props: { var: 'box_2', x: 118, y: -22 },
           child: [
             { type: 'Label', props: { var: 'lb_dlts', text: '如果无法进入游戏，', ...hint } },
             {
@@ -25,8 +25,8 @@ export const loadingUIUI = {
               props: {
                 var: 'lb_jdts',
                 text: '点击刷新',
-                x: 180,
-                width: 84,
+                x: 234,
+                width: 112,
                 ...hint,
                 color: '#82fc58',
               },
@@ -51,9 +51,8 @@ export const loadingUIUI = {
           props: {
             var: 'lb_djsx',
             text: '正在加载画面，请耐心等待...100%',
-            x: 60,
-            y: 112,
-            width: 455,
+            y: 114,
+            width: 575,
             align: 'center',
             ...hint,
           },

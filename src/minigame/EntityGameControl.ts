@@ -464,7 +464,9 @@ export class EntityGameControl extends Entity {
 
   private _touches(object: EntityTrackObject): boolean {
     const { zValue, zWidth } = this.character;
-    const reach = object.objType === ObjectType.Pickup ? zWidth * 1.5 : zWidth;
+    // The runner is never shallower than one frame's way, or a slow device would step over a thin barrier.
+    const depth = Math.max(zWidth, (this.runSpeed * clock.tick) / 2);
+    const reach = object.objType === ObjectType.Pickup ? depth * 1.5 : depth;
     if (object.zValue + object.zWidth < zValue - reach || object.zValue > zValue + reach) return false;
     if (this.isSliding && object instanceof EntityGameObstacle && object.slidable) return false;
     const box = this._objectBox;

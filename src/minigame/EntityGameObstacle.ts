@@ -20,6 +20,8 @@ const DEPTHS: Record<number, number> = { 5: 3, 6: 3, 8: 3, 9: 3, 10: 5, 11: 5 };
 /** World x beyond which a knocked-out obstacle flies outwards. */
 const SIDE = 85;
 const KNOCKED_OUT_ORDER = 2000;
+/** What the runner has passed stands between it and the camera: within this depth it fades to this opacity. */
+const PASSED = { within: 0.8, opacity: 0.22 };
 
 const images = Array.from({ length: COUNT }, (_, id) =>
   picture(`media/graphics/game/objects/obstacle${String(id).padStart(2, '0')}.png`, true),
@@ -100,10 +102,15 @@ export class EntityGameObstacle extends EntityTrackObject {
     }
   }
 
+  private get _solidity(): number {
+    const passed = (this.control.character.zValue - this.zValue) / PASSED.within;
+    return 1 - (1 - PASSED.opacity) * Math.min(Math.max(passed, 0), 1);
+  }
+
   override draw(context: CanvasRenderingContext2D) {
     if (!this.project(this.knockOutPos.x, this.knockOutPos.y)) return;
     const { image, offset, scale } = this;
-    const opacity = this.knockedOut ? this.haze * this.knockOutAlpha : this.haze;
+    const opacity = this.knockedOut ? this.haze * this.knockOutAlpha : this.haze * this._solidity;
     if (opacity <= 0) return;
     context.save();
     context.globalAlpha = opacity;

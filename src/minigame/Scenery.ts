@@ -72,7 +72,7 @@ export class Scenery {
 
   private _place() {
     const middle = game.screen.width / 2;
-    this._cityPos.x = middle - cityImage.width / 2;
+    this._cityPos.x = Math.min(0, middle - cityImage.width / 2);
     // The hills stand a little into the grass, which hides their feet.
     this._cityPos.y = this._control.horizonLine.y - cityImage.height + 3;
     this._cloudPos[0].x = middle - 30;
@@ -141,7 +141,7 @@ export class Scenery {
     context.fill();
 
     this._drawGround(context);
-    cityImage.draw(context, this._cityPos.x, this._cityPos.y);
+    cityImage.draw(context, this._cityPos.x, this._cityPos.y, Math.max(cityImage.width, game.screen.width));
   }
 
   /** Adds a flat quad on the road to the path, from a depth on and that long, cut where the view ends. */

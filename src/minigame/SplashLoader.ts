@@ -53,7 +53,14 @@ export class SplashLoader extends Loader {
     this.draw();
     clearInterval(this._timer);
     // Players get a moment to look; developers don't wait.
-    setTimeout(this._start, location.href.includes('localhost') ? 500 : 3000);
+    const wait = location.href.includes('localhost') ? 500 : 3000;
+    // A canvas of a new size is empty until it is drawn again.
+    const redraw = () => this.draw();
+    addEventListener('resize', redraw);
+    setTimeout(() => {
+      removeEventListener('resize', redraw);
+      this._start();
+    }, wait);
   }
 }
 

@@ -10,12 +10,14 @@ const aboveImage = picture(`${folder}mainbg-above.jpg`);
 const belowImage = picture(`${folder}mainbg-below.jpg`);
 
 export function drawBackdrop(context: CanvasRenderingContext2D) {
-  const { width, height, upper } = game.screen;
-  // Broader windows than the painting stretch it.
+  const { width, height, upper, lower } = game.screen;
+  // Windows that are broader or taller than the painting stretch it.
   const across = Math.max(bgImage.width, width);
   if (upper < 0) {
-    aboveImage.draw(context, 0, -aboveImage.height, across, aboveImage.height);
-    belowImage.draw(context, 0, height, across, belowImage.height);
+    const above = Math.max(aboveImage.height, -upper);
+    // One row lies under the painting, so that no seam shows.
+    aboveImage.draw(context, 0, -above, across, above + 1);
+    belowImage.draw(context, 0, height - 1, across, Math.max(belowImage.height, lower - height) + 1);
   }
   bgImage.draw(context, 0, 0, across, bgImage.height);
 }

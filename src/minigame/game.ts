@@ -32,6 +32,8 @@ export class MyGame extends Game {
   showFps = false;
   private _owned = UPGRADES.map(() => false);
   private _equipped = -1;
+  /** The store as this tab last read or wrote it. */
+  private _stored = statsOf({});
 
   getItemUpgradeStatus(id: number): boolean {
     return this._owned[id] ?? false;
@@ -59,28 +61,57 @@ export class MyGame extends Game {
     return UPGRADES[id].name;
   }
 
+  /** Adds what has happened here to what is stored: other tabs write there too. */
   savePlayerStats() {
+    this.mergePlayerStats();
     const { money, muted, firstrun, visitedShop, _owned: owned, _equipped: equipped } = this;
+    const stats = { money, muted, firstrun, visitedShop, owned: [...owned], equipped };
     try {
-      localStorage.setItem(STORE, JSON.stringify({ money, muted, firstrun, visitedShop, owned, equipped }));
+      localStorage.setItem(STORE, JSON.stringify(stats));
+      this._stored = stats;
     } catch {
       // A private window without storage plays on; it only forgets.
     }
   }
 
-  /** Takes what was saved, as far as it makes sense, and sets the sound to it. */
+  /** Takes over what other tabs have earned, spent and bought since this one last looked. */
+  mergePlayerStats() {
+    const before = this._stored;
+    const now = statsOf(readStore());
+    this._stored = now;
+    this.money = Math.max(0, this.money + now.money - before.money);
+    this.firstrun &&= now.firstrun;
+    this.visitedShop ||= now.visitedShop;
+    this._owned = this._owned.map((owned, id) => owned || now.owned[id]);
+    if (this._equipped === before.equipped) this._equipped = now.equipped;
+  }
+
+  /** Takes what was saved, and sets the sound to it. */
   loadPlayerStats() {
-    const saved = readStore();
-    if (Number.isSafeInteger(saved.money)) this.money = Math.max(0, Number(saved.money));
-    this.muted = saved.muted === true;
-    this.firstrun = saved.firstrun !== false;
-    this.visitedShop = saved.visitedShop === true;
-    const owned = Array.isArray(saved.owned) ? saved.owned : [];
-    this._owned = UPGRADES.map((_, id) => owned[id] === true);
-    this._equipped = UPGRADES.findIndex((_, id) => id === saved.equipped && this._owned[id]);
+    const saved = statsOf(readStore());
+    this._stored = saved;
+    this.money = saved.money;
+    this.muted = saved.muted;
+    this.firstrun = saved.firstrun;
+    this.visitedShop = saved.visitedShop;
+    this._owned = [...saved.owned];
+    this._equipped = saved.equipped;
     this.sounds.musicVolume = this.muted ? 0 : this.musicVolume;
     this.sounds.setEffectVolume(this.muted ? 0 : this.sfxVolume);
   }
+}
+
+/** What was saved, as far as it makes sense. */
+function statsOf(saved: Record<string, unknown>) {
+  const owned = UPGRADES.map((_, id) => Array.isArray(saved.owned) && saved.owned[id] === true);
+  return {
+    money: Number.isSafeInteger(saved.money) ? Math.max(0, Number(saved.money)) : 0,
+    muted: saved.muted === true,
+    firstrun: saved.firstrun !== false,
+    visitedShop: saved.visitedShop === true,
+    owned,
+    equipped: owned.findIndex((has, id) => has && id === saved.equipped),
+  };
 }
 
 function readStore(): Record<string, unknown> {

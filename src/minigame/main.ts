@@ -23,6 +23,9 @@ function attachGame() {
   addEventListener('resize', () => game.resize(innerWidth, innerHeight, devicePixelRatio));
   game.director.define(levels, entityTypes);
   game.loadPlayerStats();
+  addEventListener('storage', () => game.mergePlayerStats());
+  // A phone may end a hidden page without another word.
+  document.addEventListener('visibilitychange', () => document.hidden && game.savePlayerStats());
 }
 
 async function loadGame() {

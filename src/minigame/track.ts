@@ -47,7 +47,8 @@ export function segment(...rows: string[]): Entry[] {
 
 /**
  * Where all three lanes are closed, 21 units or more lie before the next such row: as long as a jump takes at full
- * speed. Everywhere else one lane is free.
+ * speed. Everywhere else one lane is free. In the lane of a bus nothing lies to be collected in the two rows before it
+ * and the three behind it: that is its length and a change of lanes at full speed.
  */
 export const segmentDefinitions: Entry[][] = [
   // Coins that wander from lane to lane
@@ -66,7 +67,20 @@ export const segmentDefinitions: Entry[][] = [
     '. . o',
   ),
   segment('o . o', 'o . o', 'o . o', 'o T o', 'o . o', '. . .', '. o .', '. o .', '. o .', 'h o h'),
-  segment('. . c', '. . o', 's . o', '. . o', '. o .', '. o T', '. o .', 'o . .', 'o . .', 'o d .', 'o . .'),
+  segment(
+    '. . c',
+    '. . o',
+    '. . o',
+    's o .',
+    '. o .',
+    '. o .',
+    '. o T',
+    '. o .',
+    'o . .',
+    'o . .',
+    'o d .',
+    'o . .',
+  ),
   // Arches of coins over what is jumped
   segment(
     '. o .',
@@ -133,19 +147,32 @@ export const segmentDefinitions: Entry[][] = [
   // Through the traffic
   segment(
     'o . .',
-    'o . .',
     'o . T',
-    'o . .',
+    '. o .',
+    '. o .',
     '. o .',
     'T o .',
     '. o .',
     '. . o',
+    '. . o',
+    '. . o',
     '. T o',
     '. . o',
-    '. . o',
-    '. . .',
   ),
-  segment('. . c', 'T . o', '. . o', '. v o', '. o .', '. o .', 'v o T', '. o .', 'o . .', 'o . .', 'o . v'),
+  segment(
+    '. . c',
+    'T v o',
+    '. . o',
+    '. . o',
+    '. o .',
+    '. o .',
+    '. o .',
+    'v o T',
+    '. o .',
+    'o . .',
+    'o . .',
+    'o . v',
+  ),
   segment(
     '. o .',
     'v ^ v',
@@ -165,15 +192,15 @@ export const segmentDefinitions: Entry[][] = [
   segment('. C .', '. d .', '. o .', '. o .', 'b . b', '. o .', '. c .', '. o .', 's . s', '. o .', '. c .'),
   segment(
     '. . o',
+    '. T c',
+    '. . o',
+    '. . o',
     '. o .',
+    'o . .',
+    'o . .',
     'o . .',
     'c T .',
     'o . .',
-    '. o .',
-    '. . o',
-    '. T c',
-    '. . o',
-    '. o .',
     'o . .',
     'o . s',
   ),

@@ -74,6 +74,35 @@ test('a new player registers, picks a server, makes a role and stands in the gam
   await drawAlways(page, false);
 });
 
+test('the account form follows the habits of browsers, and tells when there is no line', async () => {
+  const form = await world.open('', PHONE);
+  await tap(form, 'registerUI input_srzh');
+  // As a password manager does it: both fields at once, from the first.
+  await form.evaluate(() => {
+    for (const [kind, value] of [
+      ['username', 'Nobody'],
+      ['current-password', 'wrong one'],
+    ]) {
+      const field = document.querySelector(`form [autocomplete=${kind}]`) as HTMLInputElement;
+      field.value = value;
+      field.dispatchEvent(new Event('input'));
+    }
+  });
+  for (const key of ['Tab', 'Shift+Tab', 'Enter']) await form.keyboard.press(key);
+  await see(form, 'PromptUI txt_content', /不正确/);
+  await tap(form, 'PromptUI btn_center');
+
+  await form.route('**/account/**', (route) => route.abort(), { times: 1 });
+  await tap(form, 'registerUI btn_dlzh');
+  await see(form, 'PromptUI txt_content', /检查网络/);
+  await tap(form, 'PromptUI btn_center');
+
+  // The wrong name and password are still in the form.
+  await register(form, 'Latecomer');
+  await see(form, 'btn_ksyx');
+  await form.close();
+});
+
 test('a taken name leads back to role creation, where it still stands', async () => {
   const other = await world.open('', PHONE);
   await register(other, 'Another');

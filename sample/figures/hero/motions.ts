@@ -29,6 +29,7 @@ const STANCES: Record<Fights, Channels> = {
 export const stanceOf = (look: Look) => ({
   ...STANCES[look.fights],
   ...(look.weapon === 'sword' && { farWeapon: -42, farAim: 42 }),
+  ...look.stance,
 });
 
 type Shown = [time: number, picture: string];

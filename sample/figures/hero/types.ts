@@ -1,5 +1,5 @@
 /** What a hero is like: the words that its look, its body and its weapons are described in. */
-import type { Ctx, Point } from '../rig/types';
+import type { Channels, Ctx, Point } from '../rig/types';
 
 export type Side = 'far' | 'near';
 export type Faction = 'gold' | 'wood' | 'earth' | 'water' | 'fire';
@@ -85,6 +85,8 @@ export interface Look {
   ribbon?: string;
   halo?: boolean;
   beard?: boolean;
+  /** A way of standing of their own, over that of their class. */
+  stance?: Channels;
   /** A painted mark on the forehead. */
   mark?: string;
   /** The player's own figure, whose movements have names of their own. */

@@ -46,6 +46,7 @@ export class CreatRole extends ScenePage {
     btn_sj.listen('tap', this, this.randomHandler).hitArea = roomyArea(btn_sj);
     btn_cj.listen('tap', this, this.creatHandler);
     input_mz.listen('focus', this, this.onFocusInHandler).listen('blur', this, this.onBlurHandler);
+    input_mz.listen('confirm', this, this.creatHandler);
     spr_role.addChildren(this._man, this._woman);
     Global.isPlot = true;
   }

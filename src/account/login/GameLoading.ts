@@ -8,6 +8,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { Global } from '../../core/Global';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { startPage } from '../../core/host/startPage';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
@@ -15,8 +16,9 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { TraceUtils } from '../../core/TraceUtils';
+import { DateUtils } from '../../core/values/DateUtils';
 import { Handler } from '../../engine/Handler';
-import type { Resource } from '../../engine/Loader';
+import { Loader, type Resource } from '../../engine/Loader';
 import { page } from '../../engine/page';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time';
@@ -46,6 +48,9 @@ declare module '../../core/EventEnum' {
 
 const HEARTBEAT = 20_000;
 const LOGIN_RETRY = 2_000;
+
+/** The files' share of the loading bar; the rest is for the code that follows them. */
+const FILES_SHARE = 0.85;
 
 /** Value of `GameConfig.socketState` from the call to connect until the server answers. */
 const NOT_CONNECTED = 0;
@@ -96,6 +101,7 @@ export class GameLoading {
     private readonly _later: LaterParts,
   ) {
     this._prepareStage();
+    MessageManager.on(EventEnum.SHOW, this, this._firstScreenStands);
     firstFiles.then(() => this.loadVersionCompleted());
     MessageManager.on(EventEnum.START_GAME, this, this.startGame);
     MessageManager.on(EventEnum.LOGIN_COMPLETE, this, this.loginCompleted);
@@ -115,6 +121,8 @@ export class GameLoading {
   private _prepareStage() {
     const { width, height } = page.screen;
     TraceUtils.trace(
+      'uid',
+      GameConfig.uid,
       'stage',
       `${Stage.width}x${Stage.height}`,
       'screen',
@@ -127,12 +135,20 @@ export class GameLoading {
     GameConfig.changeScale();
   }
 
+  private _firstScreenStands() {
+    MessageManager.off(EventEnum.SHOW, this, this._firstScreenStands);
+    page.endSplash();
+  }
+
   onResizeHandler() {
     GameConfig.changeScale();
     MessageManager.event(EventEnum.STAGE_RESIZE);
   }
 
   loadVersionCompleted() {
+    const { isWebGL, partid, argsformat } = GameConfig;
+    TraceUtils.trace('webgl', isWebGL, 'partid', partid, 'closePay', !!argsformat.closePay);
+    TraceUtils.trace('version', LoaderManager.version, 'base', Loader.base);
     const first = asksForAccount() ? UIEnum.REGISTER : UIEnum.LOADING_BAR;
     if (first === UIEnum.REGISTER) UIManager.show(first);
     else this.loginCompleted();
@@ -147,7 +163,10 @@ export class GameLoading {
     LoaderManager.load(
       [`${uiPath}${UIEnum.SELECT_SERVER}.atlas`, `${otherPath}logo.png`].map((url) => ({ url })),
     );
-    for (const fetch of [this._later.layouts, this._later.newRole])
+    const { layouts, newRole, game } = this._later;
+    // A page that holds both stages has the game ready before the login.
+    const holdsGame = startPage.isLocal || startPage.testHref;
+    for (const fetch of holdsGame ? [layouts, newRole, game] : [layouts, newRole])
       fetch().catch((error: Error) => TraceUtils.trace('Not fetched ahead:', error.message));
   }
 
@@ -209,10 +228,12 @@ export class GameLoading {
   onRspd10003({ unixtime }: Rspd10003) {
     GameConfig.setSeverTime(unixtime);
     GameLoading.timeHeard(unixtime);
+    traceTime(unixtime);
   }
 
   onRspd10007({ time }: Rspd10007) {
     GameConfig.setSeverTime(time);
+    traceTime(time);
   }
 
   /** The server ends the connection and says why. A reason that this client doesn't know is an anomaly. */
@@ -239,6 +260,7 @@ export class GameLoading {
   // ── A new role
 
   loadCreatUI() {
+    TraceUtils.trace('load role creation');
     const { dataPath, uiPath } = GameConfig;
     const files = [
       `${dataPath}name.data`,
@@ -263,9 +285,11 @@ export class GameLoading {
       LanguageManager.readSensitiveWord(ByteUtils.decompress(data)),
     );
     UIManager.show(UIEnum.CREATE_ROLE);
-    UIManager.after(UIEnum.CREATE_ROLE, () => UIManager.hide(UIEnum.LOADING_BAR));
-    // Loads the hero choice while the player types a name.
-    UIManager.preload(UIEnum.CHOICE_GENERAL);
+    UIManager.after(UIEnum.CREATE_ROLE, () => {
+      UIManager.hide(UIEnum.LOADING_BAR);
+      // Loads the hero choice while the player types a name.
+      UIManager.preload(UIEnum.CHOICE_GENERAL);
+    });
     MessageManager.on(EventEnum.CREATER_COMPLETE, this, this.creatorComplete);
   }
 
@@ -279,6 +303,7 @@ export class GameLoading {
 
   firstLoad() {
     if (this._gameMain) return this._resumeGame();
+    TraceUtils.trace('first load');
     const { magicPath, dataPath, uiPath, otherPath } = GameConfig;
     const files = [
       `${magicPath}AllMagic.mp`,
@@ -294,16 +319,19 @@ export class GameLoading {
   }
 
   firstComplete() {
+    TraceUtils.trace('first load complete');
     requireGameData(Handler.create(this, this._startGameBody));
   }
 
   private async _startGameBody() {
     try {
       const { GameMain } = await this._later.game();
+      MessageManager.event(EventEnum.LOAD_PROGRESS, [1]);
       this._gameMain ??= new GameMain();
     } catch (error) {
       TraceUtils.trace('main', (error as Error).stack);
       page.alert('main is error');
+      Global.reload();
     }
   }
 
@@ -318,7 +346,7 @@ export class GameLoading {
   }
 
   firstProgress(fraction: number) {
-    MessageManager.event(EventEnum.LOAD_PROGRESS, [fraction]);
+    MessageManager.event(EventEnum.LOAD_PROGRESS, [fraction * FILES_SHARE]);
   }
 
   // ── Restarting in place
@@ -342,6 +370,10 @@ export class GameLoading {
     this.heart();
     Global.enterScene();
   }
+}
+
+function traceTime(seconds: number) {
+  TraceUtils.trace('server time', DateUtils.dateFormat('Y-M-D h:m:s:S', seconds * 1000));
 }
 
 function take(url: string, use: (data: ArrayBuffer) => void) {

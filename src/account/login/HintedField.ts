@@ -1,5 +1,6 @@
 import type { TextInput } from '../../engine/controls/TextInput';
 import { roomyArea } from '../../engine/hit';
+import type { Autofill } from '../../engine/input/PageField';
 
 /** Height in which a finger finds the field: as much as its row has. */
 const ROW = 50;
@@ -10,12 +11,13 @@ const HINT = '#a98a5f';
 export class HintedField {
   constructor(
     private readonly _input: TextInput,
-    type: 'text' | 'password' = 'text',
+    autofill: Autofill,
   ) {
     _input.prompt = _input.text;
     _input.promptColor = HINT;
     _input.text = '';
-    _input.type = type;
+    _input.type = autofill === 'username' ? 'text' : 'password';
+    _input.autofill = autofill;
     _input.hitArea = roomyArea(_input, ROW);
     _input.listen('focus', this, this._clear);
   }
@@ -29,7 +31,8 @@ export class HintedField {
     this._input.text = text;
   }
 
+  /** A tap begins anew; who passes through with the Tab key loses nothing. */
   private _clear() {
-    this._input.text = '';
+    if (!this._input.enteredByKey) this._input.text = '';
   }
 }

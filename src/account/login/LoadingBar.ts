@@ -43,9 +43,15 @@ const LABEL_FRAMES = 20;
 const LONGEST_LOOP = 100;
 const SHORTEST_LOOP = 20;
 
-/** Height of the bars on the screen. */
-const BARS = 750;
-const BARS_WANBA = 680;
+/** Height of the bars on the screen: on the open water of the backdrop. */
+const BARS = 940;
+const BARS_WANBA = 870;
+
+/**
+ * Progress is only known file by file. Between two of them the bar creeps on, ever more slowly, towards this share of
+ * what is left, so that a large file doesn't look like a standstill.
+ */
+const CREEP = { share: 0.7, step: 0.012, every: 100 };
 
 const STORY = 0;
 
@@ -61,6 +67,8 @@ export class LoadingBar extends ScenePage {
   private readonly _logGesture = new LogGesture();
   /** Later showings only tell how far a load is. */
   private _isInited = false;
+  /** What the running load last reported. */
+  private _reported = 1;
 
   constructor() {
     super(ROOM);
@@ -108,8 +116,8 @@ export class LoadingBar extends ScenePage {
     }
     prb_jdt.value = 0;
     box_1.visible = !(this._isInited && GameConfig.uid);
-    if (!box_1.visible) return;
-    if (GameConfig.uid) this._accountKnown();
+    if (!box_1.visible) lb_djsx.text = GameConfig.isLogin ? LoginFont.loading : LoginFont.connct;
+    else if (GameConfig.uid) this._accountKnown();
     else this._waitForAccount();
   }
 
@@ -131,8 +139,21 @@ export class LoadingBar extends ScenePage {
   }
 
   progressHandler(fraction: number, type = 1) {
-    const { lb_djsx, prb_jdt } = this._view;
+    const goesOn = fraction > this._reported;
+    this._reported = fraction;
     const text = type === STORY ? LoginFont.plot : LoginFont.loading;
+    this._showProgress(text, goesOn ? Math.max(fraction, this._view.prb_jdt.value) : fraction);
+    if (this.isShow) timer.loop(CREEP.every, this, this._creep, [text]);
+  }
+
+  private _creep(text: string) {
+    const { value } = this._view.prb_jdt;
+    const limit = this._reported + (1 - this._reported) * CREEP.share;
+    if (value < limit) this._showProgress(text, value + (limit - value) * CREEP.step);
+  }
+
+  private _showProgress(text: string, fraction: number) {
+    const { lb_djsx, prb_jdt } = this._view;
     lb_djsx.text = `${text}${Math.floor(fraction * 100)}%`;
     prb_jdt.value = fraction;
   }
@@ -154,7 +175,6 @@ export class LoadingBar extends ScenePage {
       this._fillTo(this._nextTarget(), this._checkRate);
       return;
     }
-    this._view.prb_jdt.value = 1;
     this._waitIsOver();
   }
 
@@ -195,10 +215,13 @@ export class LoadingBar extends ScenePage {
     Tween.clearAll(this._view.prb_jdt);
     Tween.clearAll(this._view.prb_jdt1);
     timer.clear(this, this._updateRateLabel);
+    timer.clear(this, this._creep);
   }
 
   private _waitIsOver() {
     this._view.prb_jdt1.value = 1;
+    this._view.prb_jdt.value = 1;
+    this._updateRateLabel();
     this._stopBars();
     if (ChannelFlags.isH5WanBa && this._startsAtOnce()) return;
     UIManager.show(UIEnum.SELECT_SERVER);

@@ -3,16 +3,14 @@ import { LoginFont } from '../../core/data/LoginFont';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
-import { Http } from '../../core/net/Http';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
-import { Handler } from '../../engine/Handler';
 import { Leaving } from '../../engine/Leaving';
 import { registerUI } from '../../layouts/registerUI';
-import { enlargePanel, ROOM } from './accountPanel';
+import { type AccountAnswer, AccountPanel, askAccountService, ROOM } from './accountPanel';
 import { HintedField } from './HintedField';
 import { RegisterMediator } from './RegisterMediator';
 import { ScenePage } from './ScenePage';
@@ -23,14 +21,6 @@ declare module '../../core/EventEnum' {
   }
 }
 
-/** The account service's answer: the account id, and what proves it to the game server. */
-export interface AccountAnswer {
-  code: number;
-  username?: string;
-  ftime?: number;
-  sign?: string;
-}
-
 const SUCCESS = 1;
 const ROWS_Y = 655;
 
@@ -39,8 +29,8 @@ const failures: Record<number, string> = { 2: LoginFont.logintip1, 3: LoginFont.
 /** Logs a player in by name and password, for editions with accounts of their own. */
 export class LoginModule extends ScenePage {
   private readonly _view = build(registerUI);
-  private readonly _account = new HintedField(this._view.input_srzh);
-  private readonly _password = new HintedField(this._view.input_srmm, 'password');
+  private readonly _account = new HintedField(this._view.input_srzh, 'username');
+  private readonly _password = new HintedField(this._view.input_srmm, 'current-password');
   private _register: RegisterMediator | undefined;
 
   constructor() {
@@ -50,8 +40,7 @@ export class LoginModule extends ScenePage {
     box_info.y = ROWS_Y;
     btn_dlzh.listen('tap', this, this.loginHandler);
     btn_zczh.listen('tap', this, this.registerHandler);
-    this._view.input_srmm.listen('confirm', this, this.loginHandler);
-    enlargePanel(this._view);
+    new AccountPanel(this._view, [this._view.input_srzh, this._view.input_srmm], () => this.loginHandler());
     MessageManager.on(EventEnum.REGISTER_COMPLETE, this, this._registered);
   }
 
@@ -63,13 +52,12 @@ export class LoginModule extends ScenePage {
     const username = this._account.value;
     const password = this._password.value;
     if (!username || !password) return TipManager.showAlert(LoginFont.logintip, ONE_BUTTON);
-    const completed = Handler.create<LoginModule, [], [AccountAnswer | undefined]>(this, this.loginCallBack);
-    Http.send(GameConfig.login ?? '', { username, password }, completed, 'get', 'json');
+    askAccountService(GameConfig.login, { username, password }, (answer) => this.loginCallBack(answer));
   }
 
-  loginCallBack(answer: AccountAnswer | undefined) {
+  loginCallBack(answer: AccountAnswer) {
     // Two presses have two answers.
-    if (!answer || !this.isShow) return;
+    if (!this.isShow) return;
     if (answer.code !== SUCCESS) {
       const text = failures[answer.code];
       if (text) TipManager.showAlert(text, ONE_BUTTON);
@@ -84,16 +72,17 @@ export class LoginModule extends ScenePage {
 
   registerHandler() {
     this._register ??= new RegisterMediator();
+    this._register.registered = undefined;
     this._register.show();
     this.hide();
   }
 
   /** Whoever has just registered needn't write it all again. */
   private _registered() {
-    const { username = '', password = '' } = this._register?.registered ?? {};
-    if (!this._account.value) {
-      this._account.value = username;
-      this._password.value = password;
+    const registered = this._register?.registered;
+    if (registered) {
+      this._account.value = registered.username;
+      this._password.value = registered.password;
     }
     this.show();
   }

@@ -15,6 +15,7 @@ export class NoticeView extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.needsPictures = true;
     this.showBg = true;
     this._view.btn_gb.listen('tap', this, this.hide);
     this._view.btn_qr.listen('tap', this, this.hide);

@@ -2,16 +2,14 @@ import { LoginFont } from '../../core/data/LoginFont';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
-import { Http } from '../../core/net/Http';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { build } from '../../engine/build';
-import { Handler } from '../../engine/Handler';
+import { roomyArea } from '../../engine/hit';
 import { Leaving } from '../../engine/Leaving';
 import { registerUI } from '../../layouts/registerUI';
-import { enlargePanel, ROOM } from './accountPanel';
+import { type AccountAnswer, AccountPanel, askAccountService, ROOM } from './accountPanel';
 import { HintedField } from './HintedField';
-import type { AccountAnswer } from './LoginModule';
 import { ScenePage } from './ScenePage';
 
 const NAME = 'registerUIUI';
@@ -32,9 +30,9 @@ const failures: Record<number, string> = {
 /** Registers a new account; the login screen comes back afterwards. */
 export class RegisterMediator extends ScenePage {
   private readonly _view = build(registerUI);
-  private readonly _account = new HintedField(this._view.input_srzh);
-  private readonly _password = new HintedField(this._view.input_srmm, 'password');
-  private readonly _repeated = new HintedField(this._view.input_cfmm, 'password');
+  private readonly _account = new HintedField(this._view.input_srzh, 'username');
+  private readonly _password = new HintedField(this._view.input_srmm, 'new-password');
+  private readonly _repeated = new HintedField(this._view.input_cfmm, 'new-password');
 
   /** What the player has registered with, for the login that follows. */
   registered: { username: string; password: string } | undefined;
@@ -47,8 +45,9 @@ export class RegisterMediator extends ScenePage {
     btn_zczh.x = BUTTON_X;
     btn_zczh.listen('tap', this, this.registerHandler);
     btn_gb.skin = 'PromptUI/btn_gb.png';
-    btn_gb.listen('tap', this, this.hide);
-    enlargePanel(this._view);
+    btn_gb.listen('tap', this, this.hide).hitArea = roomyArea(btn_gb, 80);
+    const { input_srzh, input_srmm, input_cfmm } = this._view;
+    new AccountPanel(this._view, [input_srzh, input_srmm, input_cfmm], () => this.registerHandler());
     this.name = NAME;
   }
 
@@ -67,17 +66,13 @@ export class RegisterMediator extends ScenePage {
     const repassword = this._repeated.value;
     if (!username || !password || !repassword) return TipManager.showAlert(LoginFont.logintip, ONE_BUTTON);
     if (password !== repassword) return TipManager.showAlert(LoginFont.registertip4, ONE_BUTTON);
-    type Answer = [answer: AccountAnswer | undefined];
-    const completed = Handler.create<RegisterMediator, [{ username: string; password: string }], Answer>(
-      this,
-      this.registerCallBack,
-      [{ username, password }],
+    askAccountService(GameConfig.register, { username, password, repassword }, (answer) =>
+      this.registerCallBack({ username, password }, answer),
     );
-    Http.send(GameConfig.register ?? '', { username, password, repassword }, completed, 'get', 'json');
   }
 
-  registerCallBack(written: { username: string; password: string }, answer: AccountAnswer | undefined) {
-    if (!answer || !this.isShow) return;
+  registerCallBack(written: { username: string; password: string }, answer: AccountAnswer) {
+    if (!this.isShow) return;
     if (answer.code === SUCCESS) {
       this.registered = written;
       GameConfig.uid = answer.username ?? '';

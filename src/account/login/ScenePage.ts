@@ -26,6 +26,7 @@ export abstract class ScenePage extends UIBase {
   constructor(private readonly _room: number) {
     super(Stage.root);
     this._enableUI = true;
+    this.needsPictures = true;
     this.motion = 'scene';
   }
 

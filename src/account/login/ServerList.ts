@@ -14,6 +14,7 @@ import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
 import { Handler } from '../../engine/Handler';
+import { roomyArea } from '../../engine/hit';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time';
 import { serversUI } from '../../layouts/serversUI';
@@ -22,6 +23,9 @@ import { isNew, type ServerPages, serverPages } from './serverPages';
 
 /** A failed request is repeated after these times, the last one again and again. */
 const retries = [500, 1000];
+
+/** A finger's width on a phone. */
+const CLOSE_AREA = 96;
 
 /** All servers of the channel, by ranges; the ones on which the account played lately come first. */
 export class ServerList extends UIBase {
@@ -32,8 +36,9 @@ export class ServerList extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.needsPictures = true;
     const { btn_gb, list_qf, list_fwq } = this._view;
-    btn_gb.listen('tap', this, this.hide);
+    btn_gb.listen('tap', this, this.hide).hitArea = roomyArea(btn_gb, CLOSE_AREA);
     list_qf.renderHandler = Handler.create(this, this.nearRenderHandler, [], false);
     list_qf.selectHandler = Handler.create(this, this.nearSelectedHandler, [], false);
     list_fwq.renderHandler = Handler.create(this, this.updateItemHandler, [], false);

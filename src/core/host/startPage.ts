@@ -37,6 +37,8 @@ export interface StartPage {
   path?: string;
   /** Replaces the page's own address when its arguments are read. */
   testHref?: string;
+  /** The page holds both stages: the game is there before the login, not fetched after it. */
+  isLocal?: unknown;
   /** Restarts without loading the page anew, as some hosts do. */
   isqqmini?: unknown;
   onMiniGame?: unknown;

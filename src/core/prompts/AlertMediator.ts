@@ -43,6 +43,7 @@ export class AlertMediator extends UIBase {
   constructor() {
     super(Stage.root);
     this._enableUI = true;
+    this.needsPictures = true;
     const { txt_content, btn_qd, btn_center, btn_qx, btn_gb } = this._view;
     Object.assign(txt_content.style, {
       leading: 5,

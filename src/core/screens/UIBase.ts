@@ -44,6 +44,8 @@ export abstract class UIBase {
 
   /** A full page, which hides the world: the bars make room for it. */
   showBg = false;
+  /** A screen that makes no sense without its pictures: it waits for them however slow the line is. */
+  needsPictures = false;
   /** Scales the view with the stage wherever it lies. */
   protected _enableUI = false;
   /**

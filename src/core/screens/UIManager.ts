@@ -2,6 +2,7 @@ import { findScreen, NO_SCREEN, type ScreenName } from '../../config/screens';
 import { Handler } from '../../engine/Handler';
 import { Loader } from '../../engine/Loader';
 import { traceOnce } from '../../engine/trace';
+import { waitSign } from '../../engine/waitSign';
 import { LoaderManager } from '../data/LoaderManager';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
@@ -20,6 +21,8 @@ import { type DataOf, UIEnum } from './UIEnum';
 
 /** Milliseconds after which a screen opens without the pictures that are still missing. */
 const PATIENCE = 1500;
+/** The same for one that needs its pictures: only a line that has stalled takes so long. */
+const LONG_PATIENCE = 60_000;
 
 /** A screen whose `flushData` takes what `ScreenData` says. */
 type ScreenClass<N extends ScreenName> = new () => UIBase & { flushData: (...data: DataOf<N>) => unknown };
@@ -99,7 +102,10 @@ export class UIManager {
     if (Global.isReload && name !== UIEnum.ALERT) return TraceUtils.trace('isReload, isAlert');
     const raise = () => MessageManager.event(type, ...payload);
     if (UIManager.allModuleInstance.has(name)) raise();
-    else UIManager._prepare(name, raise);
+    else {
+      waitSign.begin(name);
+      UIManager._prepare(name, raise);
+    }
   }
 
   /** Makes a screen ahead of its first use, so that it can open without a connection. */
@@ -141,7 +147,9 @@ export class UIManager {
     const { made, asked } = Loader.watch(() => (Screen ? new Screen() : new PlaceholderScreen(name)));
     UIManager._made.add(name);
     if (!asked.size) return UIManager._open(name, made);
-    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    const patience = new Promise((resolve) =>
+      setTimeout(resolve, made.needsPictures ? LONG_PATIENCE : PATIENCE),
+    );
     Promise.race([Promise.all(asked), patience]).then(() => UIManager._open(name, made));
   }
 
@@ -149,6 +157,7 @@ export class UIManager {
     const waiting = UIManager._waiting.get(name) ?? [];
     UIManager._waiting.delete(name);
     UIManager._made.delete(name);
+    waitSign.end(name);
     UIManager.allModuleInstance.set(name, screen);
     screen.name = name;
     TraceUtils.log('moduleName:', name, waiting.length > 0);

@@ -1,7 +1,7 @@
 import type { FederatedPointerEvent } from 'pixi.js';
 import { hitAt } from '../hit';
 import { device } from '../input/device';
-import { type FieldKind, PageField } from '../input/PageField';
+import { type Autofill, type FieldKind, PageField, pageForm } from '../input/PageField';
 import { Stage } from '../Stage';
 import { stageNode } from '../stageNode';
 import { timer } from '../time';
@@ -26,7 +26,13 @@ export class TextInput extends Label {
   private _multiline = false;
   /** Longest text in characters; 0 for any length. It is enforced once an input method has finished composing. */
   maxChars = 0;
+  /** What a password manager may fill in, and all the fields that it fills together, in their order. */
+  autofill: Autofill = 'off';
+  form: readonly TextInput[] = [];
+  /** While it has the focus: the Tab key brought it here, not a tap. */
+  enteredByKey = false;
   private _field: PageField | undefined;
+  private _pageForm: HTMLFormElement | undefined;
 
   constructor() {
     super();
@@ -114,14 +120,10 @@ export class TextInput extends Label {
     writing?.blur();
     writing = this;
     Stage.still = device.mobile;
-    this._field = new PageField(this._type, this._multiline, {
-      written: () => this._read(),
-      confirmed: () => this._confirm(),
-      next: (step) => this._goOn(step),
-      left: () => this.blur(),
-    });
+    const field = this._makeField();
+    if (this.form.length) this._openForm(field);
     this._follow();
-    this._field.open(this.text);
+    field.open(this.text);
     timer.frameLoop(1, this, this._follow);
     this.changed();
     this.notify('focus');
@@ -132,9 +134,14 @@ export class TextInput extends Label {
     writing = undefined;
     Stage.still = false;
     timer.clear(this, this._follow);
-    const field = this._field;
-    this._field = undefined;
-    field?.close();
+    this.enteredByKey = false;
+    for (const input of [this, ...this.form]) {
+      const field = input._field;
+      input._field = undefined;
+      field?.close();
+    }
+    this._pageForm?.remove();
+    this._pageForm = undefined;
     this.changed();
     this.notify('blur');
   }
@@ -167,6 +174,26 @@ export class TextInput extends Label {
     if (height !== undefined) this._back.height = height;
   }
 
+  private _makeField(): PageField {
+    this._field = new PageField(this._type, this._multiline, {
+      written: () => this._read(),
+      confirmed: () => this._confirm(),
+      next: (step) => this._goOn(step),
+      left: () => this.blur(),
+    });
+    return this._field;
+  }
+
+  /** A password manager fills a whole form at once, so the other fields lie on the page too. */
+  private _openForm(own: PageField) {
+    this._pageForm = pageForm();
+    for (const input of this.form) {
+      const field = input === this ? own : input._makeField();
+      field.join(this._pageForm, input.autofill);
+      if (input !== this) field.standBy(input.text);
+    }
+  }
+
   /** Takes over what the player wrote, as far as the field allows it. */
   private _read() {
     const field = this._field;
@@ -189,7 +216,10 @@ export class TextInput extends Label {
   /** To the next field that can be reached, in the order in which they are drawn. */
   private _goOn(step: 1 | -1) {
     const fields = fieldsIn(Stage.root).filter((field) => field === this || field._isReached());
-    fields[(fields.indexOf(this) + step + fields.length) % fields.length]?.focus();
+    const next = fields[(fields.indexOf(this) + step + fields.length) % fields.length];
+    if (!next) return;
+    next.enteredByKey = true;
+    next.focus();
   }
 
   /** Keeps the page's field where the control is drawn, and gives up when it is hidden or covered. */
@@ -200,11 +230,17 @@ export class TextInput extends Label {
       this.blur();
       return;
     }
+    this._layField();
+    for (const input of this.form) if (input !== this) input._layField();
+    field.dress({ ...this.look, prompt: this._prompt, promptColor: this._promptColor });
+  }
+
+  private _layField() {
     const { top, right, bottom, left } = this.room;
     const corner = this._onPage(left, top);
     const across = this._onPage(left + 1, top);
     const down = this._onPage(left, top + 1);
-    field.place(this.width - left - right, this.height - top - bottom, [
+    this._field?.place(this.width - left - right, this.height - top - bottom, [
       across.x - corner.x,
       across.y - corner.y,
       down.x - corner.x,
@@ -212,7 +248,6 @@ export class TextInput extends Label {
       corner.x,
       corner.y,
     ]);
-    field.dress({ ...this.look, prompt: this._prompt, promptColor: this._promptColor });
   }
 
   private _onPage(x: number, y: number) {

@@ -8,6 +8,9 @@ export interface FieldLook extends TextLook {
 
 export type FieldKind = 'text' | 'password' | 'number';
 
+/** What a password manager may fill a field with. */
+export type Autofill = 'off' | 'username' | 'current-password' | 'new-password';
+
 /** What the field reports. */
 export interface FieldEvents {
   /** The player changed the text, or an input method has finished a word. */
@@ -64,10 +67,24 @@ export class PageField {
     element.setSelectionRange(caret, caret);
   }
 
+  /** Makes the field part of a form that password managers recognise. */
+  join(form: HTMLFormElement, autofill: Autofill) {
+    this._element.autocomplete = autofill;
+    this._element.name = autofill;
+    form.append(this._element);
+  }
+
+  /** Only there to be filled in, while the player writes in another field of its form: it shows and takes nothing. */
+  standBy(text: string) {
+    this._element.value = text;
+    this._element.tabIndex = -1;
+    this._element.classList.add('standing-by');
+  }
+
   open(text: string) {
     const element = this._element;
     element.value = text;
-    document.body.append(element);
+    if (!element.isConnected) document.body.append(element);
     this._focus();
     element.setSelectionRange(text.length, text.length);
     // Some phones open the keyboard only for a focus request after the touch has ended.
@@ -117,6 +134,13 @@ export class PageField {
   }
 }
 
+/** An empty form on the page. It is never sent: the game asks its services itself. */
+export function pageForm(): HTMLFormElement {
+  const form = document.createElement('form');
+  form.addEventListener('submit', (event) => event.preventDefault());
+  return document.body.appendChild(form);
+}
+
 let prepared = false;
 
 function preparePage() {
@@ -129,6 +153,8 @@ function preparePage() {
       background: none; resize: none; box-sizing: border-box; transform-origin: 0 0; paint-order: stroke fill;
       appearance: none;
     }
+    .page-field:autofill { background-clip: text; }
+    .page-field.standing-by { pointer-events: none; -webkit-text-fill-color: transparent; }
     .page-field::placeholder { color: var(--prompt); opacity: 1; }`;
   document.head.append(style);
   // Pressing the canvas doesn't take the focus by itself: what is pressed there decides.

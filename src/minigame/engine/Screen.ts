@@ -6,7 +6,6 @@
 import { Picture } from './Picture';
 
 const LEAST_WIDTH = 520;
-const MOST_WIDTH = 1600;
 const HEIGHT = 640;
 /** How much of the spare height of a tall window lies above the game area. */
 const SHARE_ABOVE = 0.55;
@@ -40,7 +39,7 @@ export class Screen {
     const before = this.width / 2;
     const wide = windowWidth / windowHeight >= LEAST_WIDTH / HEIGHT;
     this.zoom = wide ? windowHeight / HEIGHT : windowWidth / LEAST_WIDTH;
-    this.width = wide ? Math.min(MOST_WIDTH, Math.round(windowWidth / this.zoom)) : LEAST_WIDTH;
+    this.width = wide ? Math.round(windowWidth / this.zoom) : LEAST_WIDTH;
     const spare = wide ? 0 : Math.max(0, windowHeight / this.zoom - HEIGHT);
     this.upper = -Math.round(spare * SHARE_ABOVE);
     this.lower = HEIGHT + Math.ceil(spare * (1 - SHARE_ABOVE));

@@ -6,7 +6,7 @@ import type { Entity } from './Entity';
 
 export class World {
   private _entities: Entity[] = [];
-  /** The entities of the pass in progress: one list, used again and again. */
+  /** The entities of the pass in progress: one list that never shrinks, since growing again would allocate. */
   private readonly _pass: Entity[] = [];
   private _sortDue = false;
   private _cleanDue = false;
@@ -59,20 +59,23 @@ export class World {
   }
 
   update() {
-    for (const entity of this._begin()) if (!entity.removed) entity.update();
+    const count = this._begin();
+    for (let index = 0; index < count; index++) if (!this._pass[index].removed) this._pass[index].update();
     this._end();
   }
 
   draw(context: CanvasRenderingContext2D) {
-    for (const entity of this._begin()) if (!entity.removed) entity.draw(context);
+    const count = this._begin();
+    for (let index = 0; index < count; index++)
+      if (!this._pass[index].removed) this._pass[index].draw(context);
     this._end();
   }
 
-  private _begin(): Entity[] {
-    const pass = this._pass;
-    pass.length = 0;
-    for (const entity of this._entities) pass.push(entity);
-    return pass;
+  /** Answers how many take part in the pass. */
+  private _begin(): number {
+    const entities = this._entities;
+    for (let index = 0; index < entities.length; index++) this._pass[index] = entities[index];
+    return entities.length;
   }
 
   private _end() {

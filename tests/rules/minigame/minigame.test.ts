@@ -82,6 +82,15 @@ describe('a run', () => {
     expect(control.canSlide).toBe(true);
   });
 
+  it('steps over no barrier at full speed and 20 frames a second', () => {
+    const control = startRun();
+    control.runSpeed = control.maxRunSpeed;
+    const barriers = Array.from({ length: 100 }, (_, index) => place(control, 1, BARRIER, 5 + index * 0.37));
+    control.lifeCount = barriers.length;
+    for (let frame = 0; frame < 40; frame++) game.step(1 / 20);
+    expect(barriers.filter(({ hit }) => !hit)).toEqual([]);
+  });
+
   it('goes on falling when the speed is exactly nothing at the top of a jump', () => {
     const control = startRun();
     control.characterJump();
@@ -248,6 +257,18 @@ describe('the road', () => {
       }
     expect(segmentDefinitions.flat().every(({ x }) => x === 0 || Math.abs(x) === LANE)).toBe(true);
   });
+
+  it('leads no trail of coins into a bus', () => {
+    const lures = new Set<string>();
+    for (const [number, first] of segmentDefinitions.entries())
+      for (const second of segmentDefinitions) {
+        const road = [...first, ...second.map((entry) => ({ ...entry, z: entry.z + 42 }))];
+        for (const bus of first.filter(({ type = 1, id }) => type === 1 && id === BUS))
+          if (road.some(({ type, x, z }) => type === 2 && x === bus.x && z - bus.z > -9 && z - bus.z < 12))
+            lures.add(`segment ${number}, bus at ${bus.z}`);
+      }
+    expect([...lures]).toEqual([]);
+  });
 });
 
 it.each([
@@ -262,6 +283,7 @@ describe('belongings', () => {
       getItem: (key: string) => store.get(key) ?? null,
       setItem: (key: string, value: string) => store.set(key, value),
     });
+    game.loadPlayerStats();
     game.money = 12;
     game.muted = true;
     for (const ride of [0, 3]) {
@@ -275,6 +297,13 @@ describe('belongings', () => {
     game.loadPlayerStats();
     expect([game.money, game.muted, game.sounds.musicVolume]).toEqual([12, true, 0]);
     expect([0, 1, 2, 3, 4].filter((id) => game.getItemUpgradeEquipped(id))).toEqual([3]);
+
+    // Another tab buys a ride for 10 while this one collects 5.
+    store.set('minigame', '{"money":2,"owned":[true,true,false,true],"equipped":1}');
+    game.money += 5;
+    game.savePlayerStats();
+    game.loadPlayerStats();
+    expect([game.money, game.getItemUpgradeEquipped(1)]).toEqual([7, true]);
 
     store.set('minigame', '{"money":"all","owned":7,"equipped":4,"muted"');
     game.loadPlayerStats();
