@@ -32,7 +32,7 @@ import { functionMedallion } from './parts/medallion';
 import { damageGlyph, damageWord, type NumberTone } from './parts/number';
 import { corners, goldRim } from './parts/ornament';
 import type { ButtonTone, Enamel } from './parts/palette';
-import { lacquerBox, pageSheet, panel, parchmentSheet, plate, toastBand } from './parts/panel';
+import { lacquerBox, panel, parchmentSheet, plate, toastBand } from './parts/panel';
 import { checkBox, choiceFrame, field, type RowLook, row } from './parts/row';
 import { sideTab, tab } from './parts/tab';
 import { parchmentRibbon, plaqueTitle, ribbonTitle, ribbonWidth, titleStrip } from './parts/title';
@@ -180,9 +180,6 @@ export const frame: Picture = {
   draw: (ctx, { width, height }) =>
     panel(ctx, area(4, 2, width - 8, height - 10), { shadow: { blur: 6, down: 3 }, rise: 60 }),
 };
-
-/** The parchment of a full page, between the lacquer of both screen edges. */
-export const pageFrame: Picture = { width: 720, height: 640, draw: (ctx, at) => pageSheet(ctx, at) };
 
 /** Parchment with gold corners and no lacquer around it. */
 export const paper: Picture = {

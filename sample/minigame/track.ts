@@ -250,12 +250,13 @@ function skyline(ctx: Context) {
 
 /** What a tall window shows over the usual sky. */
 function highSky(ctx: Context) {
-  const sun = ctx.createRadialGradient(250, 104, 8, 250, 104, 190);
+  // The glow ends within the picture: a very tall window shows its upper edge.
+  const sun = ctx.createRadialGradient(250, 104, 8, 250, 104, 104);
   sun.addColorStop(0, 'rgba(255,253,224,1)');
-  sun.addColorStop(0.17, 'rgba(255,250,205,.95)');
-  sun.addColorStop(0.3, 'rgba(255,248,200,.4)');
+  sun.addColorStop(0.33, 'rgba(255,250,205,.95)');
+  sun.addColorStop(0.55, 'rgba(255,248,200,.35)');
   sun.addColorStop(1, 'rgba(255,248,200,0)');
-  fill(ctx, ellipse(250, 104, 190), sun);
+  fill(ctx, ellipse(250, 104, 104), sun);
   // None at the sides, where the counters lie: white clouds would swallow them.
   for (const [x, y, size] of [
     [214, 122, 1.2],

@@ -2,7 +2,7 @@ import 'pixi.js/browser';
 import { Application, WebGLRenderer } from 'pixi.js';
 import { Control } from './controls/Control';
 import { Dispatcher } from './Dispatcher';
-import type { AnyMethod, Method } from './Handler';
+import type { Method } from './Handler';
 import { hitAt } from './hit';
 import './input/Drag';
 import { refreshKept } from './keptPictures';
@@ -103,10 +103,6 @@ export class Stage {
   /** Runs whenever the stage has a new size. */
   static onResize<C, B extends unknown[] = []>(caller: C, method: Method<C, B, []>, args?: [...B]) {
     Stage._notices.on('resize', caller, method, args);
-  }
-
-  static offResize<C>(caller: C, method: AnyMethod<C>) {
-    Stage._notices.off('resize', caller, method);
   }
 
   private static _fillPage() {

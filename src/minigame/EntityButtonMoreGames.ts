@@ -34,6 +34,8 @@ export class EntityButtonMoreGames extends Entity {
     style.left = `${left + this.pos.x * zoom}px`;
     style.top = `${(this.pos.y - upper) * zoom}px`;
     style.width = `${this.size.x * zoom}px`;
+    // Two rows of two characters, whatever the zoom.
+    style.fontSize = `${(this.size.x * zoom) / 3.6}px`;
     style.height = `${this.size.y * zoom}px`;
   }
 }

@@ -37,7 +37,8 @@ export class EntityGameBgObject extends EntityTrackObject {
     if (!isSeen) return;
     context.globalAlpha = haze;
     const y = wholePixel(this.pos.y - offset.y * scale);
-    image.draw(context, x, y, image.width * scale, image.height * scale);
+    // Whole numbers are handed on without allocating, and there are hundreds of these in a frame.
+    image.draw(context, x, y, wholePixel(image.width * scale), wholePixel(image.height * scale));
     context.globalAlpha = 1;
   }
 }

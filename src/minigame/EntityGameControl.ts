@@ -458,8 +458,14 @@ export class EntityGameControl extends Entity {
     runner.h = character.charHeight;
     runner.x = character.worldPos.x + character.pos.x - game.screen.width / 2 - runner.w / 2;
     runner.y = -(character.worldPos.y + lift) - runner.h;
-    for (const segment of this.segments)
-      for (const object of segment) if (object && !object.hit && this._touches(object)) this._touch(object);
+    // Counted loops: iterators would leave garbage in every frame.
+    for (let number = 0; number < this.segments.length; number++) {
+      const segment = this.segments[number];
+      for (let index = 0; index < segment.length; index++) {
+        const object = segment[index];
+        if (object && !object.hit && this._touches(object)) this._touch(object);
+      }
+    }
   }
 
   private _touches(object: EntityTrackObject): boolean {
@@ -661,6 +667,6 @@ function isGone(object: EntityTrackObject | undefined): boolean {
 /** Drops what is finished, without making a new list. */
 function dropKilled(list: { killed: boolean }[]) {
   let kept = 0;
-  for (const item of list) if (!item.killed) list[kept++] = item;
+  for (let index = 0; index < list.length; index++) if (!list[index].killed) list[kept++] = list[index];
   list.length = kept;
 }

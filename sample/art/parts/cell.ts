@@ -16,7 +16,6 @@ import {
 } from '../kit/brush';
 import { darken, lighten, mix, withAlpha } from '../kit/colour';
 import { write } from '../kit/text';
-import { icon } from './icon';
 import { goldRim } from './ornament';
 import { quality, type Tones } from './palette';
 
@@ -136,14 +135,6 @@ function goldCorners(ctx: Context, x: number, y: number, size: number) {
     );
 }
 
-/** How many there are, at the lower right of a cell. */
-export const cellCount = (ctx: Context, x: number, y: number, size: number, count: string) =>
-  write(ctx, count, x + size * 0.938 - 2, y + size * 0.838 - 2, size * 0.215, '#FFFFFF', {
-    align: 'right',
-    stroke: '#22101E',
-    strokeWidth: 3.4,
-  });
-
 /** The gold flag at the upper left that marks a fragment. */
 export function fragmentFlag(ctx: Context, x: number, y: number, size: number) {
   const scale = size / 80;
@@ -153,12 +144,6 @@ export function fragmentFlag(ctx: Context, x: number, y: number, size: number) {
     line(ctx, shape, '#5A2C10', 1.2);
     write(ctx, '片', 8.4, 9.2, 11.6, '#5A2410');
   });
-}
-
-/** The veil and lock over a cell that isn't open yet. */
-export function lockedVeil(ctx: Context, x: number, y: number, size: number) {
-  fill(ctx, roundedBox(x, y, size, size, size * 0.16), 'rgba(24,8,28,.58)');
-  icon(ctx, 'padlock', x + size / 2, y + size / 2, size * 0.42, '#F2D08A');
 }
 
 /** The plus of a cell that waits for something. */

@@ -80,16 +80,3 @@ export const tabName = (ctx: Context, x: number, y: number, name: string, chosen
     stroke: chosen ? '#5A1424' : '#26102A',
     strokeWidth: 5,
   });
-
-/** All five on their shelf, from y 1177 to the foot of the screen. */
-export function mainShelf(ctx: Context, chosen = -1) {
-  shelf(ctx, area(0, 1177, 720, 103), { line: false });
-  mainTabs.forEach((tab, index) => {
-    const at = area(index * 144, 1177, 144, 103);
-    const on = index === chosen;
-    if (index) divider(ctx, at.x, at.y, at.height);
-    if (on) tabArch(ctx, at);
-    tabSign(ctx, at.x + 72, on ? 1205 : 1211, on ? 68 : 58, tab);
-    tabName(ctx, at.x + 72, 1255, tab.name, on);
-  });
-}

@@ -117,19 +117,6 @@ export function pageSheet(ctx: Context, at: Area) {
   corners(ctx, shrunk(inside, -1), 1.05);
 }
 
-/** The dark card that tells about an item. */
-export function tipCard(ctx: Context, at: Area, radius = 14) {
-  const { x, y, width, height } = at;
-  const card = roundedBox(x, y, width, height, radius);
-  shadowed(ctx, { colour: 'rgba(18,6,28,.55)', blur: 18, down: 8 }, () => fill(ctx, card, lacquer.deep));
-  fill(
-    ctx,
-    card,
-    linear(ctx, [0, y, 0, y + height], ['rgba(92,44,110,.98)', 'rgba(58,28,62,.98)', 'rgba(36,16,42,.98)']),
-  );
-  outline(ctx, card, goldRim(ctx, x, y, x + width, y + height), 2.2);
-}
-
 /** Lacquer with a gold rim and no parchment: bars and boxes that lie over the world. */
 export function lacquerBox(ctx: Context, at: Area, radius = Math.min(at.height / 2, 18)) {
   const { x, y, width, height } = at;

@@ -2,10 +2,19 @@
 export abstract class Entity {
   readonly pos = { x: 0, y: 0 };
   readonly size = { x: 0, y: 0 };
-  /** What has the higher number lies in front. */
-  drawOrder = 0;
+  /** The draw order in thousandths. Sorting reads it all the time, and reading a fraction would allocate. */
+  sortKey = 0;
   /** Taken out of the world. */
   removed = false;
+
+  /** What has the higher number lies in front. */
+  get drawOrder(): number {
+    return this.sortKey / 1000;
+  }
+
+  set drawOrder(order: number) {
+    this.sortKey = (order * 1000) | 0;
+  }
 
   init(x: number, y: number) {
     this.pos.x = x;

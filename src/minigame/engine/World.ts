@@ -50,7 +50,7 @@ export class World {
     for (let index = 1; index < entities.length; index++) {
       const entity = entities[index];
       let place = index - 1;
-      while (place >= 0 && entities[place].drawOrder > entity.drawOrder) {
+      while (place >= 0 && entities[place].sortKey > entity.sortKey) {
         entities[place + 1] = entities[place];
         place--;
       }
