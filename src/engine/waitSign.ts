@@ -25,7 +25,7 @@ function showRing(): HTMLElement {
   const element = document.createElement('div');
   element.id = 'waiting';
   element.style.cssText = `
-    position: fixed; left: 50%; top: 50%; width: 36px; height: 36px; margin: -23px; pointer-events: none;
+    position: fixed; left: 50%; top: 60%; width: 36px; height: 36px; margin: -23px; pointer-events: none;
     border: 5px solid #ffe9b044; border-top-color: #ffd36a; border-radius: 50%;
     background: #1e0f22d9; box-shadow: 0 0 0 12px #1e0f22d9;`;
   element.animate({ opacity: [0, 1] }, { delay: DELAY, duration: 200, fill: 'both' });
