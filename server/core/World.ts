@@ -19,6 +19,8 @@ const basics = part('world', () => ({
   nextId: FIRST_ID,
 }));
 
+const SECONDS_AT_ONCE = 5;
+
 /** Everybody and everything on the server. */
 export class World implements Keeper {
   readonly links = new Set<Link>();
@@ -28,6 +30,7 @@ export class World implements Keeper {
   private readonly _store: Store;
   private readonly _players = new Map<number, Player>();
   private _day: number;
+  private _isClosed = false;
   private readonly _timer: NodeJS.Timeout;
 
   /** Throws a `StartFault` when the folder's world can't be had. */
@@ -108,6 +111,11 @@ export class World implements Keeper {
     });
   }
 
+  /** For state that is no part but that the request itself goes on to read: says how to take the change back. */
+  onFailure(undo: () => void) {
+    this._journal.onFailure(undo);
+  }
+
   /** Writes at once, for a service that confirms nothing unsaved; answers whether it could. Not within a request. */
   save(): boolean {
     return this._store.save();
@@ -136,6 +144,7 @@ export class World implements Keeper {
   }
 
   close() {
+    this._isClosed = true;
     clearInterval(this._timer);
     for (const link of [...this.links]) link.kick(0);
     this._store.close();
@@ -143,7 +152,13 @@ export class World implements Keeper {
 
   private _passSecond() {
     this.checkMidnight();
-    for (const player of this.players) if (player.main) this._call('second', player);
+    this._secondOf([...this.players].filter(({ main }) => main));
+  }
+
+  /** A few players at a time, so that requests are answered in between. */
+  private _secondOf(players: Player[]) {
+    for (const player of players.splice(0, SECONDS_AT_ONCE)) if (player.main) this._call('second', player);
+    if (players.length) setImmediate(() => this._isClosed || this._secondOf(players));
   }
 
   private _beginDay(player: Player) {

@@ -235,8 +235,21 @@ onSettle((player) => {
 measure('power', powerOf);
 measure('lineup', (player) => lineupOf(player).length);
 measure('assist', (player) => assistsOf(player).length);
-measure('hero_level', (player, level) => heroesOf(player).filter(({ lv }) => lv >= Number(level)).length);
-measure(
-  'hero_star',
-  (player, star) => heroesOf(player).filter(({ record }) => record.star >= Number(star)).length,
+measure('hero_level', (player, level) => {
+  const trained = trainings(player);
+  return countHeroes(player, (instance) => (trained[instance]?.lv ?? UNTRAINED.lv) >= Number(level));
+});
+measure('hero_star', (player, star) =>
+  countHeroes(player, (_, id) => (recordOf(GeneralBaseVo, id)?.star ?? 0) >= Number(star)),
 );
+
+/** Tasks ask for this after every request, so it puts no hero together. */
+function countHeroes(player: Player, counts: (instance: string, id: number) => boolean): number {
+  const { pieces } = bag(player);
+  let count = 0;
+  for (const instance in pieces) {
+    const { type, id } = pieces[instance];
+    if (type === GoodsTypeEnum.GENERAL && counts(instance, id)) count++;
+  }
+  return count;
+}

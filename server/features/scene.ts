@@ -104,6 +104,7 @@ export function enterMap(player: Player, id: number, route: 'main' | 'cross' = '
   const [x, y] = before?.map === map ? [before.x, before.y] : map.brithPos;
   const place = { map, link, x, y, seen: new Set<number>() };
   places.set(player, place);
+  player.world.onFailure(() => (before ? places.set(player, before) : places.delete(player)));
   if (route === 'main') standing(player).scene = id;
   const company = companyOf(player);
   const added = dwellers.map((source) => source(player, map));

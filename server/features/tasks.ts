@@ -120,9 +120,11 @@ function tellAchievements(player: Player, entries: StruckAchievementList[]) {
 }
 
 function remember(player: Player, entries: TaskEntry[]) {
-  const known = told.get(player) ?? new Map();
-  for (const entry of entries) known.set(entry.TaskId, JSON.stringify(entry));
-  told.set(player, known);
+  player.world.afterwards(() => {
+    const known = told.get(player) ?? new Map();
+    for (const entry of entries) known.set(entry.TaskId, JSON.stringify(entry));
+    told.set(player, known);
+  });
 }
 
 onEnter((player) => told.delete(player));
