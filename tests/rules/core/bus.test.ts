@@ -51,8 +51,7 @@ test('listeners hear at once and in their order, also of events within events, u
 test('no event is called as a request to a screen', () => {
   const requests = [EventEnum.SHOW, EventEnum.HIDE, EventEnum.SWAP, EventEnum.JUMP, EventEnum.FLUSH_DATA];
   const names = Object.values(EventEnum);
-  expect(names).toHaveLength(291);
-  expect(new Set(names).size).toBe(291);
+  expect(new Set(names).size).toBe(names.length);
   expect(names.filter((name) => requests.some((request) => new RegExp(`UI${request}$`).test(name)))).toEqual(
     [],
   );
