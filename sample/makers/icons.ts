@@ -79,6 +79,10 @@ function wanted(): Wanted[] {
       money ? { kind: 'money', money } : { kind, sign: row['~icon'], tint: row['~tint'] },
     );
   }
+  // The shooter's weapons and supplies; a weapon that lies about looks as it does in the hand.
+  const arms = [...rowsOf('fps'), ...rowsOf('collect').filter((row) => row['~weapon'] === '0')];
+  for (const row of arms)
+    add(`prop/${row.icon ?? row.res}`, { kind: 'thing', sign: row['~icon'], tint: row['~tint'] });
   for (const row of rowsOf('equipment'))
     add(`equipment/${row.icon}`, {
       kind: row.pos === RING ? 'ring' : 'thing',

@@ -23,6 +23,10 @@ export interface Challenge {
   skip?: boolean;
   /** Sends the report by the battle server's connection. The mode then calls `endFight` itself. */
   cross?: boolean;
+  /** The foe's fighters have their turns before the player's. */
+  foeBegins?: boolean;
+  /** The player whose side the foe is, on the battle server: they are shown the same fight. */
+  defender?: Player;
   /** Its luck, in place of the player's: the same sides with the same seed fight the same fight again. */
   seed?: number;
   /** Only the damage counts: it is reported as won although the foe survives, so that its rewards are shown. */
@@ -52,13 +56,17 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   needNoFight(player);
   const { map, foe, own = teamSide(player), rounds, skip, cross, seed } = challenge;
   const chance = seed === undefined ? player.chance : new Chance({ chance: seed });
-  const { array, steps, outcome } = new Fight(own, foe, chance, rounds);
+  const { array, steps, outcome } = new Fight(own, foe, chance, rounds, challenge.foeBegins);
   settle?.(outcome);
   const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
   const report = new Rspd10200({ map, array, report: steps, skip: skip ? 1 : 0, result });
   if (cross) player.sendCross(report);
   else player.send(report);
-  player.world.afterwards(() => player.main && watching.add(player.main));
+  const { defender } = challenge;
+  defender?.sendCross(
+    new Rspd10200({ ...report, result: outcome.won ? BattleResult.LOST : BattleResult.WON }),
+  );
+  for (const one of [player, defender]) player.world.afterwards(() => one?.main && watching.add(one.main));
   return outcome;
 }
 

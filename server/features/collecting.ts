@@ -1,92 +1,111 @@
-/** Chests on the battlefield: everybody sees the same ones, and who stands next to one for long enough has it. */
-import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
+/** Chests on the battlefield: a zone shares them, and who stands next to one for long enough has it. */
+import { parseRewards } from '../../src/config/kinds';
+import { Rspd14604, Rspd14605 } from '../../src/protocol/battlefield';
 import { StruckIdList, StruckSceneMon } from '../../src/protocol/records';
-import {
-  LookKind,
-  MonsterKind,
-  Rqst14604,
-  Rqst14605,
-  Rspd10106,
-  Rspd10107,
-  Rspd10110,
-} from '../../src/protocol/scene';
+import { LookKind, MonsterKind, Rqst14604, Rqst14605, Rspd10106, Rspd10107 } from '../../src/protocol/scene';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
-import { on, onSecond } from '../core/registry';
-import { type GameMap, placeOf, populate, tellMap } from './scene';
+import { onSecond } from '../core/registry';
+import { give, shown } from './bag';
+import { canFight } from './battlefieldDuels';
+import { type GameMap, placeOf, populate, stepsBetween, tellMap } from './scene';
+import { config, onField, placeOnField, setHealth, tellState, visit } from './warZones';
 
-/** Seconds that collecting takes, and until the chest is back. */
-const COLLECT_TIME = 3;
+/** Seconds that collecting takes, and until what was taken is back. */
+export const COLLECT_TIME = Math.floor(config.collect_time / 1000);
 const RETURN_TIME = 30;
 /** In cells. A client tells where it stands only twice a second, so it may be nearer than the server knows. */
 const REACH = 4;
+/** Percent of health that a chest brings back. */
+const HEALING = 20;
 
-/** When each chest that was taken is back, by map and id. */
+/** When each thing that was taken is back, by map, room and id. */
 const taken = part('chests', () => ({ back: {} as Record<string, number> }));
 const collecting = part('collecting', () => ({ id: 0, done: 0 }));
 
-const keyOf = (map: GameMap, id: number) => `${map.id}_${id}`;
+/** What lies on the places of a map of the battle server, is taken and comes back. */
+export class Finds {
+  /** `kindAt` says what lies on a place, counted from 0. */
+  constructor(private readonly _kindAt: (place: number) => number) {}
 
-function chestsOn(map: GameMap): StruckSceneMon[] {
-  if (map.type !== MapTypeEnum.RUNNING) return [];
-  return map.mon_pos.map(
-    ([x, y], index) =>
-      new StruckSceneMon({
-        id: index + 1,
-        prototype_id: 1,
-        mon_type: MonsterKind.COLLECTABLE,
-        hp: 1,
-        hp_lim: 1,
-        x,
-        y,
-      }),
-  );
+  /** Those that lie in the player's room. */
+  lying(player: Player): StruckSceneMon[] {
+    const { back } = taken(player.world);
+    return this._all(placeOf(player)!.map).filter(({ id }) => !back[keyOf(player, id)]);
+  }
+
+  /** The one with this id, when it is still there and the player next to it. */
+  atHand(player: Player, id: number): StruckSceneMon | undefined {
+    return this.lying(player).find((one) => one.id === id && stepsBetween(one, placeOf(player)!) <= REACH);
+  }
+
+  remove(witness: Player, id: number) {
+    taken(witness.world).back[keyOf(witness, id)] = witness.world.clock.now() + RETURN_TIME;
+    tellMap(witness, new Rspd10107({ monidlist: [new StruckIdList({ id })] }));
+  }
+
+  /** Puts back those whose time has come. */
+  renew(witness: Player) {
+    const { back } = taken(witness.world);
+    const now = witness.world.clock.now();
+    const mondata = this._all(placeOf(witness)!.map).filter(({ id }) => back[keyOf(witness, id)] <= now);
+    for (const { id } of mondata) delete back[keyOf(witness, id)];
+    if (mondata.length) tellMap(witness, new Rspd10106({ mondata }));
+  }
+
+  private _all({ mon_pos }: GameMap): StruckSceneMon[] {
+    const mon_type = MonsterKind.COLLECTABLE;
+    return mon_pos.map(
+      ([x, y], at) =>
+        new StruckSceneMon({ id: at + 1, prototype_id: this._kindAt(at), mon_type, hp: 1, hp_lim: 1, x, y }),
+    );
+  }
 }
 
-const standing = (player: Player, map: GameMap) =>
-  chestsOn(map).filter(({ id }) => !taken(player.world).back[keyOf(map, id)]);
+function keyOf(player: Player, id: number): string {
+  const { map, room } = placeOf(player)!;
+  return `${map.id}_${room}_${id}`;
+}
+
+export const chests = new Finds(() => config.monster_id);
 
 function setCollecting(player: Player, id: number) {
   Object.assign(collecting(player), { id, done: player.world.clock.now() + COLLECT_TIME });
-  const type = LookKind.COLLECTING;
-  tellMap(player, new Rspd10110({ playerid: player.id, sex: player.state.sex, type, value: id ? type : 0 }));
+  tellState(player, player.id, LookKind.COLLECTING, id !== 0);
 }
 
-populate((player, map) => {
+populate((player) => {
   collecting(player).id = 0;
-  return { monsters: standing(player, map) };
+  return placeOnField(player) ? { monsters: chests.lying(player) } : {};
 });
 
-/** Whether the chest is still there, and the player next to it. */
-function canReach(player: Player, id: number): boolean {
-  const place = placeOf(player);
-  const chest = place && standing(player, place.map).find((one) => one.id === id);
-  return !!chest && Math.max(Math.abs(chest.x - place.x), Math.abs(chest.y - place.y)) <= REACH;
+onField(Rqst14604, (player, { collectid }) => {
+  const isGood = canFight(player) && chests.atHand(player, collectid);
+  player.sendCross(new Rspd14604({ code: isGood ? 1 : 0, mon_id: collectid }));
+  if (isGood) setCollecting(player, collectid);
+});
+
+onField(Rqst14605, (player) => collecting(player).id && canFight(player) && setCollecting(player, 0));
+
+function open(player: Player, id: number) {
+  const own = visit(player);
+  chests.remove(player, id);
+  setHealth(player, own.hp + HEALING);
+  if (own.chests++ < Number(config.notes.chests))
+    give(player, parseRewards(config.notes.chest), shown.AT_ONCE);
 }
 
-on(
-  Rqst14604,
-  (player, { collectid }) => setCollecting(player, canReach(player, collectid) ? collectid : 0),
-  'cross',
-);
-
-on(Rqst14605, (player) => collecting(player).id && setCollecting(player, 0), 'cross');
-
 onSecond((player) => {
-  const map = placeOf(player)?.map;
-  if (map?.type !== MapTypeEnum.RUNNING) return;
-  const now = player.world.clock.now();
+  if (!placeOnField(player)) return;
+  chests.renew(player);
+  const { id, done } = collecting(player);
+  // A fight ends it, when the player comes back to the map.
+  if (!id || !canFight(player)) return;
+  const isThere = chests.atHand(player, id);
+  if (isThere && player.world.clock.now() <= done) return;
   player.world.act(player, () => {
-    const { back } = taken(player.world);
-    const mondata = chestsOn(map).filter(({ id }) => back[keyOf(map, id)] <= now);
-    for (const { id } of mondata) delete back[keyOf(map, id)];
-    if (mondata.length) tellMap(player, new Rspd10106({ mondata }));
-    const { id, done } = collecting(player);
-    if (!id || now <= done) return;
-    if (canReach(player, id)) {
-      back[keyOf(map, id)] = now + RETURN_TIME;
-      tellMap(player, new Rspd10107({ monidlist: [new StruckIdList({ id })] }));
-    }
+    if (isThere) open(player, id);
+    else player.sendCross(new Rspd14605());
     setCollecting(player, 0);
   });
 });

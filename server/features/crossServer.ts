@@ -12,26 +12,51 @@ import type { Link } from '../core/Link';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { isProven, prove } from '../core/proof';
-import { on, onLink } from '../core/registry';
-import { enterMap } from './scene';
+import { on, onLink, onSecond } from '../core/registry';
+import { enterMap, enterWorld } from './scene';
 
-/** The map that waits for the player on the battle server. */
-const crossing = part('crossing', () => ({ map: 0 }));
+/** Seconds for which a token is good, and for which a connection outlasts the player's leaving. */
+const TOKEN_LIFE = 30;
+const LINGER = 10;
+
+/** The map that waits for the player on the battle server. `turn` is signed, so that every token serves once. */
+const crossing = part('crossing', () => ({ map: 0, room: 0, turn: 0, until: 0, closeAt: 0 }));
 
 /** Sends a player's client over to the battle server. */
-export function cross(player: Player, mapid: number) {
-  const { time, sign } = prove(player.world, 'cross', String(player.id));
-  const token = `${time}-${sign}`;
-  crossing(player).map = mapid;
-  player.send(new Rspd10400({ ...player.main?.address, token, mapid }));
+export function cross(player: Player, mapid: number, room = 1) {
+  const turn = crossing(player).turn + 1;
+  const until = player.world.clock.now() + TOKEN_LIFE;
+  Object.assign(crossing(player), { map: mapid, room, turn, until, closeAt: 0 });
+  const { time, sign } = prove(player.world, 'cross', `${player.id}/${turn}`);
+  player.send(new Rspd10400({ ...player.main?.address, token: `${time}-${sign}`, mapid }));
+}
+
+/** Brings the player back. The connection ends later: before the new map has come, the client would take it for lost. */
+export function crossBack(player: Player) {
+  crossing(player).closeAt = player.world.clock.now() + LINGER;
+  enterWorld(player);
 }
 
 onLink(Rqst10401, (link, { playerid, token }) => {
+  if (link.player || link.account) return;
+  const { world } = link;
+  const player = world.player(playerid);
   const [time, sign = ''] = token.split('-');
-  if (!join(link, 'cross', playerid, Number(time), sign)) return;
+  const own = player && crossing(player);
+  const isGood =
+    own &&
+    world.clock.now() <= own.until &&
+    isProven(world, 'cross', `${playerid}/${own.turn}`, Number(time), sign);
+  if (!isGood || !player.main) return;
+  own.turn++;
+  join(link, 'cross', player);
   link.send(new Rspd10401());
-  const player = link.player!;
-  link.world.act(player, () => enterMap(player, crossing(player).map, 'cross'));
+  world.act(player, () => enterMap(player, own.map, 'cross', own.room));
+});
+
+onSecond((player) => {
+  const closeAt = player.cross && crossing(player).closeAt;
+  if (closeAt && closeAt <= player.world.clock.now()) player.cross?.close();
 });
 
 on(Rqst10307, (player) => {
@@ -40,16 +65,16 @@ on(Rqst10307, (player) => {
 });
 
 onLink(Rqst10308, (link, { playerid, time, sign }) => {
-  if (join(link, 'chat', playerid, time, sign)) link.send(new Rspd10308());
+  // Only who plays can join, with what the game server handed out.
+  const player = link.world.player(playerid);
+  if (!player?.main || link.player || !isProven(link.world, 'chat', String(playerid), time, sign)) return;
+  join(link, 'chat', player);
+  link.send(new Rspd10308());
 });
 
-/** Only who plays can join, with what the game server handed out. */
-function join(link: Link, route: 'cross' | 'chat', id: number, time: number, sign: string): boolean {
-  const player = link.world.player(id);
-  if (!player?.main || link.player || !isProven(link.world, route, String(id), time, sign)) return false;
+function join(link: Link, route: 'cross' | 'chat', player: Player) {
   player[route]?.close();
   link.player = player;
   link.route = route;
   player[route] = link;
-  return true;
 }

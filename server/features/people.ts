@@ -87,4 +87,4 @@ function levelAfter(age: number): number {
 }
 
 /** Power keeps pace with the stages, whose strength grows by the same law. */
-const powerAt = (level: number, luck: number) => Math.round(2000 * luck * (1 + level / 12) ** 2.6);
+export const powerAt = (level: number, luck: number) => Math.round(2000 * luck * (1 + level / 12) ** 2.6);

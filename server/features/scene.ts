@@ -1,7 +1,10 @@
 /** The map that a player is on, and who else is seen there. Where people stand is not kept across a restart. */
+import { outlineOf, planOf } from '../../sample/maps/plan';
 import { MapBaseVo } from '../../src/config/world';
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
 import type { Readable } from '../../src/formats/record';
+import { MapGridEnum, type WalkGrid } from '../../src/formats/walkGrid';
+import { FULL_HEALTH } from '../../src/protocol/battlefield';
 import { type StruckSceneMon, StruckSceneUser } from '../../src/protocol/records';
 import {
   LookKind,
@@ -16,8 +19,8 @@ import {
 } from '../../src/protocol/scene';
 import type { Link } from '../core/Link';
 import type { Player } from '../core/Player';
-import { command, on, onSecond, Refusal } from '../core/registry';
-import { type Noted, recordOf } from '../core/sheets';
+import { command, on, onLink, onSecond, Refusal } from '../core/registry';
+import { type Noted, recordOf, rowsOf } from '../core/sheets';
 import { did } from './deeds';
 import { powerOf } from './heroes';
 import { lookOf, worn } from './looks';
@@ -30,6 +33,8 @@ export type GameMap = Noted<MapBaseVo>;
 interface Place {
   map: GameMap;
   link: Link;
+  /** The battle server runs a map several times over: only those of one room meet. */
+  room: number;
   x: number;
   y: number;
   /** The other players whom the client knows of. */
@@ -37,7 +42,6 @@ interface Place {
 }
 
 const FIRST_MAP = 1;
-const FULL_HEALTH = 100;
 const LEVEL_TOO_LOW = 86;
 
 const places = new WeakMap<Player, Place>();
@@ -48,6 +52,32 @@ type Dwellers = (player: Player, map: GameMap) => { users?: StruckSceneUser[]; m
 const dwellers: Dwellers[] = [];
 
 export const populate = (source: Dwellers) => dwellers.push(source);
+
+/** What a mode changes of a player's record on its own map, such as health and state. */
+export const appearances: ((player: Player) => Partial<StruckSceneUser> | undefined)[] = [];
+
+const grids = new Map<number, WalkGrid>();
+
+export function isFree({ id }: GameMap, x: number, y: number): boolean {
+  if (!grids.has(id))
+    grids.set(id, planOf(outlineOf(rowsOf('map').find((row) => Number(row.id) === id)!)).grid);
+  const cell = grids.get(id)?.[y]?.[x];
+  return cell !== undefined && !(cell & MapGridEnum.OBSTACLE);
+}
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+/** For somebody who also walks diagonally. */
+export const stepsBetween = (a: Spot, b: Spot) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));
+
+/** The player's place, when it is on this map of the battle server. */
+export function placeOn(player: Player, mapId: number): Place | undefined {
+  const place = placeOf(player);
+  return place?.link.route === 'cross' && place.map.id === mapId ? place : undefined;
+}
 
 export function placeOf(player: Player): Place | undefined {
   const place = places.get(player);
@@ -68,6 +98,7 @@ export function sceneUserOf(player: Player): StruckSceneUser {
     y,
     vip,
     ...lookOf(player),
+    ...Object.assign({}, ...appearances.map((source) => source(player))),
   });
 }
 
@@ -78,7 +109,7 @@ export function companyOf(player: Player): Player[] {
   return [...player.world.links].flatMap((link) => {
     const other = link.player;
     const there = other && other !== player ? placeOf(other) : undefined;
-    if (!other || there?.link !== link || there.map !== here.map) return [];
+    if (!other || there?.link !== link || there.map !== here.map || there.room !== here.room) return [];
     return link.route === 'cross' || other.sid === player.sid ? [other] : [];
   });
 }
@@ -91,18 +122,23 @@ export function tellMap(player: Player, reply: Readable) {
 /** Shows the player the map that they are on, with everybody on it: at the start, and after every fight. */
 export function enterScene(player: Player) {
   const place = placeOf(player);
-  if (place?.link.route === 'cross') enterMap(player, place.map.id, 'cross');
-  else enterMap(player, recordOf(MapBaseVo, standing(player).scene) ? standing(player).scene : FIRST_MAP);
+  if (place?.link.route === 'cross') enterMap(player, place.map.id, 'cross', place.room);
+  else enterWorld(player);
+}
+
+/** Puts the player on the map of the world where they were last. */
+export function enterWorld(player: Player) {
+  enterMap(player, recordOf(MapBaseVo, standing(player).scene) ? standing(player).scene : FIRST_MAP);
 }
 
 /** Puts the player on a map, at its place of arrival unless they are there already. */
-export function enterMap(player: Player, id: number, route: 'main' | 'cross' = 'main') {
+export function enterMap(player: Player, id: number, route: 'main' | 'cross' = 'main', room = 0) {
   const map = recordOf(MapBaseVo, id);
   const link = player[route];
   if (!map || !link) return;
   const before = placeOf(player);
   const [x, y] = before?.map === map ? [before.x, before.y] : map.brithPos;
-  const place = { map, link, x, y, seen: new Set<number>() };
+  const place = { map, link, room, x, y, seen: new Set<number>() };
   places.set(player, place);
   player.world.onFailure(() => (before ? places.set(player, before) : places.delete(player)));
   if (route === 'main') standing(player).scene = id;
@@ -117,6 +153,18 @@ export function enterMap(player: Player, id: number, route: 'main' | 'cross' = '
     }),
   );
   for (const other of company) lookAround(other);
+}
+
+/** Takes the player to another cell of their map at once: they enter anew, and so the others see it. */
+export function relocate(player: Player, [x, y]: readonly number[]) {
+  const place = placeOf(player);
+  if (!place) return;
+  Object.assign(place, { x, y });
+  for (const other of companyOf(player)) {
+    const there = placeOf(other)!;
+    if (there.seen.delete(player.id)) there.link.send(new Rspd10104({ playerid: player.id }));
+  }
+  enterScene(player);
 }
 
 /** Changes a look by its `LookKind`, for everybody to see. */
@@ -150,17 +198,14 @@ on(Rqst10118, (player, { map_id }) => {
   enterMap(player, map_id);
 });
 
-on(
-  Rqst10100,
-  (player, { type, x, y }) => {
-    const place = placeOf(player);
-    const [cols, rows] = place?.map.notes.cells.split('x').map(Number) ?? [];
-    if (place?.link.route !== 'cross' || x >= cols || y >= rows) return;
-    Object.assign(place, { x, y });
-    tellMap(player, new Rspd10100({ playerid: player.id, type, x, y }));
-  },
-  'cross',
-);
+// Steps are many, and nothing follows from one: they go without a player's usual settling.
+onLink(Rqst10100, (link, { type, x, y }) => {
+  const { player } = link;
+  const place = player && placeOf(player);
+  if (place?.link !== link || link.route !== 'cross' || !isFree(place.map, x, y)) return;
+  Object.assign(place, { x, y });
+  tellMap(player!, new Rspd10100({ playerid: player!.id, type, x, y }));
+});
 
 onSecond((player) => {
   // Whose battle server has gone is back in the world.

@@ -49,7 +49,7 @@ export class Fight {
   readonly array: StruckBattleArray[];
   readonly steps: StruckBattle_Att[] = [];
   readonly outcome: Outcome;
-  /** In the order of their turns: slot by slot, the left one first. */
+  /** In the order of their turns: slot by slot, the left one first unless the foe begins. */
   private readonly _field: Combatant[];
   private readonly _talismans: Combatant[];
   private readonly _written = new ByteBuffer();
@@ -60,8 +60,11 @@ export class Fight {
     foe: Side,
     private readonly _chance: Chance,
     rounds = ROUNDS,
+    foeBegins = false,
   ) {
-    this._field = [...enter(own, 0), ...enter(foe, SIDE)].sort((a, b) => a.entrant.slot - b.entrant.slot);
+    const sides = [enter(own, 0), enter(foe, SIDE)];
+    if (foeBegins) sides.reverse();
+    this._field = sides.flat().sort((a, b) => a.entrant.slot - b.entrant.slot);
     this._talismans = [...hover(own, LEFT_TALISMAN), ...hover(foe, RIGHT_TALISMAN)];
     this.array = [this._describe(own, true), this._describe(foe, false)];
     while (this._goesOn && this._round < rounds) this._playRound();

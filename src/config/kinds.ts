@@ -98,3 +98,13 @@ export const minutes: StoredText<number> = {
   write: (bytes, value) => u32.write(bytes, value * 60),
   empty: () => 0,
 };
+
+/** Milliseconds, stored as whole seconds. `extra` is added to what is read. */
+export const milliseconds = (kind: Kind<number>, extra = 0): StoredText<number> => ({
+  title: 'seconds',
+  parse: (text) => whole(text) * 1000 + extra,
+  format: (value) => String((value - extra) / 1000),
+  read: (bytes) => kind.read(bytes) * 1000 + extra,
+  write: (bytes, value) => kind.write(bytes, (value - extra) / 1000),
+  empty: () => extra,
+});

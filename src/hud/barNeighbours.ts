@@ -9,8 +9,6 @@ interface BarNeighbours {
   limited: { readonly limitStateInfo: { has(id: number): boolean }; _costId: number };
   /** At most two events that are about to begin; one with `hasTip` was looked at. */
   events: { updateNoticeActivity(): readonly (ActivityVo & { hasTip?: boolean })[] };
-  /** `join` enters the battlefield that runs, for operators. */
-  battlefield: { running: boolean; join(): void };
   /** Asks for the state of the reward for keeping (0) or following (1) the game. */
   platform: { rqst14505(type: number, state: number): void };
 }

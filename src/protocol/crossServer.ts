@@ -20,3 +20,6 @@ export class Rspd10307 extends reply(10307, { ip: text, port: u16, time: u32, si
 /** Login on the shared chat server with the values of 10307. */
 export class Rqst10308 extends request(10308, ['playerid', u32], ['time', u32], ['sign', text]) {}
 export class Rspd10308 extends reply(10308, {}) {}
+
+/** Leaves the shared game server for the map of the world. */
+export class Rqst10403 extends request(10403) {}

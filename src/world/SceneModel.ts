@@ -60,7 +60,8 @@ export class SceneModel {
   set map(value: MapBaseVo | undefined) {
     if (value === this._map) return;
     this._map = value;
-    this.control = value !== undefined && (value.control === 1 || GameConfig.isGM);
+    // Operators steer everywhere, but in the shooter a tap is a shot for them too.
+    this.control = value !== undefined && (value.control === 1 || (GameConfig.isGM && !this.onBattlefield));
   }
 
   get onIdleMap(): boolean {

@@ -62,7 +62,7 @@ export class ScenePopulation {
     figure.visible = !model.onIdleMap;
     if (!model.onIdleMap) Layers.sceneContainer.addChild(figure);
     if (isMine) MessageManager.event(EventEnum.MY_PLAYER_INIT);
-    else figure.listen('tap', this, this.avatarHandler, [figure]);
+    else if (model.control || !model.onBattlefield) figure.listen('tap', this, this.avatarHandler, [figure]);
   }
 
   private removePlayer(id: number) {

@@ -124,12 +124,13 @@ export class SceneProxy {
   onRspd10109({ playerid, hp }: Rspd10109) {
     const isMine = playerid === model.playerID;
     if (isMine && model.battlefieldRuns) {
-      const info = sceneNeighbours.battlefield?.info;
-      if (info) info.hp = hp;
       if (hp === 0) {
         UIManager.hide(UIEnum.KF_CRAZY_REVIVE);
         UIManager.hide(UIEnum.KF_CRAZY_FIGHT_LOG);
       }
+      // Only now: the revive pop-up restores all health when it hides.
+      const info = sceneNeighbours.battlefield?.info;
+      if (info) info.hp = hp;
       MessageManager.event(EventEnum.RUNNING_INFO_UPDATE);
     }
     const player = model.allPlayer.get(playerid);

@@ -1,5 +1,4 @@
 /** The world: travelling by its map, hunting on an ordinary map, and walking and collecting on the battlefield. */
-import type { Application, Container } from 'pixi.js';
 import { expect, it } from 'vitest';
 import { Sheet } from '../../sample/data/Sheet';
 import { type Cell, outlineOf, planOf } from '../../sample/maps/plan';
@@ -7,6 +6,7 @@ import { CELL, MapGridEnum } from '../../src/formats/walkGrid';
 import { developer } from './client';
 import { enterGame } from './game';
 import { playThrough } from './playThrough';
+import { cellOf, figure } from './scene';
 
 const { page, world, server, open, see, gone, tap, shoot, speed } = await playThrough({
   commands: ['vip 3', 'level 30'],
@@ -14,24 +14,10 @@ const { page, world, server, open, see, gone, tap, shoot, speed } = await playTh
 const ME = 'player10001';
 const PATIENT = { timeout: 25_000 };
 
-/** A figure of the scene: its cell, and how the scene layer lies on the page. */
-const figure = (name: string, on = page) =>
-  on.evaluate((label) => {
-    const { stage } = (globalThis as unknown as { __PIXI_APP__: Application }).__PIXI_APP__;
-    const scene = stage.getChildByLabel('scene', true) as Container;
-    const one = scene.getChildByLabel(label);
-    return one && { x: one.x, y: one.y, alpha: one.alpha, left: scene.x, top: scene.y };
-  }, name);
-
-const cellOf = async (name: string, on = page) => {
-  const one = await figure(name, on);
-  return one && [Math.floor(one.x / CELL), Math.floor(one.y / CELL)];
-};
-
 async function walkTo([x, y]: Cell) {
-  const { left, top } = (await figure(ME))!;
+  const { left, top } = (await figure(page, ME))!;
   await page.mouse.click(left + (x + 0.5) * CELL, top + (y + 0.5) * CELL);
-  await expect.poll(() => cellOf(ME), PATIENT).toEqual([x, y]);
+  await expect.poll(() => cellOf(page, ME), PATIENT).toEqual([x, y]);
 }
 
 it('the world map leads to the maps that the level allows, and marks god generals', async () => {
@@ -65,7 +51,7 @@ it('on an ordinary map the figure hunts by itself', async () => {
   await see(ME);
   await shoot('world-arrival');
   await speed(3);
-  await expect.poll(async () => (await cellOf(ME))![0], PATIENT).toBeGreaterThan(11);
+  await expect.poll(async () => (await cellOf(page, ME))![0], PATIENT).toBeGreaterThan(11);
   await speed(1);
   await shoot('world-hunt', 1200);
 });
@@ -74,8 +60,9 @@ it('on the battlefield taps walk behind scenery and collect, and others see it',
   const { cells } = new Sheet('sample/tables/map.tsv').rows.find((row) => row.cells.id === '30')!;
   const { grid, arrival } = planOf(outlineOf(cells));
   const other = await enterGame(world, '路人甲');
+  await server('masks 0');
   for (const name of ['路人甲', '云中客']) await developer(world.address, 'cross 30', name);
-  await expect.poll(() => cellOf(ME), PATIENT).toEqual(arrival);
+  await expect.poll(() => cellOf(page, ME), PATIENT).toEqual(arrival);
   await see('player10002');
   await speed(4);
 
@@ -84,8 +71,8 @@ it('on the battlefield taps walk behind scenery and collect, and others see it',
   );
   const hidden = near.find(([x, y]) => grid[y][x] === MapGridEnum.OCCLUSION)!;
   await walkTo(hidden);
-  expect((await figure(ME))!.alpha).toBe(0.5);
-  await expect.poll(() => cellOf(ME, other), PATIENT).toEqual(hidden);
+  expect((await figure(page, ME))!.alpha).toBe(0.5);
+  await expect.poll(() => cellOf(other, ME), PATIENT).toEqual(hidden);
   await other.close();
   await shoot('world-battlefield');
   await gone('player10002');
@@ -98,5 +85,5 @@ it('on the battlefield taps walk behind scenery and collect, and others see it',
   await walkTo([40, 57]);
   await gone('monster7 lb_cjz');
   await tap('monster7 img_cjw');
-  await expect.poll(() => figure('monster7'), PATIENT).toBeNull();
+  await expect.poll(() => figure(page, 'monster7'), PATIENT).toBeNull();
 });

@@ -1,8 +1,13 @@
 /** The battlefield that several servers share. */
+import { BRACKET } from '../../../src/layouts/copyUI/kfenter/kfenterUI';
 import { ellipse, fill, radial } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
+import { writeGold } from '../kit/text';
+import type { BackdropLook } from '../land/backdrop';
 import { icon } from '../parts/icon';
-import { choice, meter, type Picture, type Pictures } from '../picture';
+import { functionMedallion } from '../parts/medallion';
+import type { Enamel } from '../parts/palette';
+import { choice, meter, type Picture, type Pictures, vista } from '../picture';
 
 /** What is collected there: a chest in its own light. */
 const treasure: Picture = {
@@ -19,7 +24,25 @@ const treasure: Picture = {
   },
 };
 
+/** The banner of a bracket of levels. */
+const bracket = (name: string, sign: string, enamel: Enamel, look: BackdropLook): Picture => ({
+  ...BRACKET,
+  draw(ctx, at, state) {
+    vista(look).draw(ctx, at, state);
+    functionMedallion(ctx, 92, at.height / 2 - 4, 62, enamel, sign);
+    writeGold(ctx, name, 174, 80, 46);
+  },
+});
+
 export default {
+  'kfenterUI/img_1.png': bracket('黄金战场', 'crossed-swords', 'gold', { hour: 'noon', seed: 301 }),
+  'kfenterUI/img_2.png': bracket('铂金战场', 'swords-emblem', 'jade', {
+    hour: 'dawn',
+    seed: 302,
+    lake: true,
+  }),
+  'kfenterUI/img_3.png': bracket('钻石战场', 'cut-diamond', 'azure', { hour: 'dusk', seed: 303 }),
+  'kfenterUI/img_4.png': bracket('大师战场', 'crown', 'red', { hour: 'night', seed: 304, lake: true }),
   'kfenterUI/img_cjw.png': treasure,
   'kfenterUI/img_xz.png': choice(50),
   'kfenterUI/img_xzk2.png': choice(100),

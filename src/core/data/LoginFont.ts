@@ -38,6 +38,6 @@ export const LoginFont = {
   creatfail1: '创建角色失败，请重试',
   creatfail2: '这个名字已经有人用了',
   creatfail3: '名字里有不能使用的字符',
-  creatfail4: '名字太长了，最多六个汉字或十二个字母',
+  creatfail4: '太长了，请删掉几个字',
   creatfail5: '名字里有不合适的词语',
 } as const;

@@ -1,6 +1,8 @@
 import { Rqst10401 } from '../../protocol/crossServer';
+import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { Global } from '../Global';
+import { MessageManager } from '../MessageManager';
 import { TraceUtils } from '../TraceUtils';
 import { GameSocket } from './GameSocket';
 
@@ -27,12 +29,17 @@ class CrossGameSocket extends GameSocket {
 
   protected onError() {
     TraceUtils.log('crossSocket error!');
-    Global.crossing = false;
+    this._lost();
   }
 
   protected onClose() {
     TraceUtils.log('crossSocket close!');
+    this._lost();
+  }
+
+  private _lost() {
     Global.crossing = false;
+    MessageManager.event(EventEnum.CROSS_SOCKET_CLOSE);
   }
 }
 

@@ -18,6 +18,7 @@ import { statistics } from '../../engine/statistics';
 import { GuideModule } from '../../hud/guide/GuideModule';
 import * as gm from '../../protocol/operator';
 import { StruckSceneMon } from '../../protocol/records';
+import { Rqst10500 } from '../../protocol/shooter';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { ActionEnum } from '../../world/actors/ActionEnum';
 import { showClickEvent } from '../clickLog';
@@ -94,6 +95,7 @@ export const orders: Record<string, (line: OrderLine) => unknown> = {
   drop: (line) => MessageManager.event(EventEnum.ADD_DROP, new StruckSceneMon({ mon_type: line.number(1) })),
   sut: (line) => (operatorOrders.sut ? operatorOrders.sut(line.number(1)) : line.refuse(NOT_THERE_YET)),
   five: (line) => (operatorOrders.five ? operatorOrders.five(line.number(1)) : line.refuse(NOT_THERE_YET)),
+  shooter: () => new Rqst10500().send(),
   first(line) {
     if (!operatorOrders.first) return line.refuse(NOT_THERE_YET);
     // Battles wait for the dice, and only the battlefield shows them.

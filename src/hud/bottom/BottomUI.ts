@@ -9,6 +9,7 @@ import { VipModel } from '../../economy/vip/VipModel';
 import { build } from '../../engine/build';
 import { Stage } from '../../engine/Stage';
 import { bottomUIUI } from '../../layouts/mainUI/bottomUIUI';
+import { followMap } from '../../modes/battlefield/overlays';
 import { LAST_FREE_VIP } from '../../protocol/vip';
 import { GameMap } from '../../world/map/GameMap';
 import { SceneModel } from '../../world/SceneModel';
@@ -103,15 +104,10 @@ export class BottomUI extends Bar<BottomView> {
     const inFight = map?.type === MapTypeEnum.BATTLE;
     this.view.visible = !inFight && !onBattlefield;
     if (inFight) return;
-    const { battlefield } = barNeighbours;
-    if (battlefield) battlefield.running = onBattlefield;
     UIManager.hide(UIEnum.BATTLE);
     UIManager.hide(UIEnum.BATTLE_PANEL);
-    if (onBattlefield) {
-      if (battlefield) UIManager.show(UIEnum.KF_CRAZY_FIGHT);
-      return;
-    }
-    UIManager.hide(UIEnum.KF_CRAZY_FIGHT);
+    followMap();
+    if (onBattlefield) return;
     if (sceneNeighbours.passEffect?.state) UIManager.show(UIEnum.PASS_EFFECT);
     if (VipModel.instance.hasFreeVipEffect) UIManager.show(UIEnum.FREE_VIP);
   }

@@ -13,7 +13,7 @@ import { Backdrop } from './Backdrop';
 import { ScreenSlots } from './ScreenSlots';
 
 /** These leave the broadcast line in sight. */
-const UNCOUNTED: readonly string[] = ['', UIEnum.CITY, UIEnum.RADIO, UIEnum.KF_CRAZY_FIGHT];
+const UNCOUNTED: readonly string[] = ['', UIEnum.CITY, UIEnum.RADIO, UIEnum.KF_CRAZY_FIGHT, UIEnum.FPS];
 
 /** The slots of the features that open from the city. */
 const FEATURES = [2, 3];

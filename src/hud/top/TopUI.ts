@@ -18,11 +18,11 @@ import { Button } from '../../engine/controls/Button';
 import type { Touch } from '../../engine/controls/Control';
 import { roomyArea } from '../../engine/hit';
 import { moneyCellUI, POWER_STEP, topUIUI } from '../../layouts/mainUI/topUIUI';
+import { RunningProxy } from '../../modes/battlefield/RunningProxy';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { LAST_FREE_VIP } from '../../protocol/vip';
 import { SceneModel } from '../../world/SceneModel';
 import { Bar } from '../Bar';
-import { barNeighbours } from '../barNeighbours';
 import { headPicture } from '../headPicture';
 import { ExperienceRing } from './ExperienceRing';
 import { hourlyIncome, powerFigure } from './figures';
@@ -154,7 +154,7 @@ export class TopUI extends Bar<TopView> {
   }
 
   private shieldHandler(isUnfolded: boolean) {
-    if (GameConfig.isGM) barNeighbours.battlefield?.join();
+    if (GameConfig.isGM) RunningProxy.instance.enter();
     this._unfold(isUnfolded);
   }
 

@@ -1,3 +1,5 @@
+import { CollectVo } from '../../config/shooter';
+import { Tables } from '../../core/data/Tables';
 import { build } from '../../engine/build';
 import { Pool } from '../../engine/Pool';
 import { collcetUI } from '../../layouts/copyUI/kfenter/collcetUI';
@@ -29,6 +31,7 @@ export class CollectAvatar extends ActionProxy<StruckSceneMon> {
     super.init(struck);
     this.struck = struck;
     this._view.visible = true;
+    this._showKind(Tables.byId(CollectVo).get(struck.prototype_id));
     this.collectUpdate(false);
     this.updatePos();
     Object.assign(this._rect, TAP_AREA);
@@ -62,5 +65,13 @@ export class CollectAvatar extends ActionProxy<StruckSceneMon> {
   override destory() {
     super.destory();
     Pool.give(POOL, this);
+  }
+
+  /** What has no record is a chest. */
+  private _showKind(kind: CollectVo | undefined) {
+    const { img_cjw, img_wp, lb_name } = this._view;
+    img_cjw.visible = !kind;
+    img_wp.skin = kind?.skin ?? '';
+    lb_name.text = kind?.name ?? '';
   }
 }

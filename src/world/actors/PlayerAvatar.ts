@@ -5,6 +5,7 @@ import { Effect } from '../../core/effects/Effect';
 import { SpineBase } from '../../core/effects/SpineBase';
 import { SpineEnum } from '../../core/effects/SpineEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { Image } from '../../engine/controls/Image';
 import { Sprite } from '../../engine/controls/Sprite';
 import { Pool } from '../../engine/Pool';
 import type { StruckSceneUser } from '../../protocol/records';
@@ -28,6 +29,8 @@ const GUARD: CompanionPlace = { name: 'guard', x: -105, y: -10, scale: 0.35, swa
 /** The mark of who is in a fight, and how far its middle is above the name. */
 const IN_FIGHT = 'zdz';
 const MARK_ABOVE = 56;
+/** The arrow of whoever aims circles the chest, so far above the feet and so far out. */
+const AIM = { skin: 'FPSUI/aim.png', above: 60, size: 36, radius: 92 };
 const colors = { bar: '#00ff00', own: '#ffffff', other: '#ff3f3f' };
 /** The text by which the battlefield names everybody else. */
 const STRANGER = 331;
@@ -50,6 +53,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
   /** False on idle maps, where the figure only holds its record. */
   private _isDrawn = false;
   private _dir = 2;
+  private _aim: Image | undefined;
 
   static create(): PlayerAvatar {
     return Pool.take(POOL, () => new PlayerAvatar());
@@ -107,6 +111,22 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     const side = value < 4 ? 1 : -1;
     this.scaleX = Math.abs(this.scaleX) * side;
     this._signs.scaleX = side;
+  }
+
+  /** Where it aims in the shooter, in degrees clockwise from up. The figure stays upright, and an arrow shows it. */
+  get bearing(): number {
+    return Math.round(this._aim?.rotation ?? 0);
+  }
+
+  set bearing(degrees: number) {
+    this._aim ??= Object.assign(this._signs.addChild(new Image()), {
+      skin: AIM.skin,
+      y: this.realHeight - AIM.above,
+      pivotX: AIM.size / 2,
+      pivotY: AIM.radius,
+    });
+    this._aim.rotation = degrees;
+    this.dir = degrees < 180 ? 2 : 6;
   }
 
   override headFor(x: number, y: number) {
@@ -222,6 +242,8 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     this._mount = undefined;
     this._wing = undefined;
     this._guard = undefined;
+    this._aim?.destroy();
+    this._aim = undefined;
     this._bar.clearTitle();
     Effect.removeEffect(IN_FIGHT, this._signs);
   }

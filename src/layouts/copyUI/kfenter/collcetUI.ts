@@ -1,5 +1,6 @@
 /** A collectable object on the battlefield, with the bar that fills while it is collected: high enough to clear the collector's name. */
 import type { Entry } from '../../../formats/layout';
+import { at, picture, text } from '../../kit';
 
 export const collcetUI = {
   type: 'Dialog',
@@ -10,6 +11,8 @@ export const collcetUI = {
       props: { var: 'box_collect', width: 129, height: 160.5 },
       child: [
         { type: 'Image', props: { var: 'img_cjw', skin: 'kfenterUI/img_cjw.png', y: 30 } },
+        at(14, 76, picture('img_wp', '', 72)),
+        at(-10, 48, text('lb_name', 'light', { fontSize: 20, align: 'center', width: 120, height: 28 })),
         {
           type: 'Image',
           props: {

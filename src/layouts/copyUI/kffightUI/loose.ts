@@ -1,0 +1,1 @@
+export const looseSkins = ['kffightUI/map.jpg'] as const;

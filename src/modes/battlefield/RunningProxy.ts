@@ -1,0 +1,167 @@
+import { LoginFont } from '../../core/data/LoginFont';
+import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { Global } from '../../core/Global';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { CrossSocket } from '../../core/net/CrossSocket';
+import { ProxyBase } from '../../core/net/ProxyBase';
+import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { Handler } from '../../engine/Handler';
+import { timer } from '../../engine/time';
+import * as field from '../../protocol/battlefield';
+import { Rqst10403 } from '../../protocol/crossServer';
+import { StruckReward } from '../../protocol/records';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
+import { Assist } from '../../world/Assist';
+import { CollectAvatar } from '../../world/actors/CollectAvatar';
+import { SceneModel } from '../../world/SceneModel';
+import { RunningModel } from './RunningModel';
+
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    RUNNING_KILL_COUNT: [rspd: field.Rspd14600];
+    RUNNING_CHAT_UPDATE: [line: field.Rspd14608];
+    RUNNING_RANKLOG_UPDATE: [rspd: field.Rspd14612];
+    RUNNING_CHEER_UPDATE: [rspd: field.Rspd14614];
+    RUNNING_HURT_UPDATE: [rspd: field.Rspd14615];
+  }
+}
+
+const REALLY_LEAVE = 257;
+/** Milliseconds in which the game server's connection may follow the battle server's, with its own alert. */
+const BOTH_LOST = 300;
+
+const model = RunningModel.instance;
+
+/** Speaks with the game server about the way to the battlefield, and with the battle server about all else. */
+export class RunningProxy extends ProxyBase {
+  private static _instance: RunningProxy | undefined;
+
+  static get instance(): RunningProxy {
+    RunningProxy._instance ??= new RunningProxy();
+    return RunningProxy._instance;
+  }
+
+  protected override initNotify() {
+    ClientSocket.addRspd(field.Rspd14600, this, (rspd) =>
+      this.sendNotification(EventEnum.RUNNING_KILL_COUNT, rspd),
+    );
+    ClientSocket.addRspd(field.Rspd14601, this, this.onRspd14601);
+    for (const socket of [ClientSocket, CrossSocket])
+      socket.addRspd(field.Rspd14617, this, (rspd) => UIManager.flushdata(UIEnum.KF_CRAZY_RESULT, rspd));
+    CrossSocket.addRspd(field.Rspd14602, this, this.onRspd14602);
+    CrossSocket.addRspd(field.Rspd14604, this, this.onRspd14604);
+    CrossSocket.addRspd(field.Rspd14605, this, () => this.sendNotification(EventEnum.COLLECT_UPDATE, 0));
+    CrossSocket.addRspd(field.Rspd14606, this, this.onRspd14606);
+    CrossSocket.addRspd(field.Rspd14607, this, this.onRspd14607);
+    CrossSocket.addRspd(field.Rspd14608, this, this.onRspd14608);
+    CrossSocket.addRspd(field.Rspd14611, this, this.onRspd14611);
+    CrossSocket.addRspd(field.Rspd14612, this, (rspd) =>
+      this.sendNotification(EventEnum.RUNNING_RANKLOG_UPDATE, rspd),
+    );
+    CrossSocket.addRspd(field.Rspd14613, this, this.onRspd14613);
+    CrossSocket.addRspd(field.Rspd14614, this, (rspd) =>
+      this.sendNotification(EventEnum.RUNNING_CHEER_UPDATE, rspd),
+    );
+    CrossSocket.addRspd(field.Rspd14615, this, (rspd) =>
+      this.sendNotification(EventEnum.RUNNING_HURT_UPDATE, rspd),
+    );
+    CrossSocket.addRspd(field.Rspd14618, this, this.onRspd14618);
+    this.addNotification(EventEnum.MAP_CHANGE, this._arrived);
+    this.addNotification(EventEnum.CROSS_SOCKET_CLOSE, this._disconnected);
+  }
+
+  // ── In and out
+
+  enter() {
+    if (model.activityVo) this.send(new field.Rqst14601(model.activityVo.id));
+  }
+
+  /** Leaves the battle server, once the player has agreed. */
+  leave() {
+    const answered = (agreed: boolean) => agreed && this.sendCross(new Rqst10403());
+    TipManager.install.showTip(REALLY_LEAVE, Handler.create(this, answered));
+  }
+
+  private _arrived() {
+    if (!SceneModel.install.onBattlefield) return;
+    model.isEntering = false;
+    UIManager.hide(UIEnum.KF_CRAZY_BASE);
+  }
+
+  private _disconnected() {
+    if (model.running || model.isEntering) timer.once(BOTH_LOST, this, this._offerRestart);
+  }
+
+  private _offerRestart() {
+    model.isEntering = false;
+    if (ClientSocket.isConnected())
+      TipManager.showAlert(LoginFont.tip4, ONE_BUTTON, Handler.create(Global, Global.reload));
+  }
+
+  // ── Replies
+
+  onRspd14601(rspd: field.Rspd14601) {
+    model.info = rspd;
+    model.isEntering = !model.running;
+    model.overTime = GameConfig.severTime + rspd.time;
+    model.bossList.clear();
+    this.sendNotification(EventEnum.RUNNING_INFO_UPDATE);
+  }
+
+  onRspd14602({ kill_count }: field.Rspd14602) {
+    this._change({ kill_count });
+  }
+
+  onRspd14604({ code, mon_id }: field.Rspd14604) {
+    const { target } = Assist;
+    if (code !== 1 && target instanceof CollectAvatar && target.struck.id === mon_id)
+      target.collectUpdate(false);
+  }
+
+  onRspd14606({ attack_hp }: field.Rspd14606) {
+    // First, since the revive pop-up restores all health when it hides.
+    UIManager.hide(UIEnum.KF_CRAZY_REVIVE);
+    UIManager.hide(UIEnum.KF_CRAZY_FIGHT_LOG);
+    this._change({ hp: attack_hp });
+  }
+
+  onRspd14607({ count, code }: field.Rspd14607) {
+    const { info } = model;
+    if (!info) return;
+    if (code === field.AttackCount.BOUGHT && count > info.boss_skill) info.buy_count++;
+    info.boss_skill = count;
+    this.sendNotification(EventEnum.RUNNING_BOSS_UPDATE);
+  }
+
+  onRspd14608(line: field.Rspd14608) {
+    model.addLine(line);
+    this.sendNotification(EventEnum.RUNNING_CHAT_UPDATE, line);
+  }
+
+  onRspd14611({ exp }: field.Rspd14611) {
+    TipManager.install.showPrompt(
+      new StruckReward({ type: GoodsTypeEnum.MONEY, id: MoneyTypeEnum.EXP, num: exp }),
+    );
+    this._change({ exp: (model.info?.exp ?? 0) + exp });
+  }
+
+  onRspd14613({ bossInfo }: field.Rspd14613) {
+    for (const { boosid, time } of bossInfo) model.bossList.set(boosid, time);
+    this.sendNotification(EventEnum.RUNNING_BOSS_UPDATE);
+  }
+
+  onRspd14618(dice: field.Rspd14618) {
+    GameConfig.isNeedFirst = true;
+    model.firstHand = dice;
+  }
+
+  private _change(values: Partial<field.Rspd14601>) {
+    if (!model.info) return;
+    Object.assign(model.info, values);
+    this.sendNotification(EventEnum.RUNNING_INFO_UPDATE);
+  }
+}

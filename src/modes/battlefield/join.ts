@@ -1,0 +1,24 @@
+import { operatorOrders } from '../../core/operatorOrders';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { sceneNeighbours } from '../../world/sceneNeighbours';
+import { FightsModule } from './FightsModule';
+import { RunningDieMediator } from './RunningDieMediator';
+import { RunningLogMediator } from './RunningLogMediator';
+import { RunningModel } from './RunningModel';
+import { RunningModule } from './RunningModule';
+import { RunningProxy } from './RunningProxy';
+import { RunningResultMediator } from './RunningResultMediator';
+
+export function join() {
+  UIManager.register(UIEnum.KF_CRAZY_BASE, FightsModule);
+  UIManager.register(UIEnum.KF_CRAZY_FIGHT, RunningModule);
+  UIManager.register(UIEnum.KF_CRAZY_FIGHT_LOG, RunningLogMediator);
+  UIManager.register(UIEnum.KF_CRAZY_REVIVE, RunningDieMediator);
+  UIManager.register(UIEnum.KF_CRAZY_RESULT, RunningResultMediator);
+  void RunningProxy.instance;
+  sceneNeighbours.battlefield = RunningModel.instance;
+  operatorOrders.first = (dice) => {
+    RunningModel.instance.firstHand = dice;
+  };
+}
