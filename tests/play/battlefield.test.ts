@@ -49,7 +49,7 @@ it('two enter, see each other, chat and sprint', async () => {
 it('a duel begins with dice, and its loser revives at once', async () => {
   await click(page, RIVAL);
   await see('RunningFirstHandMediator lb_other', /路人甲/);
-  await shoot('battlefield-dice', 900);
+  await shoot('battlefield-dice', 0);
   await speedOf(rival, 8);
   await skipTo('kfreviveUI');
   await see('kffightUI pb', /^0%/);

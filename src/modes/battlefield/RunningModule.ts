@@ -67,6 +67,7 @@ export class RunningModule extends screen(kfmainUI) {
     if (!model.running) return;
     super.show();
     this._chat.lower();
+    this._chat.draw();
     this.flushData();
     this._drawTimes();
     new Rqst14613().sendCross();

@@ -23,11 +23,11 @@ import {
 import { type Named, type Piece, piece } from '../../kit/piece';
 
 const BOSS_PANEL = { x: 8, y: 214, width: 316 };
-const CHAT_PANEL = { x: 8, y: 968, width: 470 };
+const CHAT_PANEL = { x: 8, y: 1122, width: 470 };
 
 /** Where the two toggles stand while their panel is shown and while it is hidden. */
 export const BOSS_TOGGLE = { shown: BOSS_PANEL.x + BOSS_PANEL.width + 2, hidden: 8 };
-export const CHAT_TOGGLE = { shown: CHAT_PANEL.y - 58, hidden: CHAT_PANEL.y + 106 };
+export const CHAT_TOGGLE = { shown: CHAT_PANEL.y - 58, hidden: CHAT_PANEL.y + 90 };
 
 export const kfbossRowUI = part(
   row(
@@ -103,9 +103,9 @@ export const kfmainUI = {
       ),
       at(CHAT_PANEL.x, CHAT_PANEL.y, change(chat, { alpha: 0.92 })),
       at(CHAT_PANEL.x, CHAT_TOGGLE.shown, round('btn_xss', 'down')),
-      at(16, 1160, medal('btn_xx', '战报', 'scroll-unfurled', 'azure')),
-      at(132, 1160, medal('btn_tp', '离开', 'exit-door', 'plum')),
-      at(560, 1122, change(medal('btn_cc', '冲刺', 'sprint', 'red'), { scaleX: 1.4, scaleY: 1.4 })),
+      at(608, 900, medal('btn_xx', '战报', 'scroll-unfurled', 'azure')),
+      at(608, 1010, medal('btn_tp', '离开', 'exit-door', 'plum')),
+      at(566, 1128, change(medal('btn_cc', '冲刺', 'sprint', 'red'), { scaleX: 1.4, scaleY: 1.4 })),
     ),
   ),
   type: 'View',
