@@ -11,7 +11,7 @@ import type { Player } from '../core/Player';
 import { on, Refusal } from '../core/registry';
 import { records } from '../core/sheets';
 import { give, kindOf, shown } from './bag';
-import { build } from './city';
+import { build, buildingLevel } from './city';
 import { type Hero, lineupOf, train } from './heroes';
 import { setLevel } from './money';
 import { credit } from './payment';
@@ -51,7 +51,7 @@ onOperator(gm.Rqst12601, (player, { type, item_id, num }) => grant(player, type,
 onOperator(gm.Rqst12602, (player, { type, num }) => grant(player, GoodsTypeEnum.MONEY, type, num));
 onOperator(gm.Rqst12606, (player, { taskId }) => needs(jumpTo(player, taskId)));
 onOperator(gm.Rqst12607, (player, { lv }) => setVip(player, lv));
-onOperator(gm.Rqst12610, (player, { type }) => needs(build(player, type, 1)));
+onOperator(gm.Rqst12610, (player, { type }) => needs(build(player, type, buildingLevel(player, type) || 1)));
 
 /** The first and last id of the products that are top-ups, cards, exclusive offers and gift packs. */
 const PRODUCTS = [

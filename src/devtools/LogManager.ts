@@ -1,8 +1,12 @@
 import { screen } from '../core/screens/screen';
 import { TraceUtils } from '../core/TraceUtils';
+import { Label } from '../engine/controls/Label';
 import { Stage } from '../engine/Stage';
 import { TestlogUI } from '../layouts/popupUI/TestlogUI';
 import { makeToolWindow } from './toolWindow';
+
+/** A label is drawn as one picture, and the whole log would be higher than a device's largest. */
+const LINES_OF_LABEL = 30;
 
 /** Shows operators the client's log as it was when the viewer opened or was last refreshed. */
 export class LogManager extends screen(TestlogUI) {
@@ -12,6 +16,8 @@ export class LogManager extends screen(TestlogUI) {
     LogManager._instance ??= new LogManager();
     return LogManager._instance;
   }
+
+  private readonly _labels = [this.view.txt_nr];
 
   private constructor() {
     super(Stage.root);
@@ -26,7 +32,15 @@ export class LogManager extends screen(TestlogUI) {
   }
 
   override flushData() {
-    const { txt_nr } = this.view;
-    txt_nr.text = TraceUtils.records.map((line) => `${line}\n`).join('');
+    const { records } = TraceUtils;
+    const { width, fontSize, color, leading, parent } = this.view.txt_nr;
+    while (this._labels.length * LINES_OF_LABEL < records.length)
+      this._labels.push(
+        parent!.addChild(Object.assign(new Label(), { width, fontSize, color, leading, wordWrap: true })),
+      );
+    for (const [index, label] of this._labels.entries()) {
+      label.text = records.slice(index * LINES_OF_LABEL, (index + 1) * LINES_OF_LABEL).join('\n');
+      label.visible = !!label.text;
+    }
   }
 }

@@ -8,6 +8,8 @@ import { type Container, generateTextureBatchBitGl, ViewContainer } from 'pixi.j
 /** The renderer passes its round-pixels flag (1) to every vertex; these bits share that attribute. */
 const GRAY = 2;
 const CUT = 4;
+/** What is left of red, green and blue without colour: a pure grey would look cold among the other pictures. */
+const WARMTH = 'vec3(1.0, 0.955, 0.92)';
 /** Where the renderer's shader asks for its own mark. */
 const ROUNDED = 'aTextureIdAndRound.x ==';
 
@@ -26,7 +28,7 @@ export function teachMarks(maxTextures: number) {
       if (finalColor.a < 0.5) discard;
       marks -= ${CUT}.0;
     }
-    if (marks >= ${GRAY}.0) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.3, 0.59, 0.11)));`;
+    if (marks >= ${GRAY}.0) finalColor.rgb = dot(finalColor.rgb, vec3(0.3, 0.59, 0.11)) * ${WARMTH};`;
 }
 
 /**

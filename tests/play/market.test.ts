@@ -86,6 +86,8 @@ test('a hero with a star more is reborn for gold', async () => {
   await tap('recruitshowUI btn_qd');
   await tap('tab_btn3 item2');
   await tap('btn_cs');
+  await tap('bagUI btn_return');
+  await open('bagUI');
   await tap('list_lb btn_yc');
   await see('box_xh lb_cost', /^50$/);
   await see('list_item', /摘星砂/);

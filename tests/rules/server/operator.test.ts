@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
+import { build, buildingLevel } from '../../../server/features/city';
 import { dropMap } from '../../../server/features/godGenerals';
 import { lineupOf } from '../../../server/features/heroes';
 import { wealth } from '../../../server/features/money';
@@ -45,6 +46,13 @@ it('changes the state and sends the usual update', async () => {
   client.send(new gm.Rqst12611(pos, 2, 0));
   await client.settled();
   expect(lineupOf(player)[0]).toMatchObject({ lv: 120, streng: 0, isGod: 1 });
+});
+
+it('builds what is missing, and lowers no building that stands', async () => {
+  game.world.act(player, () => build(player, 4, 3));
+  for (const type of [4, 5]) client.send(new gm.Rqst12610(type));
+  await client.settled();
+  expect([4, 5].map((type) => buildingLevel(player, type))).toEqual([3, 1]);
 });
 
 it('lets god generals come and go', async () => {
