@@ -7,7 +7,7 @@ declare module '../core/EventEnum' {
   }
 }
 
-/** What the heroes need of features further down. Each hands itself over when it joins; until then nothing is asked. */
+/** What the heroes need of features further down. Each hands itself over when it joins. */
 interface HeroNeighbours {
   /** Plays the opening story. */
   story: { startPlot(): void };

@@ -9,13 +9,15 @@ import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
-import { operatorOrders } from '../../core/operatorOrders';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { DateUtils } from '../../core/values/DateUtils';
 import { statistics } from '../../engine/statistics';
 import { GuideModule } from '../../hud/guide/GuideModule';
+import { RunningModel } from '../../modes/battlefield/RunningModel';
+import { SutraModel } from '../../modes/sutra/SutraModel';
+import { Rqst13900 } from '../../protocol/fiveLines';
 import * as gm from '../../protocol/operator';
 import { StruckSceneMon } from '../../protocol/records';
 import { Rqst10500 } from '../../protocol/shooter';
@@ -24,8 +26,6 @@ import { ActionEnum } from '../../world/actors/ActionEnum';
 import { showClickEvent } from '../clickLog';
 import { inspect } from '../inspect';
 import type { OrderLine } from './OrderLine';
-
-const NOT_THERE_YET = '这个命令的功能还没有加入游戏';
 
 const QUESTION_CAMP = 4;
 const MOTIONS = [
@@ -93,15 +93,17 @@ export const orders: Record<string, (line: OrderLine) => unknown> = {
   },
   silkroadUI: () => UIManager.show(UIEnum.SILKROAD),
   drop: (line) => MessageManager.event(EventEnum.ADD_DROP, new StruckSceneMon({ mon_type: line.number(1) })),
-  sut: (line) => (operatorOrders.sut ? operatorOrders.sut(line.number(1)) : line.refuse(NOT_THERE_YET)),
-  five: (line) => (operatorOrders.five ? operatorOrders.five(line.number(1)) : line.refuse(NOT_THERE_YET)),
+  sut(line) {
+    SutraModel.instance.normalChapter = line.number(1);
+    MessageManager.event(EventEnum.UPDATE_SUTRA);
+  },
+  five: (line) => new Rqst13900(line.number(1)).send(),
   shooter: () => new Rqst10500().send(),
   first(line) {
-    if (!operatorOrders.first) return line.refuse(NOT_THERE_YET);
     // Battles wait for the dice, and only the battlefield shows them.
     if (!UIManager.isShow(UIEnum.KF_CRAZY_FIGHT)) return line.refuse('只能在跨服战场中使用');
     GameConfig.isNeedFirst = true;
-    operatorOrders.first({ name: 'test', num: dieFace(), num2: dieFace() });
+    RunningModel.instance.firstHand = { name: 'test', num: dieFace(), num2: dieFace() };
     MessageManager.event(EventEnum.RUNNING_FIRST);
   },
 

@@ -1,4 +1,3 @@
-import { operatorOrders } from '../../core/operatorOrders';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { sceneNeighbours } from '../../world/sceneNeighbours';
@@ -18,7 +17,4 @@ export function join() {
   UIManager.register(UIEnum.KF_CRAZY_RESULT, RunningResultMediator);
   void RunningProxy.instance;
   sceneNeighbours.battlefield = RunningModel.instance;
-  operatorOrders.first = (dice) => {
-    RunningModel.instance.firstHand = dice;
-  };
 }

@@ -1,7 +1,5 @@
-import { operatorOrders } from '../../core/operatorOrders';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { Rqst13900 } from '../../protocol/fiveLines';
 import { FiveLinesCopyMediator } from './FiveLinesCopyMediator';
 import { FiveLinesModule } from './FiveLinesModule';
 import { FiveLinesProxy } from './FiveLinesProxy';
@@ -10,5 +8,4 @@ export function join() {
   FiveLinesProxy.instance.init();
   UIManager.register(UIEnum.FIVELINES, FiveLinesModule);
   UIManager.register(UIEnum.FIVELINES_COPY, FiveLinesCopyMediator);
-  operatorOrders.five = (type) => new Rqst13900(type).send();
 }

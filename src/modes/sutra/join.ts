@@ -1,7 +1,4 @@
 import { celebration } from '../../battle/stages/celebration';
-import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
-import { operatorOrders } from '../../core/operatorOrders';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { SutraModel } from './SutraModel';
@@ -11,8 +8,4 @@ export function join() {
   const model = SutraModel.instance;
   UIManager.register(UIEnum.SUTRA, SutraModule);
   celebration.sutraBonus = () => model.lastBonus;
-  operatorOrders.sut = (chapter) => {
-    model.normalChapter = chapter;
-    MessageManager.event(EventEnum.UPDATE_SUTRA);
-  };
 }

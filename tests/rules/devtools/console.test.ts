@@ -5,7 +5,6 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { BattleModel } from '../../../src/battle/BattleModel';
 import { LoaderManager } from '../../../src/core/data/LoaderManager';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { operatorOrders } from '../../../src/core/operatorOrders';
 import { GMManager } from '../../../src/devtools/console/GMManager';
 import { orders } from '../../../src/devtools/console/orders';
 import { PacketBase } from '../../../src/formats/PacketBase';
@@ -45,7 +44,6 @@ it('sends money, then heroes, then items for "super"', () => {
 });
 
 it('keeps a motion, drops an effect, and holds no battle back outside the battlefield', () => {
-  operatorOrders.first = () => {};
   for (const line of ['act 4', 'act 7', 'magic 22', 'magic', 'first']) run(line);
   expect([BattleModel.install.tried, GameConfig.isNeedFirst]).toEqual([{ act: 'B_ENLARGE' }, false]);
 });
