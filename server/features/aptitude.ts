@@ -17,7 +17,7 @@ import { command, on, onSecond, Refusal } from '../core/registry';
 import { records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
 import { type Figures, flat, WHOLE } from './attributes';
-import { give, items, shown, take } from './bag';
+import { give, items, money, shown, take } from './bag';
 import { did } from './deeds';
 import { type Hero, heroOf, heroShare, lineupOf, toldOf, train } from './heroes';
 import { needOpen } from './lineup';
@@ -182,9 +182,9 @@ function breakThrough(player: Player, hero: Hero): Aptitude['spent'] {
 /** What was spent on a hero's aptitudes. */
 export function spentOnAptitude(player: Player, { id, record }: Hero): StruckReward[] {
   const { scrutiny_id1, scrutiny_id2 } = config();
-  const { normal, total, money, general } = aptitudeOf(player, id).spent;
+  const { normal, total, money: paid, general } = aptitudeOf(player, id).spent;
   const copies = new StruckReward({ type: GoodsTypeEnum.GENERAL, id: record.reborn, num: general });
-  return [items(scrutiny_id1, normal), items(scrutiny_id2, total), diamonds(money), copies].filter(
+  return [items(scrutiny_id1, normal), items(scrutiny_id2, total), diamonds(paid), copies].filter(
     ({ num }) => num,
   );
 }
@@ -197,8 +197,7 @@ function reset(player: Player, hero: Hero) {
   train(player, hero.id, { isRefined: false });
 }
 
-const diamonds = (num: number) =>
-  new StruckReward({ type: GoodsTypeEnum.MONEY, id: MoneyTypeEnum.DIAMOND, num });
+const diamonds = (num: number) => money(MoneyTypeEnum.DIAMOND, num);
 
 function fillLineup(player: Player, percent: number) {
   for (const hero of lineupOf(player).filter(({ record }) => record.attack_limit)) {

@@ -6,7 +6,6 @@ import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 import { prove } from '../core/proof';
 import { command, NotDone, worldCommand } from '../core/registry';
 import { give, kindOf, shown, take } from './bag';
-import { build } from './city';
 import { cross } from './crossServer';
 import { did } from './deeds';
 import { trainTeam } from './heroes';
@@ -59,9 +58,6 @@ command('train 20', "The level of the team's heroes, and so its power", (player,
 command('stage 12', 'The stage to be challenged next', (player, [stage]) => {
   standing(player).stage = Math.max(1, whole(stage));
 });
-command('build 2 1', 'A building of the main city and its level', (player, [building, level]) =>
-  build(player, whole(building), whole(level)) ? undefined : `There is no building "${building}"`,
-);
 command('task 1075', 'Another main task', (player, [id]) =>
   jumpTo(player, whole(id)) ? undefined : `There is no main task "${id}"`,
 );

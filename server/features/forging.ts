@@ -122,7 +122,7 @@ on(Rqst12803, (player, { id, type }) => {
   const needed = (lv: number) => refineRow(gear.record.pos, lv).exp;
   const wanted = Math.ceil((needed(gear.refine) - gear.refineExp) / material.exp);
   const num = Math.max(1, Math.min(wanted, countOf(player, GoodsTypeEnum.ITEM, material.id)));
-  take(player, [new StruckReward({ type: GoodsTypeEnum.ITEM, id: material.id, num })]);
+  take(player, [items(material.id, num)]);
   let [lv, exp] = [gear.refine, gear.refineExp + num * material.exp];
   while (lv < config.enchant_max && exp >= needed(lv)) exp -= needed(lv++);
   if (lv === config.enchant_max) exp = 0;

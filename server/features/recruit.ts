@@ -8,7 +8,7 @@ import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { command, on, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
-import { bag, give, take } from './bag';
+import { bag, give, items, take } from './bag';
 import { did, timesDone } from './deeds';
 import { summons, tellSummons } from './mall';
 import { announce } from './notices';
@@ -73,8 +73,7 @@ function pay(player: Player, offer: ShopPubVo) {
   const now = player.world.clock.now();
   if (offer.id === NORMAL && counters.normalUsed < offer.times) counters.normalUsed++;
   else if (offer.id === HIGH && counters.highFreeAt <= now) counters.highFreeAt = now + HIGH_FREE_EVERY;
-  else
-    take(player, [new StruckReward({ type: GoodsTypeEnum.ITEM, id: offer.item_id, num: offer.needCount })]);
+  else take(player, [items(offer.item_id, offer.needCount)]);
 }
 
 on(Rqst11103, (player, { type }) => {

@@ -27,7 +27,6 @@ import {
 import {
   StruckGoodsAddInfo,
   StruckNatureVo,
-  StruckReward,
   StruckRuneBaseInfo,
   StruckRuneDetail,
   StruckRuneInfo,
@@ -38,7 +37,7 @@ import { part } from '../core/part';
 import { on, Refusal } from '../core/registry';
 import { records } from '../core/sheets';
 import { type Bonus, parseBonuses } from './attributes';
-import { countOf, pieceOf, take } from './bag';
+import { countOf, items, pieceOf, take } from './bag';
 import { did } from './deeds';
 import { forge, type Gear, gearAt, gearOf, wornGearOf } from './gear';
 import { heroAt, heroShare, wornBy } from './heroes';
@@ -146,7 +145,7 @@ on(Rqst12811, (player, { type, pos: kind }) => {
   const ofKind = () => runes(player).owned.filter((rune) => rune.kind === kind);
   if (type === RuneBag.COMPOSE) {
     if (ofKind().length >= MOST_RUNES) throw new Refusal(tips.TOO_MANY);
-    take(player, [new StruckReward({ type: GoodsTypeEnum.ITEM, id: fragment, num: config.compose })]);
+    take(player, [items(fragment, config.compose)]);
     create(player, kind);
     did(player, 'rune');
   }

@@ -3,12 +3,7 @@ import { Building } from '../../src/config/city';
 import { GeneralBaseVo } from '../../src/config/heroes';
 import { CARDS, PLACES, SearchConfigVo } from '../../src/config/tavern';
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
-import {
-  StruckIdList,
-  StruckReddot,
-  StruckReward,
-  StruckSearchFairyReward,
-} from '../../src/protocol/records';
+import { StruckIdList, StruckReddot, StruckSearchFairyReward } from '../../src/protocol/records';
 import { DropKind } from '../../src/protocol/scene';
 import {
   Rqst13700,
@@ -29,7 +24,7 @@ import { part } from '../core/part';
 import { on, onSecond, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
-import { countOf, give, money, shown, take } from './bag';
+import { countOf, give, items, money, shown, take } from './bag';
 import { buildingLevel, needBuilding } from './city';
 import { did } from './deeds';
 import { dropMap, placeDrop, removeDrop } from './godGenerals';
@@ -136,11 +131,7 @@ on(Rqst13702, (player, { type }) => {
   if (!stone || !general) throw new Refusal(tips.NO_HERO);
   if (own.storage.length >= PLACES) throw new Refusal(tips.FULL);
   const gold = countOf(player, GoodsTypeEnum.ITEM, stone.item) ? undefined : stone.gold;
-  take(player, [
-    gold
-      ? money(MoneyTypeEnum.GOLD, gold)
-      : new StruckReward({ type: GoodsTypeEnum.ITEM, id: stone.item, num: 1 }),
-  ]);
+  take(player, [gold ? money(MoneyTypeEnum.GOLD, gold) : items(stone.item, 1)]);
 
   const holds = player.chance.between(1, 100) <= numbers('seal')[type];
   own.attempts = holds ? 0 : own.attempts - 1;

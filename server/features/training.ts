@@ -51,7 +51,7 @@ const tips = {
 const config = () => records(GeneralConfigVo)[0];
 
 function pay(player: Player, item: number, { cost, coin }: { cost: number; coin: number }) {
-  const coins = new StruckReward({ type: GoodsTypeEnum.MONEY, id: MoneyTypeEnum.COIN, num: coin });
+  const coins = money(MoneyTypeEnum.COIN, coin);
   take(
     player,
     [items(item, cost), coins].filter(({ num }) => num),

@@ -80,6 +80,27 @@ export async function tap(page: Page, names: string, text?: RegExp) {
   await page.mouse.click(x, y);
 }
 
+/** Taps controls faster than any answer can come: no message arrives in between. */
+export async function tapAtOnce(page: Page, ...all: string[]) {
+  const places = await Promise.all(all.map((names) => see(page, names)));
+  await page.evaluate((taps) => {
+    for (const { x: clientX, y: clientY } of taps)
+      for (const type of ['pointerdown', 'pointerup'])
+        document
+          .elementFromPoint(clientX, clientY)
+          ?.dispatchEvent(
+            new PointerEvent(type, {
+              clientX,
+              clientY,
+              pointerId: 1,
+              pointerType: 'mouse',
+              isPrimary: true,
+              bubbles: true,
+            }),
+          );
+  }, places);
+}
+
 /** Presses, moves by so many pixels in small steps and lets go. */
 export async function drag(page: Page, names: string, x: number, y: number) {
   const from = await see(page, names);

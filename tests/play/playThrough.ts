@@ -6,7 +6,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll } from 'vitest';
 import { developer } from './client';
-import { drag, gone, see, seeAll, skipTo, tap } from './controls';
+import { drag, gone, see, seeAll, skipTo, tap, tapAtOnce } from './controls';
 import { type Entry, enterGame, startWorld } from './game';
 import { shoot, skip, speed } from './probe';
 
@@ -37,6 +37,7 @@ export async function playThrough({ name = '云中客', ...entry }: Entry & { na
     seeAll: onPage(seeAll),
     gone: onPage(gone),
     tap: onPage(tap),
+    tapAtOnce: onPage(tapAtOnce),
     drag: onPage(drag),
     shoot: onPage(shoot),
     skip: onPage(skip),

@@ -1,8 +1,11 @@
 /** Summons and the tavern: heroes arrive, are sealed and are claimed. */
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
+import { allowFault } from './faults';
 import { playThrough } from './playThrough';
 
-const { server, open, see, gone, tap, shoot, skip, speed } = await playThrough({ commands: ['veteran'] });
+const { page, server, open, see, seeAll, gone, tap, tapAtOnce, shoot, skip, speed } = await playThrough({
+  commands: ['veteran'],
+});
 
 const agree = () => tap('PromptUI btn_qd');
 
@@ -76,7 +79,8 @@ test('cards are dealt and turned, and a sealed hero is claimed early', async () 
   await see('toasts', /封印成功/);
   await see('lb_time3', /\d\d:\d\d/);
   await shoot('tavern-stored');
-  await tap('searchUI list_wj storagePlaceUI');
+  // The second tap must not buy the hero who moves up.
+  await tapAtOnce('searchUI list_wj storagePlaceUI', 'searchUI list_wj storagePlaceUI');
   await tap('recruitUI btn_qd');
   await see('lb_time1', /\d\d:\d\d/);
   await tap('searchUI list_wj storagePlaceUI');
@@ -96,4 +100,38 @@ test('heroes met on the road are taken one at a time, and the tavern then closes
     await gone('searchUI');
   }
   await gone('btn_conquer');
+});
+
+test('the stones still work after the tavern was left before an answer, and without their effects', async () => {
+  allowFault(/effect\/20\d/);
+  await page.route(/effect\/20\d/, (route) => route.fulfill({ status: 404 }));
+  await server('drop 1');
+  await tap('btn_conquer');
+  await see('lb_cs', /3/);
+  await tapAtOnce('spr_item3', 'searchUI btn_return');
+  await server('drop 1');
+  await tap('btn_conquer');
+  await see('lb_cs', /3/);
+  await tap('spr_item2');
+  await see('lb_cs', /[02]/);
+  await expect
+    .poll(
+      async () => {
+        await skip(1000);
+        for (const { x, y } of await seeAll('searchUI btn_return')) await page.mouse.click(x, y);
+        return seeAll('searchUI');
+      },
+      { timeout: 30_000 },
+    )
+    .toEqual([]);
+});
+
+test('the high summons is free again when its countdown ends', async () => {
+  await open('shopUI', 0);
+  await tap('btn_zm2');
+  await tap('recruitUI btn_fh');
+  await see('lb_cbtime', /^4[78]:/);
+  await server('shift 48h');
+  await gone('lb_cbtime');
+  await see('btn_zm2', /免费/);
 });

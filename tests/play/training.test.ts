@@ -120,6 +120,7 @@ test('a hero is deified', async () => {
   await tap('growupUI btn_jh');
   await confirm('training-deify-success');
   await see('growupUI lb_name1', /^魔神/);
+  await gone('growupUI tab_btn item4 img_dot');
   await shoot('training-deified');
   await tap('growupUI tab_btn item0');
   await see('growupUI img_fs');

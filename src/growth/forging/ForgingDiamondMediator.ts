@@ -66,6 +66,8 @@ export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
   private _select(index: number) {
     this._stacks.array = model.getDiamondByType(this._type);
     this._stacks.selectedIndex = Math.max(0, Math.min(index, this._stacks.length - 1));
+    const { btn_hc, btn_cf, btn_yjhc } = this.view;
+    for (const button of [btn_hc, btn_cf, btn_yjhc]) button.disabled = !this._stacks.length;
     const id = this._stacks.selectedItem?.goods_id ?? lowestOf(this._type);
     const step = bag.gemCompoundData.get(id);
     if (!step) return;
@@ -105,7 +107,7 @@ export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
     const isEnough = ({ goods_id, num, lv }: StruckGoods) =>
       lv < model.equipConfigVo.gemlv_max && num >= (bag.gemCompoundData.get(goods_id)?.cost || Infinity);
     if (this._stacks.array.some(isEnough)) this._order(new Rqst10807(this._type));
-    else if (this._stacks.length) TipManager.install.showTip(tips.NOTHING_TO_COMPOUND);
+    else TipManager.install.showTip(tips.NOTHING_TO_COMPOUND);
   }
 
   private _order(request: PacketBase) {

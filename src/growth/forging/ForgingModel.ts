@@ -204,6 +204,10 @@ export class ForgingModel {
     return this._generalEquipStates.has(heroId);
   }
 
+  knowsAllWornBy(hero: StruckGeneral): boolean {
+    return this.getEquipStateById(hero.id) && heroes.wornBy(hero).every(({ id }) => this._equips.has(id));
+  }
+
   /** Asks for a hero's pieces, unless the answer is on its way. */
   askEquips(heroId: string) {
     if (this._underWay.has(heroId)) return;

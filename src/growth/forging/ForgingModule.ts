@@ -82,12 +82,19 @@ export class ForgingModule extends screen(mainUIUI) {
     const { view } = this;
     for (const control of [view.list_black1, view.list_zb, view.label_bg]) control.visible = tab !== GEM_TAB;
     model.selectGeneralId ||= heroes.generalArr[0]?.id ?? '';
-    this.updateEquip();
+    this.onSelectGeneralHandler();
   }
 
   private onClkGeneralHandler(hero: StruckGeneral | undefined) {
     if (!hero) return TipManager.install.showTip(tips.NO_HERO);
     model.selectGeneralId = hero.id;
+    this.onSelectGeneralHandler();
+  }
+
+  /** A hero who takes another's slot takes over its pieces, so a known hero can wear unknown ones. */
+  private onSelectGeneralHandler() {
+    const hero = heroes.getGeneralByID(model.selectGeneralId);
+    if (hero && !model.knowsAllWornBy(hero)) model.askEquips(hero.id);
     this.updateEquip();
   }
 
@@ -106,7 +113,6 @@ export class ForgingModule extends screen(mainUIUI) {
   /** Chooses the same slot again, or the first that is filled, and draws all that follows from it. */
   private updateEquip() {
     const hero = heroes.getGeneralByID(model.selectGeneralId);
-    if (hero && !model.getEquipStateById(hero.id)) model.askEquips(hero.id);
     const worn = model.sortEquips(hero);
     const piece = worn[model.selectType] ?? worn.find(Boolean);
     model.select(model.selectGeneralId, piece ? worn.indexOf(piece) : model.selectType, piece?.id);

@@ -42,6 +42,8 @@ export class SearchCardMediator extends screen(searchUIUI) {
   private readonly _cardEffect = new EffectChain();
   private _firstShown = 0;
   private _isSearch = false;
+  /** From a card's tap to its answer. Meanwhile another card would still look free, and be charged. */
+  private _isTurning = false;
 
   constructor(container: Control) {
     super(container);
@@ -55,6 +57,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     this.hear(EventEnum.SEARCH_INFO, this.flushData);
     this.hear(EventEnum.SEARCH_CARD_RESULT, this.flushData);
     this.hear(EventEnum.SEARCH_RESULT, this.onSearchResult);
+    this.hear(EventEnum.SERVER_NOTICE, this._refused);
     if (this._showcase.length > SHOWCASE) this.every(times.SHOWCASE, this._moveShowcase);
     this.flushData();
   }
@@ -70,6 +73,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     const { box_tips1, box_tips2, img_xx, box_card, lb_pz, btn_zm } = this.view;
     const { isDealOpen, turned } = model;
     const quality = model.searchInfo?.quality_info ?? 0;
+    this._isTurning = this._cardEffect.isRunning;
     this._stopDealing();
     for (const rules of [box_tips1, img_xx]) rules.visible = !isDealOpen;
     for (const deal of [box_tips2, box_card]) deal.visible = isDealOpen;
@@ -81,7 +85,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
   }
 
   private onSearchHandler() {
-    if (this._isSearch || this._cardEffect.isRunning || !model.searchInfo) return;
+    if (this._isSearch || this._isTurning || !model.searchInfo) return;
     SearchProxy.instance.send(new Rqst13703());
     this._isSearch = true;
     timer.once(times.SEARCH_LOCK, this, this._unlock);
@@ -122,7 +126,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
   private onClkCardHandler(pos: number) {
     // The guide points at the first card, and is content with any.
     if (pos > 1) UIBase.guide?.tapped([this.view.btn_card1.name]);
-    if (this._cardEffect.isRunning || !model.isDealOpen) return;
+    if (this._isTurning || !model.isDealOpen) return;
     const { turned, searchConfigVo: config } = model;
     if (turned.length)
       askPrice(TURN_AGAIN, config.cost_type, config.getAgainCostByIdx(turned.length), () => this._turn(pos));
@@ -133,9 +137,15 @@ export class SearchCardMediator extends screen(searchUIUI) {
     if (!this.isShow) return;
     const { x, y } = this._cardPositions[pos - 1];
     const place = { parent: this.view.box_card, x: x + CARD.width / 2, y: y + CARD.height / 2 };
+    this._isTurning = true;
     this._cards[pos - 1].visible = false;
     UIManager.preload(UIEnum.RECRUIT);
     this._cardEffect.play(CALLING, place, () => SearchProxy.instance.send(new Rqst13701(pos)));
+  }
+
+  /** A notice comes in place of an answer: the card lies on the table again. */
+  private _refused() {
+    if (this._isTurning && !this._cardEffect.isRunning) this.flushData();
   }
 
   private onRecruitHandler() {

@@ -64,6 +64,8 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   /** The sealed hero on the way into the storage. */
   private readonly _goods = new GoodsBaseRender({});
   private _generalVo: GeneralBaseVo | undefined;
+  /** A claim names a place. Until it is answered, a second one would buy the hero who moves up into that place. */
+  private _isClaiming = false;
 
   constructor(container: Control) {
     super(container);
@@ -77,9 +79,10 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.SEARCH_INFO, this.flushData);
     this.hear(EventEnum.SEARCH_GET, this.flushData);
-    this.hear(EventEnum.SEARCH_RECRUIT_STATE, this._sealed);
+    this.hear(EventEnum.SEARCH_RECRUIT_STATE, this.onRspd13702);
     this.hear(EventEnum.SEARCH_SUCCESS_EFFECT, this.showSuccessEffect);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateMoney);
+    this.hear(EventEnum.SERVER_NOTICE, this._refused);
     this.every(times.TICK, this.updateTime);
     this.flushData();
     UIBase.guide?.opened(`${UIEnum.SEARCH}_1`);
@@ -95,6 +98,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   override flushData() {
     const { view } = this;
     const info = model.searchInfo;
+    this._isClaiming = false;
     this._generalVo = GeneralModel.instance.baseVos.get(info?.general ?? 0);
     this._card.dataSource = this._generalVo;
     if (this._generalVo) showHeroTitle(view, this._generalVo);
@@ -111,6 +115,12 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
 
   onCloseHandler() {
     if (!this._sealEffect.isRuning) UIManager.hide(UIEnum.SEARCH);
+  }
+
+  /** A notice comes in place of an answer. */
+  private _refused() {
+    this._isClaiming = false;
+    if (this._sealEffect.isInited) this._sealEffect.destory();
   }
 
   private onOpenCardHandler() {
@@ -163,7 +173,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     SearchProxy.instance.send(new Rqst13702(index));
   }
 
-  private _sealed(state: number) {
+  private onRspd13702(state: number) {
     if (!this._sealEffect.isInited) return this.flushData();
     const left = model.searchInfo?.leftTimes ?? 0;
     this.view.lb_cs.text = left;
@@ -199,9 +209,12 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
 
   private onGetStorgeHandler(index: number) {
     const stored = model.storage[index];
-    if (!stored || this._isSealing) return;
+    if (!stored || this._isSealing || this._isClaiming) return;
     const left = model.secondsLeft(stored);
-    const claim = () => SearchProxy.instance.send(new Rqst13704(index + 1));
+    const claim = () => {
+      this._isClaiming = true;
+      SearchProxy.instance.send(new Rqst13704(index + 1));
+    };
     if (left) askPrice(tips.CLAIM_EARLY, MoneyTypeEnum.GOLD, model.searchConfigVo.claimPrice(left), claim);
     else claim();
   }

@@ -53,9 +53,9 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
     this.onTap(view.btn_gjxl, () => this._refine(Refining.ADVANCED, model.config.scrutiny_id2));
     this.onTap(view.btn_qr, () => this.held && this._send(Refining.KEEP));
     this.onTap(view.btn_qx, this._drop);
-    this.onTap(view.btn_zdxl, this._switchAuto);
-    this.onTap(view.btn_tp, this._openBreakthrough);
-    this.onTap(view.btn_cz, this._openReset);
+    this.onTap(view.btn_zdxl, this.onAutoClickHandler);
+    this.onTap(view.btn_tp, this.onBreakHandler);
+    this.onTap(view.btn_cz, this.onResetHandler);
   }
 
   get isMaxValue(): boolean {
@@ -129,7 +129,7 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
     this._drawRows(this._confirmed);
   }
 
-  private _switchAuto() {
+  private onAutoClickHandler() {
     if (this._isAuto) return this._stopAuto();
     if (!TipManager.checkGoods(model.config.scrutiny_id1, model.config.scrutiny_cost)) return;
     this._checkMediator ??= new GeneralTrainAttrCheck();
@@ -147,7 +147,7 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
     btn_zdxl.label = LanguageManager.getLang(isAuto ? texts.STOP : texts.START);
   }
 
-  private _openBreakthrough() {
+  private onBreakHandler() {
     if (!this.held) return;
     if (this.held.isbreak) return TipManager.install.showTip(tips.BROKEN_THROUGH);
     if (!this.isMaxValue) return TipManager.install.showTip(tips.NOT_FULL);
@@ -156,7 +156,7 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
   }
 
   /** Auto refining would go on spending behind a list of what was spent. */
-  private _openReset() {
+  private onResetHandler() {
     this._stopAuto();
     this._resetMediator ??= new GeneralTrainAttrReset();
     this._resetMediator.flushData(this.hero);

@@ -28,7 +28,7 @@ const isOutOfReach = ({ role_lv }: GeneralCultureVo) => (UserModel.instance.user
 export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906> {
   constructor(container: Control) {
     super(cultureUIUI, container);
-    this.onTap(this.view.btn_py, this._cultivate);
+    this.onTap(this.view.btn_py, this.onClickHandler);
     this.onTap(this.view.lb_hq, () => this.held && GoodsTool.showPath(this._priceOf(this.held).thing));
     this._drawTerms(undefined, 0);
   }
@@ -80,7 +80,7 @@ export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906
     return priceOf(type === Culture.ADVANCED ? model.config.cultrue2 : model.config.cultrue1, step);
   }
 
-  private _cultivate() {
+  private onClickHandler() {
     if (!this.held) return;
     const step = stepOf(this.held);
     const { owned, cost, coin } = this._priceOf(this.held);

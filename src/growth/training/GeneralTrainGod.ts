@@ -27,7 +27,7 @@ export class GeneralTrainGod extends TrainPage<typeof godUIUI, Rspd10911> {
 
   constructor(container: Control) {
     super(godUIUI, container);
-    this.onTap(this.view.btn_jh, this._deify);
+    this.onTap(this.view.btn_jh, this.onClickHandler);
     this.onTap(this.view.lb_hq, () => GoodsTool.showPath(model.config.god_item));
   }
 
@@ -82,7 +82,7 @@ export class GeneralTrainGod extends TrainPage<typeof godUIUI, Rspd10911> {
     return priceOf(model.config.god_item, { cost: this.record.consume });
   }
 
-  private _deify() {
+  private onClickHandler() {
     if (this.held && checkPrice(this._price)) new Rqst10911(this.hero.id, Deifying.DEIFY).send();
   }
 }

@@ -137,6 +137,7 @@ export class GeneralTrainModule extends screen(mainUIUI) {
 
   private _turn() {
     const { tab_btn } = this.view;
+    this._hero = model.getGeneralByID(this._hero?.id ?? '') ?? this._hero;
     const { _hero: hero } = this;
     const tab = tab_btn.selectedIndex;
     if (!hero || tab < 0 || !this.isShow) return;

@@ -35,8 +35,8 @@ export class GeneralTrainSoul extends TrainPage<typeof soulPageUI, Rspd10907> {
 
   constructor(container: Control) {
     super(soulPageUI, container);
-    this.onTap(this.view.btn_jx, this._advance);
-    this.onTap(this.view.btn_ys, this._openForms);
+    this.onTap(this.view.btn_jx, this.onClickHandler);
+    this.onTap(this.view.btn_ys, this.onSoulHandler);
     this.onTap(this.view.lb_hq, () => GoodsTool.showPath(model.config.soul_id));
   }
 
@@ -53,7 +53,7 @@ export class GeneralTrainSoul extends TrainPage<typeof soulPageUI, Rspd10907> {
     const { rank, star, way } = reply;
     Object.assign(this.hero, { soul_lv: rank, soul_star: star });
     if (before && (rank > before.rank || star > before.star)) this.cheer();
-    if (before?.rank === SOUL_FORM_LEVEL - 1 && rank === SOUL_FORM_LEVEL) this._openForms();
+    if (before?.rank === SOUL_FORM_LEVEL - 1 && rank === SOUL_FORM_LEVEL) this.onSoulHandler();
     showFigures(view, reply.info, !isFull(reply));
     showPrice(view, this._priceOf(reply));
     showStars(view.list_xx, way === SoulStep.RANK ? view.list_xx.numChildren : star);
@@ -72,15 +72,15 @@ export class GeneralTrainSoul extends TrainPage<typeof soulPageUI, Rspd10907> {
     return priceOf(model.config.soul_id, isFull(reply) ? undefined : step);
   }
 
-  private _advance() {
+  private onClickHandler() {
     const { held, hero } = this;
     if (!held) return;
     if (isFull(held)) TipManager.install.showTip(SOUL_FULL);
-    else if (held.rank === SOUL_FORM_LEVEL && hero.state === SoulForm.NONE) this._openForms();
+    else if (held.rank === SOUL_FORM_LEVEL && hero.state === SoulForm.NONE) this.onSoulHandler();
     else if (checkPrice(this._priceOf(held))) new Rqst10907(hero.id, Rising.SOUL).send();
   }
 
-  private _openForms() {
+  private onSoulHandler() {
     UIManager.dispatch(UIEnum.GENERAL_SOUL_EXPLAIN, EventEnum.GENERALPANEL_INFO_SOUL, this.hero);
   }
 }

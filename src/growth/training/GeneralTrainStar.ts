@@ -23,7 +23,7 @@ const model = GeneralModel.instance;
 export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
   constructor(container: Control) {
     super(starUIUI, container);
-    this.onTap(this.view.btn_sx, this._rise);
+    this.onTap(this.view.btn_sx, this.onClickHandler);
     this.onTap(this.view.lb_hq, () => GoodsTool.showPath(model.config.star_id));
   }
 
@@ -56,7 +56,7 @@ export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
     return priceOf(model.config.star_id, model.starVos.get(this.record.star));
   }
 
-  private _rise() {
+  private onClickHandler() {
     if (!this.held) return;
     if (!this.record.hasNextStar) TipManager.install.showTip(LAST_STAR);
     else if (checkPrice(this._price)) new Rqst10907(this.hero.id, Rising.STAR).send();

@@ -49,6 +49,8 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
     if (asked !== this.hero.id) return;
     // The hero has a new instance id: its details bring the screen back to it.
     if (asked !== reply.id) return new Rqst10902(reply.id, HeroPurpose.TRAINING).send();
+    // News of the lineup replace its heroes: what the reply tells must reach the one that stands there now.
+    this.hero = GeneralModel.instance.getGeneralByID(asked) ?? this.hero;
     const before = this.held;
     this.held = reply;
     this.draw(reply, before);

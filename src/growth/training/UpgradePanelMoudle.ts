@@ -3,6 +3,8 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { Effect } from '../../core/effects/Effect';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { screen } from '../../core/screens/screen';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { GeneralModel } from '../../heroes/GeneralModel';
 import { type Success, SuccessKind } from '../../heroes/Success';
@@ -52,6 +54,8 @@ export class UpgradePanelMoudle extends screen(improveUIUI) {
     if (isStar && star) Effect.addEffect(effects.NEW_STAR, star, 0, 0, false);
     Effect.addEffect(effects.RAYS, view.spr_light);
     SoundManager.playCue('success');
+    // A soul form's power arrives before its hero does, and its notice would cover the face.
+    UIManager.hide(UIEnum.POWER_UP);
     this.show();
   }
 

@@ -1,9 +1,8 @@
 import { EventEnum } from '../../../core/EventEnum';
+import { askPrice } from '../../../core/prompts/askPrice';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
-import { MoneyUtil } from '../../../core/values/MoneyUtil';
-import { Handler } from '../../../engine/Handler';
 import { runeHoleUI, runemainUIUI, runeSkin } from '../../../layouts/modules/forgingUI/runes';
 import { Rqst12805, Rqst12810, RuneWear } from '../../../protocol/forging';
 import type { StruckEquipInfo, StruckGoodsAddInfo } from '../../../protocol/records';
@@ -110,12 +109,9 @@ export class ForgingRuneMediator extends screen(runemainUIUI) {
     if (rune_holes >= runes_hole + runes_hole1) return TipManager.install.showTip(tips.MOST_HOLES);
     if (index !== rune_holes) return TipManager.install.showTip(tips.IN_ORDER);
     const [price] = model.runeConfigVo.holeCost(index + 1);
-    if (!price) return void new Rqst12805(id).send();
-    const openHoleHandler = (agreed: boolean) => {
-      if (agreed && TipManager.checkMoney(price.num, price.id)) new Rqst12805(id).send();
-    };
-    const priceText = `${price.num}${MoneyUtil.moneyName(price.id)}`;
-    TipManager.install.showTip(tips.ASK_OPEN, Handler.create(undefined, openHoleHandler), priceText);
+    const openHoleHandler = () => new Rqst12805(id).send();
+    if (price) askPrice(tips.ASK_OPEN, price.id, price.num, openHoleHandler);
+    else openHoleHandler();
   }
 
   /** Without a way to wear a rune, the bag only composes. */

@@ -49,7 +49,7 @@ export class RuneBaptizeMediator extends screen(runeartificeUI) {
 
   private _draw(rune: Rspd12806 | undefined, isChanged = false) {
     this._lines.array = rune?.list.filter(Boolean) ?? [];
-    this.view.lb_tips.visible = !this._lines.length;
+    this.view.box_tips.visible = !this._lines.length;
     this.view.lb_sl2.text = `X${model.runeConfigVo.lockCost(this._locked.size)[0]?.num ?? 0}`;
     if (!isChanged) return;
     celebrate(this._lines.cells.filter((_, index) => !this._locked.has(this._lines.array[index].pos)));

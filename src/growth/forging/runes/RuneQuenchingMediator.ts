@@ -84,7 +84,7 @@ export class RuneQuenchingMediator extends screen(runesquenchingUIUI) {
         model.runeQuenchDatas.get(`${this._kind}_${line.type}`) ?? new RuneQuenchVo({ max_red: line.value }),
       isChosen: index === this._checkIdx,
     }));
-    this.view.lb_tips.visible = !this._lines.length;
+    this.view.box_tips.visible = !this._lines.length;
     const raised = this._lines.array.findIndex(({ line }) => line.state === Quenched.RAISED);
     if (isChanged && raised >= 0) celebrate(this._lines.cells[raised]);
   }

@@ -57,7 +57,16 @@ export const runemainUIUI = tabPage(
   placeMenu,
 );
 
-const noLines = at(50, 720, text('lb_tips', 'message', { text: '尚未获得属性', width: 620, height: 60 }));
+const noLines = at(
+  50,
+  660,
+  column(
+    { name: 'box_tips', width: 620, height: 240, gap: 4 },
+    picture('', 'kitUI/empty.png', 150, 150, { alpha: 0.5 }),
+    text('lb_tips', 'message', { text: '尚未获得属性', height: 44 }),
+    words('点击上方的加号，镶嵌符文', 'note'),
+  ),
+);
 
 export const baptizeLineUI = card(
   { width: 304, height: 112 },
