@@ -84,20 +84,12 @@ export async function tap(page: Page, names: string, text?: RegExp) {
 export async function tapAtOnce(page: Page, ...all: string[]) {
   const places = await Promise.all(all.map((names) => see(page, names)));
   await page.evaluate((taps) => {
-    for (const { x: clientX, y: clientY } of taps)
-      for (const type of ['pointerdown', 'pointerup'])
-        document
-          .elementFromPoint(clientX, clientY)
-          ?.dispatchEvent(
-            new PointerEvent(type, {
-              clientX,
-              clientY,
-              pointerId: 1,
-              pointerType: 'mouse',
-              isPrimary: true,
-              bubbles: true,
-            }),
-          );
+    const mouse = { pointerId: 1, pointerType: 'mouse', isPrimary: true, bubbles: true };
+    for (const { x, y } of taps)
+      for (const type of ['pointerdown', 'pointerup']) {
+        const event = new PointerEvent(type, { ...mouse, clientX: x, clientY: y });
+        document.elementFromPoint(x, y)?.dispatchEvent(event);
+      }
   }, places);
 }
 

@@ -128,6 +128,7 @@ export class ForgingModule extends screen(mainUIUI) {
 
   private updateInfo() {
     const { name, quality } = model.recordOf(model.selectEquipId);
+    this.view.lb_none.visible = !name;
     this.view.lb_name.text = name;
     this.view.lb_name.color = qualityInk[quality];
     this.view.lb_lv2.text = this._levelOf(model.selectEquipId);

@@ -51,6 +51,7 @@ export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906
     showFigures(view, reply.info, !!step);
     showPrice(view, this._priceOf(reply));
     view.btn_py.label = step?.type === Culture.BREAKTHROUGH ? '突破' : '培养';
+    view.img_max.visible = !step;
     this._drawTerms(step, reply.count);
     if (model.cultrueDic.get(hero.goods_id) === reply.num) return;
     model.cultrueDic.set(hero.goods_id, reply.num);

@@ -83,7 +83,8 @@ it("acts for a new hero only once its own reply is there, and never celebrates t
   const page = new GeneralTrainGod(new Box());
   const reply = (old: string, isGod: number, id = old) => page.update(new Rspd10911({ id, old, isGod }));
   const deify = () => sentBy(() => tap(page.view.btn_jh));
-  const second = hero('b');
+  const second = hero('b', GIFTED, 3);
+  model.placeHero(second);
   page.flushData(hero('a'));
   reply('a', 0);
   page.flushData(second);

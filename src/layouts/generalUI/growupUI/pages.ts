@@ -98,6 +98,7 @@ export const cultureUIUI = tabPage(
     line({ name: 'box_tf', justify: 'center' }, words('解锁天赋:', 'caption'), text('lb_tips1', 'gain')),
     line({ name: 'box_tptj', justify: 'center' }, words('需要等级:', 'warning'), text('lb_lv', 'warning')),
   ),
+  at(290, 846, hidden(seal('img_max', '已圆满'))),
   price('box_end', '消耗材料', 'btn_py', '培养'),
 );
 

@@ -50,7 +50,12 @@ export const mainUIUI = page(
       438,
       row(
         { name: 'label_bg', ground: 'plate', width: 280, height: 44 },
-        line({ justify: 'center' }, text('lb_name', 'lightName'), text('lb_lv2', 'lightGain')),
+        line(
+          { justify: 'center' },
+          text('lb_name', 'lightName'),
+          text('lb_lv2', 'lightGain'),
+          text('lb_none', 'light', { text: '请先在阵容中穿戴装备' }),
+        ),
       ),
     ),
   ),
