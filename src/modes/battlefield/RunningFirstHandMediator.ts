@@ -7,6 +7,7 @@ import { Layers } from '../../core/screens/Layers';
 import { screen } from '../../core/screens/screen';
 import type { Control } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
+import { Loader } from '../../engine/Loader';
 import { timer } from '../../engine/time';
 import { fightpopUIUI } from '../../layouts/copyUI/kffightUI/fights';
 import { RunningModel } from './RunningModel';
@@ -15,6 +16,8 @@ import { RunningModel } from './RunningModel';
 const LOOK = 1000;
 const PATIENCE = 4000;
 const FACES = 6;
+
+const atlasOf = (phase: 'roll' | 'result') => `${GameConfig.effectPath}throw_${phase}.atlas`;
 
 const model = RunningModel.instance;
 
@@ -26,6 +29,7 @@ export class RunningFirstHandMediator extends screen(fightpopUIUI) {
     super(Layers.topContainer);
     this.name = 'RunningFirstHandMediator';
     this.view.btn_gb.visible = false;
+    for (const phase of ['roll', 'result'] as const) Loader.fetch(atlasOf(phase));
   }
 
   /** Once for each opening, however often the duel asks meanwhile. */
@@ -58,9 +62,9 @@ export class RunningFirstHandMediator extends screen(fightpopUIUI) {
     };
     const land = () => {
       die.unlisten('end', this, land);
-      die.loadAction(`${GameConfig.effectPath}throw_result.atlas`, FACES, true, Handler.create(this, turnUp));
+      die.loadAction(atlasOf('result'), FACES, true, Handler.create(this, turnUp));
       landed?.();
     };
-    die.listen('end', this, land).loadAction(`${GameConfig.effectPath}throw_roll.atlas`);
+    die.listen('end', this, land).loadAction(atlasOf('roll'));
   }
 }

@@ -47,7 +47,8 @@ export class RunningModule extends screen(kfmainUI) {
   private _map: RunningMapMediator | undefined;
   private _cheer: RunningCheerMediator | undefined;
   private _hurt: RunningHurtMediator | undefined;
-  private _dice: RunningFirstHandMediator | undefined;
+  /** Made ahead: it is up for two seconds only, too short to wait for its pictures. */
+  private readonly _dice = new RunningFirstHandMediator();
   /** Seconds until the next sprint. */
   private _runTimer = 0;
 
@@ -155,7 +156,6 @@ export class RunningModule extends screen(kfmainUI) {
   }
 
   private _openDice() {
-    this._dice ??= new RunningFirstHandMediator();
     this._dice.show();
   }
 }
