@@ -6,6 +6,7 @@ import { LoginModule } from './account/login/LoginModule';
 import { NoticeView } from './account/login/NoticeView';
 import { SelectServer } from './account/login/SelectServer';
 import { ServerList } from './account/login/ServerList';
+import { fetchChannel, isMiniGame } from './channels/fetchChannel';
 import { GameConfig } from './core/GameConfig';
 import { ChannelFlags } from './core/host/ChannelFlags';
 import { startPage } from './core/host/startPage';
@@ -28,7 +29,8 @@ UIManager.register(UIEnum.NOTICE, NoticeView);
 skins.loose = looseSkins;
 if (import.meta.hot) await (await import('./devtools/comeBack')).comeBack(import.meta.hot);
 readSettings();
-const firstFiles = fetchFirstFiles();
+const channel = fetchChannel();
+const firstFiles = isMiniGame() ? undefined : fetchFirstFiles();
 await Stage.init({
   width: GameConfig.gameWidth,
   height: GameConfig.gameHeight,
@@ -38,9 +40,12 @@ await Stage.init({
   inspect: page.isLocal || !!startPage.isGM,
 });
 showClickEvent();
-GameConfig.gameLoading = new GameLoading(firstFiles, {
+const loader = new GameLoading({
   // All layouts lie in one file, so that no later screen fetches its own: one of them brings all.
   layouts: () => import('./layouts/mainUI/topUIUI'),
   newRole: () => import('./account/login/newRole'),
   game: () => import('./main'),
 });
+GameConfig.gameLoading = loader;
+// Not awaited here: the adapter's file may itself wait for this one to end.
+channel.then((miniGame) => (miniGame ? miniGame.start(loader) : loader.init(firstFiles)));

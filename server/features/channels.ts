@@ -6,6 +6,7 @@ import { PlatformVo } from '../../src/config/channels';
 import { parseRewards } from '../../src/config/kinds';
 import { RechargePayVo } from '../../src/config/recharge';
 import {
+  BalanceState,
   HostReward,
   HostRewardAction,
   Rqst14500,
@@ -33,13 +34,14 @@ import { command, on, onNewDay, type Query, Refusal, services, Unavailable } fro
 import { recordOf, records } from '../core/sheets';
 import type { World } from '../core/World';
 import { give, shown } from './bag';
+import { isTicketFor } from './hostLogins';
 import { credit, NOT_ON_OFFER, NOTHING_TO_CLAIM, productFor } from './payment';
 
 const STALE_ORDER = 661;
 /** Older unpaid orders lapse. */
 const MOST_OPEN = 20;
 const STARS_A_YUAN = 10;
-const balanceStates = { ACCEPTED: 0, REFUSED: 1 };
+const MOST_TOP_UP = 10_000;
 /** The channel whose rewards this server gives. */
 const DEVELOPMENT_CHANNEL = 8901;
 
@@ -53,6 +55,8 @@ interface Order {
 const host = part('host', () => ({
   nextOrder: 1,
   orders: [] as Order[],
+  /** The paid orders that a shell has numbered itself. */
+  receipts: [] as string[],
   /** In yuan. */
   balance: 1000,
   /** The kinds of rewards that were claimed. */
@@ -123,6 +127,33 @@ services.set('/host/confirm', (world, query) => {
   return { paid };
 });
 
+/** The role that a host's pass-through text names, when the ticket is its account's. */
+function payerOf(world: World, { ticket = '', extra = '' }: Query) {
+  const [, order, product, sid, uid] = extra.split('|');
+  const player = isTicketFor(world, ticket, uid) ? world.playerOf(uid, sid) : undefined;
+  return player && { player, order, product: Number(product) };
+}
+
+/** The confirmation of shells and mini-games, which take the money themselves. One shell has no order numbers. */
+services.set('/host/charge', (world, query) => {
+  if (!world.save()) throw new Unavailable();
+  const found = payerOf(world, query);
+  if (!found) return { paid: false };
+  const { player, order, product } = found;
+  const { orders, receipts } = host(player);
+  const open = orders.find(({ id }) => id === order);
+  const isNew = !order || (order.startsWith('CP') && !receipts.includes(order));
+  const paid = open
+    ? confirm(player, open, product)
+    : isNew &&
+      world.act(player, () => {
+        if (order) host(player).receipts.push(order);
+        credit(player, product);
+      });
+  world.save();
+  return { paid };
+});
+
 command(
   'confirm 28',
   "The host confirms the player's last order; one without a product needs it",
@@ -136,15 +167,23 @@ command(
 
 function payFromBalance(player: Player, id: number): number {
   const { pay } = productFor(player, id);
-  if (host(player).balance < pay) return balanceStates.REFUSED;
+  if (host(player).balance < pay) return BalanceState.TOO_LOW;
   host(player).balance -= pay;
   credit(player, id);
-  return balanceStates.ACCEPTED;
+  return BalanceState.ACCEPTED;
 }
 
 on(Rqst14502, (player, { tid }) => player.send(new Rspd14502({ state: payFromBalance(player, tid) })));
 on(Rqst14504, (player, { tid }) => player.send(new Rspd14504({ state: payFromBalance(player, tid) })));
 on(Rqst12206, (player) => player.send(new Rspd12206({ count: host(player).balance * STARS_A_YUAN })));
+
+/** The WanBa host fills the balance of an account's roles. */
+services.set('/host/topup', (world, { ticket = '', yuan }) => {
+  const roles = [...world.players].filter(({ uid }) => isTicketFor(world, ticket, uid));
+  const amount = Math.min(MOST_TOP_UP, Math.max(0, Number.parseInt(yuan, 10) || 0));
+  for (const player of roles) world.act(player, () => void (host(player).balance += amount));
+  return { paid: roles.length > 0 };
+});
 
 command('balance 500', "The yuan on the player's account with the host", (player, [yuan]) => {
   host(player).balance = Math.max(0, Number.parseInt(yuan, 10) || 0);

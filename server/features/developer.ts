@@ -3,12 +3,12 @@ import { Rspd12616 } from '../../src/protocol/operator';
 import { Rspd11801, Rspd11803 } from '../../src/protocol/player';
 import { StruckReddot, StruckReward } from '../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
-import { prove } from '../core/proof';
 import { command, NotDone, worldCommand } from '../core/registry';
 import { give, kindOf, shown, take } from './bag';
 import { cross } from './crossServer';
 import { did } from './deeds';
 import { trainTeam } from './heroes';
+import { signedLogin } from './hostLogins';
 import { setLevel } from './money';
 import { setVip, standing } from './player';
 import { finishMain, jumpTo } from './tasks';
@@ -121,8 +121,7 @@ worldCommand(
   'login u1',
   'Page arguments that log an account in without a password',
   (world, _, [uid = 'u1']) => {
-    const { time, sign } = prove(world, 'login', uid);
-    const data = Buffer.from(`uid=${uid}&ftime=${time}`).toString('base64').replace(/=+$/, '');
+    const { data, sign } = signedLogin(world, uid);
     return `?data=${data}&sign=${sign}`;
   },
 );

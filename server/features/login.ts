@@ -3,6 +3,7 @@ import { Rqst10000, Rqst10003, Rqst10007, Rspd10000, Rspd10003, Rspd10007 } from
 import type { Link } from '../core/Link';
 import { isProven } from '../core/proof';
 import { onLink } from '../core/registry';
+import { isTicketFor } from './hostLogins';
 import { CLOSED, serverOf } from './servers';
 
 const HAS_ROLE = 0;
@@ -11,10 +12,12 @@ const REFUSED = 2;
 
 const kicks = { MAINTENANCE: 0, ELSEWHERE: 1 };
 
-onLink(Rqst10000, (link, { uid, sid, ftime, sign }) => {
+onLink(Rqst10000, (link, { uid, sid, ftime, sign, other }) => {
   const { world } = link;
   const server = serverOf(world, sid);
-  if (!server || !uid || !isProven(world, 'login', uid, ftime, sign))
+  // A host's ticket comes as the signature, or first among the host's further words.
+  const hasTicket = [sign, other.split('-')[0]].some((ticket) => isTicketFor(world, ticket, uid));
+  if (!server || !uid || !(hasTicket || isProven(world, 'login', uid, ftime, sign)))
     return link.send(new Rspd10000({ login_state: REFUSED }));
   // A connection belongs to the first account that logs in on it.
   if (link.route !== 'main' || (link.account && link.account.uid !== uid)) return;

@@ -72,6 +72,9 @@ services.set('/servers/index.php', (world, query, rq) => {
   return {};
 });
 
+// The mini-games ask at an address of their own.
+services.set('/index_h5.php', services.get('/servers/index.php')!);
+
 /** The game's socket listens where this service does. */
 function answer({ sid, name, state, openTime }: GameServer, rq: IncomingMessage) {
   const { ip, port } = addressOf(rq) ?? { ip: 'localhost', port: 80 };

@@ -18,14 +18,13 @@ import {
   Rspd14508,
 } from '../protocol/channels';
 import { PlatformModel } from './PlatformModel';
+import { payTips } from './talk';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
     COLLOCT_STATE: [reward: Rspd14505];
   }
 }
-
-export const payTips = { FAILED: 253, PAID: 255, CANCELLED: 296 };
 
 /** Hands the server's orders to the channel's adapter, and keeps the states of the hosts' rewards. */
 export class PlatformProxy extends ProxyBase {

@@ -18,6 +18,16 @@ export const page = {
     return navigator.userAgent;
   },
 
+  get system(): 'ios' | 'android' | 'other' {
+    if (/iphone|ipad|ipod/i.test(navigator.userAgent)) return 'ios';
+    return /android/i.test(navigator.userAgent) ? 'android' : 'other';
+  },
+
+  /** Runs something when the player leaves the page. A later call replaces it. */
+  onLeave(run: () => void) {
+    globalThis.onpagehide = run;
+  },
+
   /** Of the device, in its own pixels. */
   get screen(): { width: number; height: number } {
     return { width: screen.width, height: screen.height };

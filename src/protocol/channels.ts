@@ -15,6 +15,9 @@ export class Rqst14501 extends request(
 ) {}
 export class Rspd14501 extends reply(14501, { orderId: text, sign: text }) {}
 
+/** How a payment from a balance ended. Any other value is a refusal too. */
+export const BalanceState = { ACCEPTED: 0, TOO_LOW: 1 } as const;
+
 /** Pays for the product `tid` from the balance in Tencent's app store; `state` 0: accepted. */
 export class Rqst14502 extends request(
   14502,

@@ -8,7 +8,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { Global } from '../../core/Global';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
-import { startPage } from '../../core/host/startPage';
+import { parseHref, startPage } from '../../core/host/startPage';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
@@ -33,7 +33,7 @@ import {
   Rspd10007,
 } from '../../protocol/login';
 import { Rqst10002 } from '../../protocol/player';
-import { asksForAccount } from './firstFiles';
+import { asksForAccount, fetchFirstFiles } from './firstFiles';
 
 declare module '../../core/EventEnum' {
   interface EventArgs {
@@ -113,10 +113,24 @@ export class GameLoading {
     ClientSocket.addRspd(Rspd10005, this, this.onRspd10005);
     ClientSocket.addRspd(Rspd10007, this, this.onRspd10007);
     Global.resume = () => this._resume();
-    PlatformEnum.init();
   }
 
   // ── Start
+
+  /** `firstFiles` ends when the versions of all files are known: from then on the channel may open screens. */
+  async init(firstFiles = fetchFirstFiles()) {
+    await firstFiles;
+    PlatformEnum.init();
+    this.loadVersionCompleted();
+  }
+
+  /** A mini-game's host has logged in, and `herf` holds the signed arguments. Only its first login starts anything. */
+  baiduInit(herf: string) {
+    parseHref(herf);
+    const next = this._afterHostLogin;
+    this._afterHostLogin = undefined;
+    next?.();
+  }
 
   private _prepareStage() {
     const { width, height } = page.screen;
@@ -212,6 +226,7 @@ export class GameLoading {
   }
 
   onRspd10000({ login_state }: Rspd10000) {
+    PlatformEnum.nameIosProduct();
     this._isForbid = false;
     GameConfig.isLogin = true;
     const isIn = login_state === loginStates.HAS_ROLE || login_state === loginStates.HAS_NO_ROLE;
@@ -353,15 +368,25 @@ export class GameLoading {
 
   /** Some hosts keep the page: the same server is connected again, and the game goes on where it was. */
   private _resume() {
+    if (!this.canResume) return;
+    this.suspend();
+    this.connect();
+  }
+
+  get canResume(): boolean {
     const isConnecting = GameConfig.socketState === NOT_CONNECTED;
     const isBusy = isConnecting || (ClientSocket.isConnected() && !ChannelFlags.isH5MeiZu);
-    if (!GameConfig.server || isBusy) return;
+    return !!GameConfig.server && !isBusy;
+  }
+
+  /** Closes the screens until the player is back. They go first: afterwards they would hear nothing. */
+  suspend() {
     GameConfig.isLogin = false;
     UIManager.clearModuleName();
     // Without a game to go on with, the screens before it must open again.
     Global.isReload = !!this._gameMain;
     timer.clear(this, this.heart);
-    this.connect();
+    this._afterHostLogin = () => this.connect();
   }
 
   /** The game body is there already: it asks for its state again. */

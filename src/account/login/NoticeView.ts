@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
+import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { UIBase } from '../../core/screens/UIBase';
 import { build } from '../../engine/build';
 import { Stage } from '../../engine/Stage';
@@ -17,6 +18,7 @@ export class NoticeView extends UIBase {
     this._enableUI = true;
     this.needsPictures = true;
     this.showBg = true;
+    if (ChannelFlags.isH5MeiZu) this._view.txt_nr.text = `\n${this._view.txt_nr.text}`;
     this._view.btn_gb.listen('tap', this, this.hide);
     this._view.btn_qr.listen('tap', this, this.hide);
   }

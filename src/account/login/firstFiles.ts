@@ -2,9 +2,11 @@
 import { ByteUtils } from '../../core/data/ByteUtils';
 import { LoaderManager } from '../../core/data/LoaderManager';
 import { GameConfig } from '../../core/GameConfig';
+import { appShell } from '../../core/host/appShell';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { parseHref, startPage, windowDataInit } from '../../core/host/startPage';
 import { TraceUtils } from '../../core/TraceUtils';
+import { device } from '../../engine/input/device';
 import { Loader } from '../../engine/Loader';
 import { page } from '../../engine/page';
 import { loadSkin } from '../../engine/skins';
@@ -21,6 +23,9 @@ export function readSettings() {
   parseHref(startPage.testHref ?? page.address);
   windowDataInit();
   GameConfig.checkNoPay(startPage.nopay);
+  ChannelFlags.isPc = !device.mobile && page.system === 'other';
+  appShell()?.showAssistant(false);
+  appShell()?.keepAwake(true);
 }
 
 /** Ends when the version of every file is known; the first screen's pictures are then under way. */

@@ -1,8 +1,10 @@
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager } from '../MessageManager';
+import { TraceUtils } from '../TraceUtils';
 import { ChannelAdapter } from './ChannelAdapter';
 import { ChannelFlags } from './ChannelFlags';
+import { argument } from './startPage';
 
 declare module '../EventEnum' {
   interface EventArgs {
@@ -39,42 +41,55 @@ export class PlatformEnum extends ChannelFlags {
     PlatformEnum._adapter = adapter;
   }
 
-  private static _goOnPaying() {
-    PlatformEnum._adapter.callBack();
+  /** A host that throws stops nothing of the game. */
+  private static _ask(call: (adapter: ChannelAdapter) => void) {
+    try {
+      call(PlatformEnum._adapter);
+    } catch (error) {
+      TraceUtils.trace('The channel failed:', String(error));
+    }
   }
 
-  /** Called once, when the start-up is done. */
+  private static _goOnPaying() {
+    PlatformEnum._ask((adapter) => adapter.callBack());
+  }
+
+  /** Called when the start-up is done, and after every further login of a mini-game. */
   static init() {
     MessageManager.on(EventEnum.PAY_CALLBACK, PlatformEnum, PlatformEnum._goOnPaying);
-    PlatformEnum._adapter.init();
+    PlatformEnum._ask((adapter) => adapter.init());
   }
 
   static initLogin() {
-    PlatformEnum._adapter.initLogin();
+    PlatformEnum._ask((adapter) => adapter.initLogin());
+  }
+
+  /** The server has answered the login. */
+  static nameIosProduct() {
+    if (PlatformEnum.isIOS) PlatformEnum.productCode[IOS_PRODUCT] = IOS_PRODUCT_CODE;
   }
 
   /** The player's record has arrived. */
   static login() {
-    if (PlatformEnum.isIOS) PlatformEnum.productCode[IOS_PRODUCT] = IOS_PRODUCT_CODE;
-    PlatformEnum._adapter.login();
+    PlatformEnum._ask((adapter) => adapter.login());
   }
 
   static createRole() {
-    PlatformEnum._adapter.createRole();
+    PlatformEnum._ask((adapter) => adapter.createRole());
   }
 
   static upadateLevel() {
-    PlatformEnum._adapter.upadateLevel();
+    PlatformEnum._ask((adapter) => adapter.upadateLevel());
   }
 
   /** 0: level up, 1: role created, 2: entered the game. */
   static updateRoleCallWithBack(state: number) {
-    PlatformEnum._adapter.updateRoleCallWithBack(state);
+    PlatformEnum._ask((adapter) => adapter.updateRoleCallWithBack(state));
   }
 
   /** Starts the payment of a top-up record. */
   static pay(id: number) {
-    PlatformEnum._adapter.pay(id);
+    PlatformEnum._ask((adapter) => adapter.pay(id));
   }
 
   /** The server has made the order; its values lie in `GameConfig.argsformat`. */
@@ -83,23 +98,23 @@ export class PlatformEnum extends ChannelFlags {
   }
 
   static loginCallback(sign: string) {
-    PlatformEnum._adapter.loginCallback(sign);
+    PlatformEnum._ask((adapter) => adapter.loginCallback(sign));
   }
 
   static switchAccount() {
-    PlatformEnum._adapter.switchAccount();
+    PlatformEnum._ask((adapter) => adapter.switchAccount());
   }
 
   static share() {
-    PlatformEnum._adapter.share();
+    PlatformEnum._ask((adapter) => adapter.share());
   }
 
   static collection() {
-    PlatformEnum._adapter.collection();
+    PlatformEnum._ask((adapter) => adapter.collection());
   }
 
   static wanbaReport(type: number, missionId = '0', cause = '') {
-    PlatformEnum._adapter.wanbaReport(type, missionId, cause);
+    PlatformEnum._ask((adapter) => adapter.wanbaReport(type, missionId, cause));
   }
 
   static get needShare(): boolean {
@@ -144,8 +159,4 @@ export class PlatformEnum extends ChannelFlags {
     const chance = LEAST_ORDER + Math.round(Math.random() * (MOST_ORDER - LEAST_ORDER));
     return `CP${Date.now()}${GameConfig.partid}${GameConfig.roleID ?? ''}${chance}`;
   }
-}
-
-function argument(name: string): string {
-  return String(GameConfig.argsformat[name] ?? '');
 }

@@ -10,7 +10,7 @@ export interface StartPage {
   serverurl?: string;
   login?: string;
   register?: string;
-  /** The page on which the development channel's stand-in host takes payments. */
+  /** The page on which a web host takes payments. */
   checkout?: string;
   /** "login" for editions with an account screen of their own. */
   loginPanel?: string;
@@ -31,6 +31,8 @@ export interface StartPage {
   appid?: string;
   isIos?: unknown;
   isNuddle?: unknown;
+  /** An edition without paid features. */
+  isForbid?: unknown;
   /** What an edition must say of its publication. */
   publication?: { approval: string; isbn: string; owner: string; registration: string; publisher: string };
   /** Base address of all resources. */
@@ -45,6 +47,9 @@ export interface StartPage {
 }
 
 export const startPage = globalThis as StartPage;
+
+/** A page argument as a text; an empty one where it is missing. */
+export const argument = (name: string) => String(GameConfig.argsformat[name] ?? '');
 
 /** Keys of the packed argument, in the order in which they are looked for. */
 const packed = ['partid', 'indulge', 'ftime', 'client', 'uid'] as const;
@@ -105,9 +110,11 @@ export function windowDataInit() {
   GameConfig.appid = String(argsformat.appid || startPage.appid || '');
   if (startPage.isIos) {
     argsformat.isIos = true;
+    ChannelFlags.isIOS = true;
     GameConfig.isLog = true;
   }
   if (GameConfig.isGM && startPage.uid) GameConfig.uid = startPage.uid;
   if (argsformat.isNuddle || startPage.isNuddle) ChannelFlags.isNuddle = true;
+  if (startPage.isForbid) ChannelFlags.isForbid = true;
   if (argsformat.isLog) GameConfig.isLog = true;
 }

@@ -131,10 +131,15 @@ export class UIManager {
     for (const screen of UIManager.allModuleInstance.values()) screen.hide();
   }
 
+  /** Screens whose names begin alike share their pictures. */
+  static atlasOf(name: ScreenName): string {
+    return `${GameConfig.uiPath}${name.split('_')[0]}.atlas`;
+  }
+
   /** Fetches a screen's pictures, then makes it and raises all that waited for it. */
   private static _prepare(name: ScreenName, ...requests: (() => void)[]) {
     UIManager._waiting.set(name, [...(UIManager._waiting.get(name) ?? []), ...requests]);
-    const atlas = { url: `${GameConfig.uiPath}${name.split('_')[0]}.atlas` };
+    const atlas = { url: UIManager.atlasOf(name) };
     // A screen made of shared pictures has no atlas of its own.
     const needed = UIManager._classes.has(name) && LoaderManager.exists(atlas.url) ? [atlas] : [];
     LoaderManager.load(needed, Handler.create(undefined, UIManager._create, [name]));

@@ -1,0 +1,36 @@
+import type { RechargePayVo } from '../config/recharge';
+import { GameConfig } from '../core/GameConfig';
+import { ChannelAdapter } from '../core/host/ChannelAdapter';
+import { argument } from '../core/host/startPage';
+import { ONE_BUTTON } from '../core/prompts/AlertMediator';
+import { TipManager } from '../core/prompts/TipManager';
+import { game } from './game';
+
+/** What web hosts and app shells share: the payment under way, which each new one replaces. */
+export abstract class PayingAdapter extends ChannelAdapter {
+  protected _rechargeId = 0;
+  /** In yuan. */
+  protected _num = 0;
+
+  /** Comes back to the server with the channel's confirmation. */
+  get extra(): string {
+    const { partid, sid, uid } = GameConfig;
+    return [partid, argument('orderid'), this._rechargeId, sid, uid, this._num].join('|');
+  }
+
+  override pay(id: number) {
+    const product = game.product(id);
+    if (!product) return;
+    this._rechargeId = id;
+    this._num = product.pay;
+    this.order(product);
+  }
+
+  /** The first step of a payment. */
+  protected abstract order(product: RechargePayVo): void;
+
+  /** Where nothing can be paid, operators see what would have been. */
+  protected tellOperator(words: string) {
+    if (GameConfig.isGM) TipManager.showAlert(`${words}${this._num}(${this._rechargeId})`, ONE_BUTTON);
+  }
+}

@@ -1,0 +1,30 @@
+import type { RechargePayVo } from '../../config/recharge';
+import { argument } from '../../core/host/startPage';
+import { BaiDuConfig } from '../miniGames/BaiDuConfig';
+import { settings } from '../settings';
+import { PlatformH5Enum } from './PlatformH5Enum';
+
+const FEN_A_YUAN = 100;
+
+/** Paying in Baidu's mini-game host; `host` logs in. */
+export class Baidu extends PlatformH5Enum {
+  readonly host = new BaiDuConfig();
+
+  protected override order({ explan }: RechargePayVo) {
+    if (this.host.checkMiniGamePlatform()) this.askOrder(settings().appId, explan);
+  }
+
+  override callBack() {
+    const { appId: dealId, appKey } = settings();
+    const payment = {
+      dealId,
+      appKey,
+      totalAmount: String(this._num * FEN_A_YUAN),
+      tpOrderId: argument('orderid'),
+      dealTitle: this.productDec,
+      rsaSign: argument('sign'),
+      signFieldsRange: '1',
+    };
+    this.host.showMiniGamePay(payment, this.extra);
+  }
+}

@@ -1,0 +1,79 @@
+import type { RechargePayVo } from '../../config/recharge';
+import { GameConfig } from '../../core/GameConfig';
+import { argument, startPage } from '../../core/host/startPage';
+import { TipManager } from '../../core/prompts/TipManager';
+import { TraceUtils } from '../../core/TraceUtils';
+import { MoneyUtil } from '../../core/values/MoneyUtil';
+import { askPage } from '../../engine/askPage';
+import { Rqst14508 } from '../../protocol/channels';
+import { MoneyTypeEnum } from '../../protocol/things';
+import { PayingAdapter } from '../PayingAdapter';
+import { payTips } from '../talk';
+
+const GOLD_A_YUAN = 10;
+
+/** What the player is told of the checkout's answer. A host may also say nothing. */
+const outcomes = new Map<unknown, number>([
+  ['paid', payTips.PAID],
+  ['failed', payTips.FAILED],
+  ['refused', payTips.CANCELLED],
+]);
+
+/**
+ * A host that loads the game as a web page. By itself this serves the channels that have no software; each host adds
+ * what it offers. Payments go to the start page's `checkout`, unless the host has a way of its own.
+ */
+export class PlatformH5Enum extends PayingAdapter {
+  get productName(): string {
+    return MoneyUtil.moneyName(MoneyTypeEnum.GOLD);
+  }
+
+  get productDec(): string {
+    return `${this._num * GOLD_A_YUAN}${this.productName}`;
+  }
+
+  override init() {
+    TraceUtils.trace('channel', GameConfig.partid);
+    this.start();
+  }
+
+  /** The visit counts even where the host fails. */
+  override login() {
+    try {
+      this.entered();
+    } finally {
+      super.login();
+    }
+  }
+
+  override callBack() {
+    if (!startPage.checkout) return TipManager.install.showTip(payTips.FAILED);
+    const order = new URLSearchParams({
+      order: argument('orderid'),
+      sign: argument('sign'),
+      time: argument('time'),
+      name: this.productName,
+      description: this.productDec,
+      extra: this.extra,
+    });
+    askPage(`${startPage.checkout}#${order}`, (outcome) => {
+      const tip = outcomes.get(outcome);
+      if (tip) TipManager.install.showTip(tip);
+    });
+  }
+
+  /** Starts the host's software. */
+  protected start() {}
+
+  /** Tells the host that the player is in the game. */
+  protected entered() {}
+
+  protected order(_product: RechargePayVo) {
+    this.tellOperator('H5充值：');
+  }
+
+  /** Asks the server for an order; the three texts are the host's own. */
+  protected askOrder(first = '', second = '', third = '') {
+    new Rqst14508(first, second, third, this._rechargeId).send();
+  }
+}

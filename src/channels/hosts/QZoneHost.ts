@@ -1,0 +1,113 @@
+import { GameConfig } from '../../core/GameConfig';
+import { argument } from '../../core/host/startPage';
+import { TipManager } from '../../core/prompts/TipManager';
+import { TraceUtils } from '../../core/TraceUtils';
+import { game } from '../game';
+import { onPage, payTips } from '../talk';
+import { PlatformH5Enum } from './PlatformH5Enum';
+
+export const reports = {
+  LEAVE: 0,
+  NEW_ACCOUNT: 1,
+  LEVEL: 2,
+  CHARGE: 3,
+  CHARGED: 4,
+  ENTER: 5,
+  SERVER: 6,
+  BEGUN: 7,
+  COMPLETED: 8,
+  FAILED: 9,
+};
+
+const ACCOUNT_TYPE = 3;
+/** The analytics count in their own measure. */
+const COINS_A_YUAN = 100;
+
+const host = onPage<{
+  reportLogin(): void;
+  reportRegister(): void;
+  TDGA: {
+    Account: ((account: object) => void) & { setLevel(lv: number): void; setGameServer(sid: string): void };
+    onPageLeave(): void;
+    onChargeRequest(charge: object): void;
+    onChargeSuccess(charge: object): void;
+    onMissionBegin(id: string): void;
+    onMissionCompleted(id: string): void;
+    onMissionFailed(id: string, cause: string): void;
+  };
+}>();
+
+/** What the WanBa page and the QQ mini-game share, being one channel: its analytics. */
+export class QZoneHost extends PlatformH5Enum {
+  override readonly needShare = true;
+
+  protected override entered() {
+    host.reportLogin?.();
+    this.wanbaReport(reports.ENTER);
+  }
+
+  override createRole() {
+    host.reportRegister?.();
+    this.wanbaReport(reports.COMPLETED, '创角成功');
+  }
+
+  override upadateLevel() {
+    this.wanbaReport(reports.LEVEL);
+  }
+
+  protected tellPaid() {
+    TipManager.install.showTip(payTips.HOST_PAID);
+    this.wanbaReport(reports.CHARGED);
+  }
+
+  /** Analytics that fail cost the player nothing. */
+  override wanbaReport(type: number, missionId = '0', cause = '') {
+    TraceUtils.log('wanbaReport', type, missionId);
+    try {
+      this._report(type, missionId, cause);
+    } catch (error) {
+      TraceUtils.trace('The analytics failed:', String(error));
+    }
+  }
+
+  private _report(type: number, missionId: string, cause: string) {
+    const { TDGA } = host;
+    if (!TDGA) return;
+    const { uid: accountId, sid: gameServer, roleName: accountName } = GameConfig;
+    const { lv, sex } = game.player();
+    const account = (level: number) => ({ accountId, level, gameServer, accountType: ACCOUNT_TYPE });
+    switch (type) {
+      case reports.LEAVE:
+        return TDGA.onPageLeave();
+      case reports.NEW_ACCOUNT:
+        return TDGA.Account(account(1));
+      case reports.LEVEL:
+        return TDGA.Account.setLevel(lv);
+      case reports.CHARGE:
+        return TDGA.onChargeRequest(this._charge);
+      case reports.CHARGED:
+        return TDGA.onChargeSuccess(this._charge);
+      case reports.ENTER:
+        return TDGA.Account({ ...account(lv), age: 0, accountName, gender: sex });
+      case reports.SERVER:
+        return TDGA.Account.setGameServer(gameServer);
+      case reports.BEGUN:
+        return TDGA.onMissionBegin(missionId);
+      case reports.COMPLETED:
+        return TDGA.onMissionCompleted(missionId);
+      case reports.FAILED:
+        return TDGA.onMissionFailed(missionId, cause);
+    }
+  }
+
+  private get _charge() {
+    return {
+      orderId: argument('orderid'),
+      iapId: game.product(this._rechargeId)?.explan ?? this._rechargeId,
+      currencyAmount: this._num,
+      currencyType: 'CNY',
+      virtualCurrencyAmount: this._num * COINS_A_YUAN,
+      paymentType: 'weixinPay',
+    };
+  }
+}

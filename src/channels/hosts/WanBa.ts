@@ -1,0 +1,132 @@
+import type { RechargePayVo } from '../../config/recharge';
+import { texts } from '../../core/data/texts';
+import { GameConfig } from '../../core/GameConfig';
+import { ClientSocket } from '../../core/net/ClientSocket';
+import { TipManager } from '../../core/prompts/TipManager';
+import { TraceUtils } from '../../core/TraceUtils';
+import { page } from '../../engine/page';
+import { BalanceState, HostReward, Rqst14504 } from '../../protocol/channels';
+import { game } from '../game';
+import { settings } from '../settings';
+import { gate, onPage, payTips, takeLogin } from '../talk';
+import { QZoneHost, reports } from './QZoneHost';
+
+const ANDROID = 1;
+
+const words = texts({ title: 356, description: 357 });
+
+type Shared = (result: { retCode: number }) => void;
+
+const host = onPage<{
+  OPEN_DATA: Record<'openid' | 'shareurl' | 'appicon' | 'jumpurl' | 'appid' | 'openkey' | 'pf', string> & {
+    platform: number | string;
+    qua?: { meybeQua?: string };
+  };
+  mqq: {
+    ui: {
+      setOnShareHandler(handler: (type: number) => void): void;
+      shareMessage(card: object, done: Shared): void;
+      showShareMenu(card: object, done: Shared): void;
+      addShortcut(shortcut: object): void;
+    };
+  };
+  /** The host page's way to fill the player's balance. */
+  openTopUp(request: { yuan: number; success(): void; error(): void; close(): void }): void;
+}>();
+
+/** The WanBa page. Purchases are paid from a balance with the host, which the player fills when it is too low. */
+export class WanBa extends QZoneHost {
+  /** The order under way follows a top-up: it leads to no second one. */
+  private _isRepeated = false;
+
+  protected override start() {
+    const { OPEN_DATA: open, mqq } = host;
+    if (open) takeLogin({ uid: `${open.openid}-${open.platform}` });
+    if (!mqq) return;
+    const { title, description } = settings();
+    mqq.ui.setOnShareHandler((type) =>
+      mqq.ui.shareMessage(card(title, description, type), (result) => {
+        if (ClientSocket.isConnected()) shared(result);
+      }),
+    );
+    page.onLeave(() => this.wanbaReport(reports.LEAVE));
+  }
+
+  override share() {
+    host.mqq?.ui.showShareMenu(card(words.title(), words.description(), 0), shared);
+  }
+
+  override collection() {
+    if (!host.mqq) return;
+    host.mqq.ui.addShortcut({
+      action: 'web',
+      title: settings().title,
+      icon: host.OPEN_DATA?.appicon,
+      url: host.OPEN_DATA?.jumpurl,
+      callback: ({ result }: { result: number }) => result === 0 && game.claim(HostReward.COLLECT),
+    });
+    // There the host may never answer.
+    if (page.system === 'ios') game.claim(HostReward.COLLECT);
+  }
+
+  protected override order(product: RechargePayVo) {
+    this._isRepeated = false;
+    charge(product);
+  }
+
+  override callBack() {
+    const state = GameConfig.argsformat.sign;
+    if (state === BalanceState.ACCEPTED) return this._isRepeated ? undefined : this.tellPaid();
+    if (state !== BalanceState.TOO_LOW || this._isRepeated || !host.openTopUp)
+      return TipManager.install.showTip(payTips.FAILED);
+    const first = gate();
+    this.wanbaReport(reports.CHARGE);
+    host.openTopUp({
+      yuan: this._num,
+      success: first(() => this.paySuccess()),
+      error: first(() => this.payError()),
+      close: first(() => this.payClose()),
+    });
+  }
+
+  /** The balance is filled: now it pays for the purchase. */
+  paySuccess() {
+    const product = game.product(this._rechargeId);
+    this.tellPaid();
+    this._isRepeated = true;
+    if (product) charge(product);
+  }
+
+  payError() {
+    TraceUtils.trace('payError');
+  }
+
+  payClose() {
+    TipManager.install.showTip(payTips.CANCELLED);
+  }
+}
+
+function charge({ id, zoneid1, zoneid2 }: RechargePayVo) {
+  if (!host.OPEN_DATA) return;
+  const { platform, appid, qua, openkey, pf } = host.OPEN_DATA;
+  const item = Number(platform) === ANDROID ? zoneid1 : zoneid2;
+  new Rqst14504(
+    Number(platform),
+    String(appid),
+    String(item),
+    1,
+    qua?.meybeQua ?? '',
+    openkey,
+    pf,
+    id,
+  ).send();
+}
+
+function card(title: string, desc: string, share_type: number) {
+  const open = host.OPEN_DATA;
+  return { title, desc, share_type, share_url: open?.shareurl, image_url: open?.appicon, back: true };
+}
+
+function shared({ retCode }: { retCode: number }) {
+  if (retCode === 0) game.claim(HostReward.SHARE);
+}

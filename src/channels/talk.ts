@@ -1,0 +1,71 @@
+/** What all adapters need in talking to software that isn't ours. */
+import { EventEnum } from '../core/EventEnum';
+import { GameConfig } from '../core/GameConfig';
+import { MessageManager } from '../core/MessageManager';
+import { Http } from '../core/net/Http';
+import { Handler } from '../engine/Handler';
+
+/** What a role report is about. */
+export const roleStates = { LEVEL: 0, CREATED: 1, ENTERED: 2 };
+
+export const payTips = { FAILED: 253, PAID: 255, CANCELLED: 296, HOST_PAID: 297 };
+
+/** Milliseconds before a refused login is tried again. */
+export const LOGIN_RETRY = 1000;
+
+export const nowInSeconds = () => Math.floor(Date.now() / 1000);
+
+/** What a host has put on the page. Any of it may be missing. */
+export const onPage = <T>() => globalThis as unknown as Partial<T>;
+
+type Login = Partial<Pick<typeof GameConfig, 'uid' | 'sign' | 'ftime' | 'indulge' | 'client' | 'other'>>;
+
+/**
+ * Takes a channel's login and the page arguments that come with it, and answers whether it did: a host that answers
+ * again changes nothing for a player who is in.
+ */
+export function takeLogin({ uid, ...proof }: Login, args: Record<string, string | undefined> = {}): boolean {
+  if (GameConfig.isLogin) return false;
+  Object.assign(GameConfig, proof);
+  Object.assign(GameConfig.argsformat, args);
+  // Last, for the screens go on as soon as it is there.
+  if (uid) GameConfig.uid = uid;
+  return true;
+}
+
+export function completeLogin(login: Login, args?: Record<string, string | undefined>) {
+  if (takeLogin(login, args)) MessageManager.event(EventEnum.LOGIN_COMPLETE);
+}
+
+/** The page arguments that a login service has signed. */
+export const loginArguments = ({ data, sign }: { data: string; sign: string }) =>
+  `?data=${data}&sign=${sign}`;
+
+/** Has a login checked. An answer that is no JSON record is none. */
+export function check<T>(url: string, query: Record<string, string | number>, answered: (answer: T) => void) {
+  const read = (text: string) => {
+    const answer = readRecord<T>(text);
+    if (answer) answered(answer);
+  };
+  Http.send(url, query, Handler.create(undefined, read));
+}
+
+export function readRecord<T>(text: unknown): T | undefined {
+  try {
+    const value = JSON.parse(String(text));
+    return value && typeof value === 'object' ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Of the callbacks that pass through one gate only the first call counts: a host may answer twice. */
+export function gate() {
+  let isShut = false;
+  return <A extends unknown[]>(run: (...args: A) => void) =>
+    (...args: A) => {
+      if (isShut) return;
+      isShut = true;
+      run(...args);
+    };
+}
