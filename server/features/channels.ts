@@ -181,7 +181,10 @@ on(Rqst12206, (player) => player.send(new Rspd12206({ count: host(player).balanc
 services.set('/host/topup', (world, { ticket = '', yuan }) => {
   const roles = [...world.players].filter(({ uid }) => isTicketFor(world, ticket, uid));
   const amount = Math.min(MOST_TOP_UP, Math.max(0, Number.parseInt(yuan, 10) || 0));
-  for (const player of roles) world.act(player, () => void (host(player).balance += amount));
+  for (const player of roles)
+    world.act(player, () => {
+      host(player).balance += amount;
+    });
   return { paid: roles.length > 0 };
 });
 

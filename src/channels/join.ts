@@ -23,7 +23,7 @@ export function join() {
 function tellAdapters() {
   const nobody = game.player();
   game.player = () => UserModel.instance.userData ?? nobody;
-  game.partyName = () => LegionModel.instance.dataInfo?.name ?? words.none();
+  game.partyName = () => LegionModel.instance.dataInfo?.name ?? words.none;
   game.product = (id) => VipModel.instance.rechargeVos.get(id);
   game.goldOf = ({ id, type }) => VipModel.instance.recharge.get(type)?.find((one) => one.id === id)?.hdyb;
   game.claim = (type) => PlatformProxy.instance.rqst14505(type, HostRewardAction.CLAIM);

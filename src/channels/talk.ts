@@ -47,7 +47,7 @@ export function check<T>(url: string, query: Record<string, string | number>, an
     const answer = readRecord<T>(text);
     if (answer) answered(answer);
   };
-  Http.send(url, query, Handler.create(undefined, read));
+  Http.send(url, query, Handler.create<undefined, [], [string]>(undefined, read));
 }
 
 export function readRecord<T>(text: unknown): T | undefined {

@@ -94,15 +94,12 @@ export class GameLoading {
   private _gameMain: object | undefined;
   /** The server has said why it ends the connection: its end needs no second alert. */
   private _isForbid = false;
+  /** What the next login of a mini-game's host leads to. */
+  private _afterHostLogin: (() => void) | undefined = () => this.init();
 
-  /** `firstFiles` ends when the versions of all files are known. */
-  constructor(
-    firstFiles: Promise<void>,
-    private readonly _later: LaterParts,
-  ) {
+  constructor(private readonly _later: LaterParts) {
     this._prepareStage();
     MessageManager.on(EventEnum.SHOW, this, this._firstScreenStands);
-    firstFiles.then(() => this.loadVersionCompleted());
     MessageManager.on(EventEnum.START_GAME, this, this.startGame);
     MessageManager.on(EventEnum.LOGIN_COMPLETE, this, this.loginCompleted);
     MessageManager.on(EventEnum.SOCKET_CONNETED, this, this.connectedHandler);

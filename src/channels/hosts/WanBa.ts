@@ -53,7 +53,7 @@ export class WanBa extends QZoneHost {
   }
 
   override share() {
-    host.mqq?.ui.showShareMenu(card(words.title(), words.description(), 0), shared);
+    host.mqq?.ui.showShareMenu(card(words.title, words.description, 0), shared);
   }
 
   override collection() {

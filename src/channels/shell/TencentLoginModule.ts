@@ -1,4 +1,4 @@
-import { enlargePanel, ROOM } from '../../account/login/accountPanel';
+import { AccountPanel, ROOM } from '../../account/login/accountPanel';
 import { ScenePage } from '../../account/login/ScenePage';
 import { LoaderManager } from '../../core/data/LoaderManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -29,7 +29,7 @@ export class TencentLoginModule extends ScenePage {
     btn_qq.y = btn_wx.y = img_tc.y + (img_tc.height - btn_qq.height) / 2 + 16;
     btn_qq.listen('tap', this, this._choose, [QQ]);
     btn_wx.listen('tap', this, this._choose, [WECHAT]);
-    enlargePanel(this._view);
+    new AccountPanel(this._view, [], () => {});
   }
 
   override getView() {

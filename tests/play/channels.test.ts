@@ -1,0 +1,82 @@
+/** The game inside the stand-in's hosts: from their login to a payment, and through a lost server. */
+import type { Page } from 'playwright-core';
+import { afterAll, expect, test } from 'vitest';
+import type { StandIn } from '../../server/host/standIn';
+import { developer, TestClient } from './client';
+import { gone, see, seeAll, tap } from './controls';
+import { allowFault } from './faults';
+import { PHONE, shoot, startWorld } from './game';
+import { speed } from './probe';
+
+const world = await startWorld();
+afterAll(() => world.end());
+
+const server = (line: string) => developer(world.address, line);
+const calls = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as { standIn: StandIn }).standIn.calls.map(([name]) => name));
+
+/** Opens a host's page, whose account has a role by the time the player starts. */
+async function open(channel: string, name: string, commands: string[] = []) {
+  const page = await world.open(`host.html#channel=${channel}`, PHONE);
+  await page.waitForFunction('globalThis.standIn');
+  const secret = `${await page.evaluate('localStorage.standIn')}${channel}`;
+  const { uid, time, sign } = await (await fetch(`${world.address}/host/login?secret=${secret}`)).json();
+  const client = await TestClient.play(world.address, { username: uid, ftime: time, sign }, name);
+  for (const line of commands) await server(line);
+  client.close();
+  await page.reload();
+  return page;
+}
+
+async function enter(page: Page, name: string) {
+  await speed(page, 4);
+  await tap(page, 'btn_ksyx');
+  await see(page, 'lb_name', new RegExp(name));
+  await gone(page, 'loadingUI');
+  await speed(page, 1);
+}
+
+test('the Tencent shell asks how to log in, and pays from its balance', async () => {
+  const page = await open('Tencent', '柳三', ['task 1080']);
+  await see(page, 'btn_ksyx');
+  await shoot(page, 'channels-tencent');
+  await tap(page, 'channelUI btn_wx');
+  await enter(page, '柳三');
+  await server('open rechargeUI');
+  await tap(page, 'list_pay btn_gm', /^6元/);
+  await see(page, 'toasts', /金币\D*120/);
+  await page.close();
+});
+
+test('a veteran on the QQ host outlasts a lost server: the same game, nothing twice', async () => {
+  // Pictures that are on their way go down with the server.
+  allowFault(/Failed to fetch|找不到资源/);
+  const page = await open('QQ', '云中客', ['veteran']);
+  await enter(page, '云中客');
+  await page.evaluate("__PIXI_APP__.stage.label = 'the same'");
+  const bag = async () => {
+    await tap(page, 'btn_bb');
+    await see(page, 'bagUI');
+    return (await seeAll(page, 'bagUI lb_num')).map(({ text }) => text);
+  };
+  const before = await bag();
+
+  // The first attempt finds no server: it must not block the second.
+  await world.stopServer();
+  page.once('dialog', (dialog) => world.startServer().then(() => dialog.accept()));
+  await tap(page, 'PromptUI btn_center');
+  await gone(page, 'bagUI');
+  await expect
+    .poll(async () => (await calls(page)).filter((name) => name === 'reportLogin'), { timeout: 60_000 })
+    .toHaveLength(2);
+
+  expect(await bag()).toEqual(before);
+  expect(await page.evaluate('__PIXI_APP__.stage.label')).toBe('the same');
+  expect(await seeAll(page, 'btn_bb')).toHaveLength(1);
+  await server('close bagUI');
+  await shoot(page, 'channels-resumed');
+  await tap(page, 'btn_fx');
+  await tap(page, 'btn_one');
+  await see(page, 'toasts', /券/);
+  await page.close();
+});

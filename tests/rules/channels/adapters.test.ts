@@ -1,0 +1,262 @@
+/** Every adapter between the stand-in and the real server: start, login, role reports, payment and share. */
+import '../../helpers/display';
+import { afterAll, afterEach, expect, test, vi } from 'vitest';
+import { paidBy } from '../../../server/features/payment';
+import { channels, type StandIn, standIn } from '../../../server/host/standIn';
+import { RechargePayVo } from '../../../src/config/recharge';
+import { startGame } from '../../helpers/gameServer';
+import { developer } from '../../play/client';
+
+const shown = vi.hoisted(() => [] as unknown[]);
+vi.mock('../../../src/core/prompts/AlertMediator', () => ({ ONE_BUTTON: 1 }));
+vi.mock('../../../src/core/prompts/TipManager', () => {
+  const show = (what: unknown) => shown.push(what);
+  return { TipManager: { showAlert: show, install: { showTip: show, showPrompt: show } } };
+});
+vi.mock('../../../src/channels/shell/TencentLoginModule', () => ({ TencentLoginModule: class {} }));
+vi.mock('../../../src/core/screens/UIManager', () => ({
+  UIManager: { register() {}, show() {}, after() {} },
+}));
+// The checkout page, on which the player pays.
+vi.mock('../../../src/engine/askPage', () => ({
+  askPage: (address: string) => fetch(`${server.address}/host/confirm?${address.split('#')[1]}`),
+}));
+
+const server = await startGame();
+const SIX_YUAN = new RechargePayVo({
+  id: 1,
+  pay: 6,
+  type: 1,
+  explan: '60金币',
+  zoneid1: 1001,
+  zoneid2: 2001,
+});
+const until = (holds: () => unknown) =>
+  vi.waitFor(() => expect(holds()).toBeTruthy(), { timeout: 20_000, interval: 5 });
+
+let runs = 0;
+let leave = () => {};
+afterEach(() => {
+  leave();
+  shown.length = 0;
+  vi.unstubAllGlobals();
+});
+afterAll(() => server.stop());
+
+/** A fresh client on a host's page. "Tolvane iOS" is that channel on that system. */
+async function start(title: string, answers: Partial<StandIn['answers']> = {}) {
+  const [channel, ios] = title.split(' ');
+  const secret = `a device of its own ${++runs}`;
+  const host = await standIn(channel, { address: `${server.address}/`, secret, isIos: !!ios, answers });
+  const page = { ...host.globals, checkout: 'checkout', wss: 'ws://', PlatformMBEnum: undefined };
+  for (const [name, value] of Object.entries(page)) vi.stubGlobal(name, value);
+  vi.stubGlobal('navigator', { userAgent: ios ? 'iPhone' : 'Android' });
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.resetModules();
+  const { parseHref, windowDataInit } = await import('../../../src/core/host/startPage');
+  const { GameConfig } = await import('../../../src/core/GameConfig');
+  const { PlatformEnum } = await import('../../../src/core/host/PlatformEnum');
+  const { ClientSocket } = await import('../../../src/core/net/ClientSocket');
+  const { timer } = await import('../../../src/engine/time');
+  leave = () => ClientSocket.close();
+  parseHref(host.search);
+  windowDataInit();
+  const miniGame = await (await import('../../../src/channels/fetchChannel')).fetchChannel();
+  miniGame?.start({ baiduInit: parseHref, canResume: true, suspend() {} });
+  PlatformEnum.init();
+  PlatformEnum.initLogin();
+  if (channel === 'Tencent') (PlatformEnum.gamegd as { call(method: string): void }).call('loginpChoose');
+  const called = (name: string) => host.calls.filter(([one]) => one === name).map(([, ...args]) => args);
+  return { host, called, miniGame, GameConfig, PlatformEnum, ClientSocket, timer };
+}
+
+/** Logs in with what the host gave, makes a role and enters, as the loader does. */
+async function enter(client: Awaited<ReturnType<typeof start>>) {
+  const { GameConfig, PlatformEnum, ClientSocket } = client;
+  const { Rqst10000, Rqst10001 } = await import('../../../src/protocol/login');
+  const { Rqst10002, Rspd10002, Rspd10006 } = await import('../../../src/protocol/player');
+  const { PlatformProxy } = await import('../../../src/channels/PlatformProxy');
+  const { game } = await import('../../../src/channels/game');
+  const { states } = (await import('../../../src/channels/PlatformModel')).PlatformModel.instance;
+  const proxy = PlatformProxy.instance;
+  game.product = () => SIX_YUAN;
+  game.claim = (type) => proxy.rqst14505(type, 1);
+  ClientSocket.addRspd(Rspd10006, undefined, () => PlatformEnum.updateRoleCallWithBack(2));
+  ClientSocket.addRspd(Rspd10002, undefined, (record) => {
+    Object.assign(GameConfig, { roleID: String(record.playerid), isLogin: true });
+    game.player = () => record;
+  });
+
+  ClientSocket.connect(server.address.replace('http', 'ws'));
+  await until(() => GameConfig.uid && ClientSocket.isConnected());
+  Object.assign(GameConfig, { sid: 's59', serverName: '山河', roleName: `Role${runs}` });
+  const { partid, sid, uid, ftime, sign } = GameConfig;
+  new Rqst10000(partid, sid, uid, ftime, 0, GameConfig.client, sign, PlatformEnum.other).send();
+  new Rqst10001(1, `Role${runs}`, 1).send();
+  new Rqst10002().send();
+  await until(() => GameConfig.isLogin);
+  PlatformEnum.createRole();
+  PlatformEnum.login();
+  PlatformEnum.upadateLevel();
+  return { states, paid: () => paidBy(server.world.playerOf(uid, sid)!) };
+}
+
+const ROLE =
+  'roleCreateTime serverId serverName userRoleName sexName userRoleId userRoleBalance vipLevel userRoleLevel partyId partyName power state';
+const PAY =
+  'money productname serverId serverName userRoleId userRoleName orderid productId sgin gameBalance rechargeId level vip roleCreateTime count ext';
+const IOS_SHELL = { 'ViewController setUserInfo:': ROLE, 'ViewController doNowZhiFu:': PAY };
+const ANDROID_SHELL = { 'demo.MainActivity loginInit': '', 'demo.MainActivity doNowPay': PAY };
+
+/** The calls that each host must get, with the keys of their record in order. */
+const table: Record<string, Record<string, string>> = {
+  Quessa: IOS_SHELL,
+  'TolvaneQV iOS': IOS_SHELL,
+  Tolvane: ANDROID_SHELL,
+  Ombrel: ANDROID_SHELL,
+  JiuYou: ANDROID_SHELL,
+  FendryH5: ANDROID_SHELL,
+  'Fendry iOS': { 'ViewController doNowZhiFu:': PAY },
+  Tencent: { 'demo.MainActivity getPayInfo': PAY },
+  Brastel: { 'demo.MainActivity doSetUserInfo': ROLE, 'demo.MainActivity doNowPay': PAY },
+  'Brastel iOS': { 'JSBridge doSetUserInfo:': ROLE, 'JSBridge doNowPay:': PAY },
+  Google: {},
+  WanBa: {
+    'mqq.ui.showShareMenu': 'title desc share_type share_url image_url back',
+    'TDGA.Account': 'accountId level gameServer accountType age accountName gender',
+    'TDGA.onChargeSuccess': 'orderId iapId currencyAmount currencyType virtualCurrencyAmount paymentType',
+    reportRegister: '',
+  },
+  QQ: {
+    'qq.shareAppMessage': 'title imageUrl',
+    'qq.showShareMenu': 'showShareItems success',
+    reportLogin: '',
+  },
+  Baidu: { 'swan.requestPolymerPayment': 'orderInfo success fail', 'button.destroy': '' },
+  4399: { 'H5API.shareGame': '' },
+  Dorrit: {
+    'KELVO_SDK.auth': 'appKey kelvo_gw userToken callback',
+    'KELVO_SDK.roleInfo': 'serverId serverName isNewRole roleId roleName roleLevel roleCoins roleCreateTime',
+  },
+  Meizu: { 'mz.getToken': 'success fail complete' },
+  Brindle: {
+    'roveGame.jointCreateRole': 'user_id game_appid server_id server_name role_id role_name level sign',
+  },
+  Orskel: { tindgame: 'app_key' },
+  Sallow: { Marlgame: 'uid token' },
+  MOSK: { MoskSv: 'uid token' },
+  Wifi: {},
+  Huawei: {
+    'HwFastappObject.gameLogin': 'appid forceLogin',
+    'HwFastappObject.savePlayerInfo': 'appid area rank role',
+  },
+  Brisko: {
+    'BriskoSDK.uploadGameRoleInfo':
+      'isCreateRole uid username serverId serverName userRoleId userRoleName roleCreateTime userRoleBalance vipLevel userRoleLevel partyId partyName',
+  },
+  PLOVNA: { 'PLOVNASDK.start': '' },
+  TAMSIN: { 'vq_wy_sdk.ready': 'zIndex pin' },
+  GURNET: { 'WebViewJavascriptBridge.callHandler': '' },
+  Wembly: {},
+};
+const UNPAID = ['Google', 'Wembly'];
+
+const keysOf = (record: unknown) =>
+  Object.keys(typeof record === 'string' ? JSON.parse(record) : record).join(' ');
+
+test.each(Object.entries(table))('%s logs in, reports the role, pays and shares', async (title, wanted) => {
+  const client = await start(title);
+  const { states, paid } = await enter(client);
+  expect(client.GameConfig.partid).toBe(channels[title.split(' ')[0]]);
+  client.PlatformEnum.pay(1);
+  client.PlatformEnum.share();
+  await until(() => paid() === (UNPAID.includes(title) ? 0 : 6));
+  await until(() => states[2] === Number(['WanBa', 'QQ', '4399', 'Dorrit'].includes(title)));
+  for (const [name, keys] of Object.entries(wanted)) {
+    await until(() => client.called(name).length);
+    if (keys) expect(keysOf(client.called(name)[0][0]), name).toBe(keys);
+  }
+});
+
+test.each([
+  ['Tencent', 'demo.MainActivity getPayInfo', { serverId: 1, productId: '1' }],
+  [
+    'Fendry iOS',
+    'ViewController doNowZhiFu:',
+    { serverId: 's59', ext: expect.stringMatching(/^8106\|.+\|6\.00\|1$/) },
+  ],
+  ['TolvaneQV iOS', 'ViewController doNowZhiFu:', { serverId: 59, productId: 'qvtn_6_1' }],
+  ['Brastel', 'demo.MainActivity doNowPay', { orderid: expect.stringMatching(/^CP\d+$/), count: 1 }],
+])('%s gets its own pay record, and is charged once though it answers twice', async (title, call, values) => {
+  const client = await start(title, { pay: 'twice' });
+  const { paid, states } = await enter(client);
+  client.PlatformEnum.pay(1);
+  await until(paid);
+  // A later request's answer shows that the server has seen all before it.
+  (await import('../../../src/channels/game')).game.claim(0);
+  await until(() => states[0]);
+  const [[record]] = client.called(call);
+  expect(typeof record === 'string' ? JSON.parse(record) : record).toMatchObject(values);
+  expect(paid()).toBe(6);
+});
+
+test('a low WanBa balance is filled and the order repeated, once', async () => {
+  const client = await start('WanBa', { pay: 'twice' });
+  const { paid } = await enter(client);
+  await developer(server.address, 'balance 0');
+  client.PlatformEnum.pay(1);
+  await until(paid);
+  expect(client.called('openTopUp')).toHaveLength(1);
+
+  // Now the host says that it has filled the balance, and hasn't.
+  const openTopUp = vi.fn(({ success }) => success());
+  vi.stubGlobal('openTopUp', openTopUp);
+  await developer(server.address, 'balance 0');
+  client.PlatformEnum.pay(1);
+  await until(() => shown.includes(253));
+  expect([openTopUp.mock.calls.length, paid()]).toEqual([1, 6]);
+});
+
+test.each([
+  ['Meizu', 'mz.getToken', 200, 25, 19],
+  ['Huawei', 'HwFastappObject.gameLogin', 500, 6, 4],
+])('%s pauses before it repeats a refused login', async (title, call, step, steps, requests) => {
+  const { called, timer } = await start(title, { login: 'refusal' });
+  for (let done = 0; done < steps; done++) {
+    await new Promise((resolve) => setTimeout(resolve));
+    timer.step(step);
+  }
+  expect(called(call)).toHaveLength(requests);
+});
+
+test.each(['refusal', 'throws', 'silence'] as const)(
+  'after a mini-game login ends in %s, a reload works',
+  async (way) => {
+    const { host, called, miniGame, timer } = await start('QQ');
+    await until(() => called('qq.request').length === 2);
+    host.answers.login = way;
+    miniGame!.reload();
+    if (way === 'silence') timer.step(20_000);
+    await until(() => called('qq.showModal').length);
+    host.answers.login = 'success';
+    miniGame!.reload();
+    miniGame!.reload();
+    expect(called('qq.login')).toHaveLength(4);
+  },
+);
+
+test.each(['throws', 'missing'] as const)('a host that %s stops nothing', async (login) => {
+  for (const title of ['Quessa', 'Dorrit', 'TAMSIN']) {
+    expect((await start(title, { login })).GameConfig.uid).toBe('');
+    vi.unstubAllGlobals();
+  }
+});
+
+test("a ticket proves its own account and nobody else's", async () => {
+  const ask = async (path: string) => (await fetch(`${server.address}/${path}`)).json();
+  const { uid, ticket } = await ask('host/login?secret=one-long-secret-of-a-device');
+  const check = (who: string, token: string) => ask(`verify/index.php?m=BriskoNew&uid=${who}&token=${token}`);
+  expect((await check(uid, ticket)).code).toBe(1);
+  expect((await check('u1001', ticket)).code).toBe(0);
+  expect((await check('u1001', ticket.replace(uid, 'u1001'))).code).toBe(0);
+});
