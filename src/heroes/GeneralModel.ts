@@ -122,6 +122,8 @@ export class GeneralModel implements Team {
   }
 
   fillSlots(lineup: StruckGeneral[], assists: StruckGeneralPos[]) {
+    for (const slots of [this.baseInfo, this.karmaGeneral])
+      for (const pos of slots.keys()) slots.set(pos, undefined);
     for (const hero of lineup) this.placeHero(hero);
     for (const assist of assists) this.placeAssist(assist);
   }

@@ -48,6 +48,8 @@ export class GoodsProxy {
 
   /** The red dots wait for the first list of heroes, which follows. */
   onRspd10800({ goodsInfo, generalInfo, karma }: Rspd10800) {
+    // The whole bag: after a restart in place it replaces what was known.
+    for (const entry of [...model.goodslist.values()]) model.remove(entry);
     for (const entry of goodsInfo) model.store(entry);
     model.team?.fillSlots(generalInfo, karma);
   }

@@ -1,7 +1,10 @@
 import { addDotCheck } from '../account/player/dotChecks';
+import { moments } from '../account/player/neighbours';
+import { Global } from '../core/Global';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { goods } from '../core/values/goods';
+import { Rqst10800 } from '../protocol/bag';
 import { BagModule } from './bag/BagModule';
 import { GoodsModel } from './GoodsModel';
 import { GoodsProxy } from './GoodsProxy';
@@ -25,4 +28,6 @@ export function join() {
 
 export function start() {
   GoodsProxy.install.init();
+  // After a restart in place the bag may have changed without the client.
+  moments.entered.push(() => Global.isReload && new Rqst10800().send());
 }

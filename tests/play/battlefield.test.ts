@@ -10,6 +10,7 @@ import { cellOf, figure } from './scene';
 
 const { page, world, see, gone, tap, shoot, skip, skipTo, speed } = await playThrough({
   commands: ['vip 3', 'level 46', 'grant gold 500', 'masks 0'],
+  settings: { isPc: false },
 });
 const rival = await enterGame(world, '路人甲', { commands: ['veteran', 'level 46'] });
 const [ME, RIVAL] = ['player10001', 'player10002'];

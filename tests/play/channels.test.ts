@@ -42,7 +42,7 @@ test('the Tencent shell asks how to log in, and pays from its balance', async ()
   await shoot(page, 'channels-tencent');
   await tap(page, 'channelUI btn_wx');
   await enter(page, '柳三');
-  await server('open rechargeUI');
+  await server('open rechargeUI 1');
   await tap(page, 'list_pay btn_gm', /^6元/);
   await see(page, 'toasts', /金币\D*120/);
   await page.close();
@@ -50,33 +50,36 @@ test('the Tencent shell asks how to log in, and pays from its balance', async ()
 
 test('a veteran on the QQ host outlasts a lost server: the same game, nothing twice', async () => {
   // Pictures that are on their way go down with the server.
-  allowFault(/Failed to fetch|找不到资源/);
+  allowFault(/Failed to fetch|找不到资源|cannot be decoded/);
   const page = await open('QQ', '云中客', ['veteran']);
   await enter(page, '云中客');
   await page.evaluate("__PIXI_APP__.stage.label = 'the same'");
-  const bag = async () => {
-    await tap(page, 'btn_bb');
-    await see(page, 'bagUI');
-    return (await seeAll(page, 'bagUI lb_num')).map(({ text }) => text);
-  };
-  const before = await bag();
+  await tap(page, 'btn_bb');
+  await see(page, 'bagUI');
 
   // The first attempt finds no server: it must not block the second.
   await world.stopServer();
-  page.once('dialog', (dialog) => world.startServer().then(() => dialog.accept()));
+  page.once('dialog', async (dialog) => {
+    await world.startServer();
+    await developer(world.address, 'grant 4363 77', '云中客');
+    await dialog.accept();
+  });
   await tap(page, 'PromptUI btn_center');
   await gone(page, 'bagUI');
   await expect
     .poll(async () => (await calls(page)).filter((name) => name === 'reportLogin'), { timeout: 60_000 })
     .toHaveLength(2);
 
-  expect(await bag()).toEqual(before);
+  // What came meanwhile is there.
+  await tap(page, 'btn_bb');
+  await see(page, 'bagUI list_lb', /分享谢礼\D*77/);
   expect(await page.evaluate('__PIXI_APP__.stage.label')).toBe('the same');
-  expect(await seeAll(page, 'btn_bb')).toHaveLength(1);
   await server('close bagUI');
+  await see(page, 'btn_bb');
+  expect(await seeAll(page, 'btn_bb')).toHaveLength(1);
   await shoot(page, 'channels-resumed');
   await tap(page, 'btn_fx');
   await tap(page, 'btn_one');
-  await see(page, 'toasts', /券/);
+  await see(page, 'toasts', /分享谢礼/);
   await page.close();
 });

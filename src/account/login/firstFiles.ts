@@ -23,7 +23,7 @@ export function readSettings() {
   parseHref(startPage.testHref ?? page.address);
   windowDataInit();
   GameConfig.checkNoPay(startPage.nopay);
-  ChannelFlags.isPc = !device.mobile && page.system === 'other';
+  ChannelFlags.isPc = startPage.isPc ?? (!device.mobile && page.system === 'other');
   appShell()?.showAssistant(false);
   appShell()?.keepAwake(true);
 }

@@ -33,6 +33,8 @@ export interface StartPage {
   isNuddle?: unknown;
   /** An edition without paid features. */
   isForbid?: unknown;
+  /** Whether there are keyboard and mouse; by itself the device decides. */
+  isPc?: boolean;
   /** What an edition must say of its publication. */
   publication?: { approval: string; isbn: string; owner: string; registration: string; publisher: string };
   /** Base address of all resources. */

@@ -69,7 +69,7 @@ describe('the start button', () => {
 describe('the end of a connection', () => {
   vi.stubGlobal('screen', { width: 720, height: 1280 });
   const never = new Promise<never>(() => {});
-  const loading = new GameLoading(never, { layouts: () => never, newRole: () => never, game: () => never });
+  const loading = new GameLoading({ layouts: () => never, newRole: () => never, game: () => never });
   loading.connectedHandler();
 
   const kick = (code: number) => {

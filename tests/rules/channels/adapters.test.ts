@@ -1,6 +1,7 @@
 /** Every adapter between the stand-in and the real server: start, login, role reports, payment and share. */
 import '../../helpers/display';
 import { afterAll, afterEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { paidBy } from '../../../server/features/payment';
 import { channels, type StandIn, standIn } from '../../../server/host/standIn';
 import { RechargePayVo } from '../../../src/config/recharge';
@@ -32,7 +33,7 @@ const SIX_YUAN = new RechargePayVo({
   zoneid2: 2001,
 });
 const until = (holds: () => unknown) =>
-  vi.waitFor(() => expect(holds()).toBeTruthy(), { timeout: 20_000, interval: 5 });
+  vi.waitFor(() => expect(holds(), String(holds)).toBeTruthy(), { timeout: 20_000, interval: 5 });
 
 let runs = 0;
 let leave = () => {};
@@ -48,7 +49,7 @@ async function start(title: string, answers: Partial<StandIn['answers']> = {}) {
   const [channel, ios] = title.split(' ');
   const secret = `a device of its own ${++runs}`;
   const host = await standIn(channel, { address: `${server.address}/`, secret, isIos: !!ios, answers });
-  const page = { ...host.globals, checkout: 'checkout', wss: 'ws://', PlatformMBEnum: undefined };
+  const page = { ...host.globals, WebSocket, checkout: 'checkout', wss: 'ws://', PlatformMBEnum: undefined };
   for (const [name, value] of Object.entries(page)) vi.stubGlobal(name, value);
   vi.stubGlobal('navigator', { userAgent: ios ? 'iPhone' : 'Android' });
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -73,7 +74,8 @@ async function start(title: string, answers: Partial<StandIn['answers']> = {}) {
 /** Logs in with what the host gave, makes a role and enters, as the loader does. */
 async function enter(client: Awaited<ReturnType<typeof start>>) {
   const { GameConfig, PlatformEnum, ClientSocket } = client;
-  const { Rqst10000, Rqst10001 } = await import('../../../src/protocol/login');
+  const { Rqst10000 } = await import('../../../src/protocol/login');
+  const { Rqst10001 } = await import('../../../src/protocol/role');
   const { Rqst10002, Rspd10002, Rspd10006 } = await import('../../../src/protocol/player');
   const { PlatformProxy } = await import('../../../src/channels/PlatformProxy');
   const { game } = await import('../../../src/channels/game');
