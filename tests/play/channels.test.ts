@@ -72,6 +72,7 @@ test('a veteran on the QQ host outlasts a lost server: the same game, nothing tw
 
   // What came meanwhile is there.
   await tap(page, 'btn_bb');
+  await tap(page, 'bagUI tab_btn item-1');
   await see(page, 'bagUI list_lb', /分享谢礼\D*77/);
   expect(await page.evaluate('__PIXI_APP__.stage.label')).toBe('the same');
   await server('close bagUI');

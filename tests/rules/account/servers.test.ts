@@ -11,6 +11,7 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { ClientSocket } from '../../../src/core/net/ClientSocket';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { Loader } from '../../../src/engine/Loader';
+import { page } from '../../../src/engine/page';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
@@ -68,6 +69,7 @@ describe('the start button', () => {
 
 describe('the end of a connection', () => {
   vi.stubGlobal('screen', { width: 720, height: 1280 });
+  vi.spyOn(page, 'endSplash').mockImplementation(() => {});
   const never = new Promise<never>(() => {});
   const loading = new GameLoading({ layouts: () => never, newRole: () => never, game: () => never });
   loading.connectedHandler();
