@@ -112,8 +112,11 @@ command(
   'A drop and its map: 1 hero, 2 god general to recruit, 3 and 4 to fight',
   (player, [kind, map]) => {
     const id = Number(map) || placeOf(player)?.map.id || 0;
-    if (!recordOf(MapBaseVo, id) || !Object.values<number>(DropKind).includes(Number(kind)))
+    const type = recordOf(MapBaseVo, id)?.type;
+    if (type === undefined || !Object.values<number>(DropKind).includes(Number(kind)))
       return 'There is no such drop or map';
+    if (type === MapTypeEnum.ASSIST && challenges[Number(kind)])
+      return 'A god general to fight needs a map to walk on, such as 20';
     placeDrop(player, Number(kind), id);
   },
 );

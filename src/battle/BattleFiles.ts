@@ -22,12 +22,13 @@ export class BattleFiles {
     const wanted = new Set(picturesOfFight());
     for (const url of this._held) if (!wanted.has(url)) LoaderManager.clearRes(url);
     this._held = wanted;
-    const missing = [...wanted, ...cardAtlases, `${GameConfig.uiPath}numberUI.atlas`].filter(
-      (url) => !Loader.get(url),
+    const cards = [...generals.values()].flatMap(
+      (one) => (one instanceof BattleGeneralAvator && one.base) || [],
     );
-    const figures = [...generals.values()].flatMap((one) =>
-      one instanceof BattleGeneralAvator && one.base ? `${GameConfig.spinePath}${one.base.spine}.sk` : [],
-    );
+    // Other screens show these too, so they stay. A head is on the band for too short a time to be fetched only then.
+    const shared = [...cardAtlases, `${GameConfig.uiPath}numberUI.atlas`, ...cards.map(({ skin }) => skin)];
+    const missing = [...wanted, ...shared].filter((url) => !Loader.get(url));
+    const figures = cards.map(({ spine }) => `${GameConfig.spinePath}${spine}.sk`);
     const skeletons = [BAND, ...figures].filter((url) => !isSkeletonRead(url));
     if (!missing.length && !skeletons.length) return undefined;
     return Promise.all([

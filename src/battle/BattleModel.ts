@@ -76,6 +76,8 @@ export class BattleModel {
   cutscenes = false;
   /** False only while steps are played; setting it stops them. */
   isOver = true;
+  /** The player is on the way out. Each fight is left once, however its end and a skip meet. */
+  hasLeft = false;
   /** What the fight has brought, until the win screen shows it. */
   reward: StruckReward[] = [];
   /** The skill whose effect is starting. */

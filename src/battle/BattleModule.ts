@@ -78,7 +78,7 @@ export class BattleModule extends screen(battlestageUI) {
 
   private isCanStart() {
     this._isIntroOver = true;
-    if (this._started) return;
+    if (this._started || model.hasLeft) return;
     // On the battlefield the dice first say who begins; their screen ends the intro again.
     if (GameConfig.isNeedFirst) return MessageManager.event(EventEnum.RUNNING_FIRST);
     if (model.cutscenes || this._loading) return;

@@ -13,6 +13,8 @@ import { HitNumbers } from './HitNumbers';
 
 /** Their pictures are as large as their own screen shows them. */
 const TALISMAN_SCALE = 0.55;
+/** They float so high above their cells that the panel's banners would hide them: drawn so many pixels lower. */
+const TALISMAN_SINKS = 115;
 
 /** Puts fighters on the field, moves them in battle time, and takes them off when the map changes. */
 export class FightLayer {
@@ -34,7 +36,7 @@ export class FightLayer {
     figure.init(fighter);
     figure.name = `general${pos}`;
     figure.visible = !isTalisman(pos);
-    if (isTalisman(pos)) figure.scale(TALISMAN_SCALE);
+    if (isTalisman(pos)) figure.scale(TALISMAN_SCALE).pivotY = -TALISMAN_SINKS / TALISMAN_SCALE;
     if (pos === RIGHT_TALISMAN) figure.scaleX = -TALISMAN_SCALE;
     battleTimer.frameLoop(1, this, this._update);
   }

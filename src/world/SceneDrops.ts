@@ -58,6 +58,7 @@ export class SceneDrops {
   }
 
   removeDrop({ id }: StruckIdList) {
+    model.conquerDropMap.delete(id);
     this.removeDropById(id);
   }
 

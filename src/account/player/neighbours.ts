@@ -27,7 +27,7 @@ interface Neighbours {
     readonly guideVo?: GuideVo;
     initGuideView(step: GuideVo | undefined): void;
     /** Completes the current step in its screen's name, as a tap on its control would. */
-    onClickHandler?(screen: string): void;
+    onClickHandler(screen: string): void;
   };
   /** Shows the heroes that were gained; `kind` says by what. */
   recruit: { addGeneral(heroes: StruckReward[], kind: number): void };

@@ -63,6 +63,7 @@ export class GeneralAvatar extends GeneralBase {
     this._body.reset();
     this.base = undefined;
     this.mouseEnabled = undefined;
+    this.pivotY = 0;
     Pool.give(POOL, this);
   }
 

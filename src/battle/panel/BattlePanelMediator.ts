@@ -45,8 +45,6 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
   private _round = 1;
   private _storyWait = STORY_SECONDS;
   private _playersOnly = true;
-  /** Each fight is left once, however its end and a skip meet. */
-  private _hasLeft = false;
 
   constructor() {
     super(Layers.topContainer);
@@ -65,7 +63,7 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
   override show() {
     super.show();
     timer.clearAll(this);
-    this._hasLeft = false;
+    model.hasLeft = false;
     this.view.visible = false;
     this.flushData();
     this.updateHead();
@@ -172,8 +170,8 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
 
   /** Stops the fight. False when it has been left before. */
   private _leave(): boolean {
-    if (this._hasLeft) return false;
-    this._hasLeft = true;
+    if (model.hasLeft) return false;
+    model.hasLeft = true;
     model.isOver = true;
     UIManager.destory(UIEnum.DIALOGUE);
     return true;

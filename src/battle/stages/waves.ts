@@ -35,6 +35,6 @@ export function completeWave() {
   }
   if (!Assist.auto || model.waveNum < pass.wave || worldIsCovered()) return;
   const { guide } = neighbours;
-  if (guide?.guideVo?.id === GuideStep.WAVES) guide.onClickHandler?.(guide.guideVo.moudule);
+  if (guide?.guideVo?.id === GuideStep.WAVES) guide.onClickHandler(guide.guideVo.moudule);
   new Rqst13000().send();
 }

@@ -13,8 +13,8 @@ import type { BottomView } from './BottomView';
 
 const OPENS_AT_LEVEL = 343;
 /** Where the list of events stands with one entry, and with two. */
-const ALONE_X = 295;
-const PAIR_X = 225;
+const ALONE_X = 400;
+const PAIR_X = 330;
 
 type Notice = ActivityVo & { hasTip?: boolean };
 

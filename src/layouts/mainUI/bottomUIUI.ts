@@ -41,7 +41,7 @@ export const activityCellUI = part(
 const activities: Piece<'List', Named<'list_hd', 'List'>> = piece(
   'List',
   'list_hd',
-  { x: 225, y: 560, width: 270, height: 160, repeatX: 2, repeatY: 1, spaceX: 10 },
+  { x: 330, y: 232, width: 270, height: 160, repeatX: 2, repeatY: 1, spaceX: 10 },
   { child: [change(activityCellUI, { renderType: 'render' })] },
 );
 

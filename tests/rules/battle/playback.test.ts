@@ -1,8 +1,5 @@
 import '../../helpers/display';
-import { inflateSync } from 'node:zlib';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { buildArchive, readSheets } from '../../../sample/data/archive';
-import effects from '../../../sample/makers/effects';
 import { BattleModel, type BattleStep } from '../../../src/battle/BattleModel';
 import { FightLayer } from '../../../src/battle/FightLayer';
 import { generals } from '../../../src/battle/field';
@@ -11,7 +8,6 @@ import { Playback } from '../../../src/battle/Playback';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { BloodEffect } from '../../../src/core/effects/BloodEffect';
 import { SoundManager } from '../../../src/core/effects/SoundManager';
-import { Global } from '../../../src/core/Global';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { Layers } from '../../../src/core/screens/Layers';
 import { UIManager } from '../../../src/core/screens/UIManager';
@@ -19,8 +15,6 @@ import { Label } from '../../../src/engine/controls/Label';
 import { Loader } from '../../../src/engine/Loader';
 import { battleTimer, timer } from '../../../src/engine/time';
 import { trace } from '../../../src/engine/trace';
-import { ByteBuffer } from '../../../src/formats/ByteBuffer';
-import { readArchive } from '../../../src/formats/dataFiles';
 import { BattleResult, HurtType, isTalisman, REVIVE, Rspd10200 } from '../../../src/protocol/battle';
 import {
   StruckBattle_Att,
@@ -32,6 +26,7 @@ import {
 } from '../../../src/protocol/records';
 import { MagicManager } from '../../../src/skills/MagicManager';
 import { anyFight, reportOf } from '../../helpers/fights';
+import { lifeTold, readFightData } from '../../helpers/watching';
 
 const { HIT, HEAL, DODGE, REBOUND, PRESSURE } = HurtType;
 /** An assassin, whose blows land after 300 ms and whose rage skill has three of them, 110 ms apart, after 460 ms. */
@@ -50,10 +45,7 @@ let numbers: [at: number, value: string | number, type?: number][] = [];
 let faults: string[] = [];
 
 beforeAll(async () => {
-  Global.fileData = readArchive(await buildArchive(readSheets()));
-  const path = 'magic/AllMagic.mp';
-  const files = await effects.make((await effects.jobs()).find(({ name }) => name === path)!.args, '');
-  MagicManager.readMagicDatas(new ByteBuffer(inflateSync(files[path] as Uint8Array)));
+  await readFightData();
   MessageManager.on(EventEnum.BATTLE_END, undefined, () => ends++);
   MessageManager.on(EventEnum.GENNERAL_BUFF, undefined, ({ pos }, _, attacker) => {
     const { x, y } = generals.get(attacker!.pos)!;
@@ -118,9 +110,8 @@ const away = () => [...generals.values()].filter((one) => !one.standsOn(one.init
 it('plays what the server fights to the end, at any speed and frame rate, and shows the life that it told', () => {
   for (let seed = 0; seed < 150; seed++) {
     const fight = anyFight(seed);
-    const told = new Map(fight.array.flatMap(({ info }) => info.map(({ pos, hp }) => [pos, hp])));
+    const told = lifeTold(reportOf(fight));
     const targets = fight.steps.flatMap(({ battle }) => battle.flatMap((attack) => attack.report));
-    for (const { pos, hp } of targets) told.set(pos, hp);
     model.playSpeed = [1, 2, 4][seed % 3];
     begin(reportOf(fight));
     playOut(seed % 2 ? 250 : 50);

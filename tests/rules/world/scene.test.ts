@@ -17,7 +17,7 @@ import { frameTimer } from '../../../src/engine/time';
 import { trace } from '../../../src/engine/trace';
 import { PacketBase } from '../../../src/formats/PacketBase';
 import { writeWalkGrid } from '../../../src/formats/walkGrid';
-import { StruckMallList, StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
+import { StruckIdList, StruckMallList, StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
 import {
   Rspd10101,
   Rspd10103,
@@ -216,6 +216,8 @@ describe('a change of map', () => {
       [2],
     ]);
     expect(model.inUnrealScene).toBe(true);
+    MessageManager.event('REMOVE_DROP', new StruckIdList({ id: 2 }));
+    expect(model.conquerDropMap.size).toBe(0);
   });
 
   it("outlives a monster's death: its id on the new map stays", async () => {
