@@ -8,7 +8,7 @@ const WIDTH = 45;
 const HEIGHT = 6;
 const BORDER = 1;
 /** The life text stands on the bar. */
-const LIFE_Y = -18;
+const LIFE_Y = -24;
 /** Without it the name stands just above the bar. */
 const BAR_TOP = -6;
 const GAP = 2;
@@ -86,7 +86,7 @@ const line = () =>
     type: 'Label',
     props: {
       font: 'SimHei',
-      fontSize: 15,
+      fontSize: 20,
       color: '#ffffff',
       stroke: 3,
       strokeColor: '#000000',

@@ -28,6 +28,7 @@ import {
 } from '../../../src/protocol/scene';
 import { Assist } from '../../../src/world/Assist';
 import { PlayerAvatar } from '../../../src/world/actors/PlayerAvatar';
+import { AttackCmd } from '../../../src/world/commands/AttackCmd';
 import { CmdBase } from '../../../src/world/commands/CmdBase';
 import { MoveCmd } from '../../../src/world/commands/MoveCmd';
 import { GameMap } from '../../../src/world/map/GameMap';
@@ -134,6 +135,14 @@ describe('the queue', () => {
     pass(3 * FRAME);
     my.unlistenAll(log);
     expect(log.join(' ')).toBe('+a -a +first -b -c -first +force -force done');
+  });
+
+  it("a monster's blow turns it to its target and ends by itself, though its picture never comes", async () => {
+    const my = await arrive(maps.PLAIN, [monster(1, 12, 10)]);
+    const striker = Scene.getMonster(1)!;
+    striker.addAction(AttackCmd.creat().init(striker, [my], 0));
+    expect(timeToRest(striker)).toBeCloseTo(500, -2);
+    expect([striker.dir, striker.actionPath]).toEqual([6, expect.stringContaining('1_wait')]);
   });
 
   it('goes on for the others when one figure throws', async () => {
