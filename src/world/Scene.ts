@@ -79,7 +79,8 @@ export class Scene {
     TraceUtils.log(`Enter Map:${model.mapID}`);
     Scene.my?.forceClear();
     Assist.lastMyAttackCmd = undefined;
-    Assist.target = undefined;
+    // Without a grid a walk is a leap: the hunt waits for the new map to say whether there is one.
+    Assist.stop();
     this._unrealScene.end();
     if (model.onIdleMap) sceneNeighbours.idle?.showMap(model.mapID);
     emptyLayer(Layers.sceneContainer);

@@ -6,6 +6,7 @@ import { CELL, MapGridEnum } from '../../src/formats/walkGrid';
 import { developer } from './client';
 import { enterGame } from './game';
 import { playThrough } from './playThrough';
+import { loaded } from './probe';
 import { cellOf, figure } from './scene';
 
 const { page, world, server, open, see, gone, tap, shoot, speed } = await playThrough({
@@ -64,6 +65,7 @@ it('on the battlefield taps walk behind scenery and collect, and others see it',
   for (const name of ['路人甲', '云中客']) await developer(world.address, 'cross 30', name);
   await expect.poll(() => cellOf(page, ME), PATIENT).toEqual(arrival);
   await see('player10002');
+  await loaded(page);
   await speed(4);
 
   const near = [-4, -3, 3, 4].flatMap((dx) =>

@@ -229,6 +229,15 @@ describe('a change of map', () => {
     expect(model.conquerDropMap.size).toBe(0);
   });
 
+  it('ends the hunt at once: while the next map loads, the figure stays where it arrived', async () => {
+    const my = await arrive(maps.HUNT);
+    proxy.onRspd10101(
+      new Rspd10101({ map_id: maps.FIELD, SceneUser: [user(ME)], SceneMon: [monster(1, 25, 25)] }),
+    );
+    pass(2000);
+    expect(cellOf(my)).toEqual([10, 10]);
+  });
+
   it("outlives a monster's death: its id on the new map stays", async () => {
     await arrive(maps.PLAIN, [monster(1, 5, 5)]);
     MessageManager.event('MONSTER_DIE', 1);
