@@ -9,12 +9,19 @@ import { onSpent, paidBy } from '../../../server/features/payment';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst12203, Rspd12203 } from '../../../src/protocol/cards';
 import {
+  Rqst14500,
   Rqst14501,
+  Rqst14502,
   Rqst14504,
   Rqst14505,
+  Rqst14506,
   Rqst14508,
+  Rspd14500,
+  Rspd14501,
+  Rspd14502,
   Rspd14504,
   Rspd14505,
+  Rspd14506,
   Rspd14508,
 } from '../../../src/protocol/channels';
 import { Rqst13001 } from '../../../src/protocol/earnings';
@@ -22,7 +29,7 @@ import { Rqst11100, Rqst11101, Rspd11100, Rspd11101 } from '../../../src/protoco
 import { Rqst14300, Rspd14300 } from '../../../src/protocol/packs';
 import { Rqst11802, Rspd11800, Rspd11802 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { Rqst12202, Rqst12204 } from '../../../src/protocol/vip';
+import { Rqst12202, Rqst12204, Rqst12206, Rspd12206 } from '../../../src/protocol/vip';
 import { startGame } from '../../helpers/gameServer';
 import { account, developer, TestClient } from '../../play/client';
 
@@ -121,6 +128,22 @@ it("pays from a host's balance while it lasts", async () => {
   await developer(game.address, 'balance 10');
   const pay = async () => (await client.ask(new Rqst14504(1, '', '', 1, '', '', '', 1), Rspd14504)).state;
   expect([await pay(), await pay()]).toEqual([0, 1]);
+  expect((await client.ask(new Rqst14502('', '', '', '', '', '', '', '', '6', 1, 2), Rspd14502)).state).toBe(
+    1,
+  );
+  expect((await client.ask(new Rqst12206(''), Rspd12206)).count).toBe(40);
+});
+
+it.each<[string, () => Promise<unknown>]>([
+  ['without a product', () => client.ask(new Rqst14500(), Rspd14500)],
+  ['with its price', () => client.ask(new Rqst14501('1', '6', ''), Rspd14501)],
+  ['with a price in cents', () => client.ask(new Rqst14506('', '6.00', '', '1', 0), Rspd14506)],
+])("credits a shell's order %s only when it is confirmed", async (_, order) => {
+  const before = paidBy(player);
+  await order();
+  expect(paidBy(player)).toBe(before);
+  await developer(game.address, 'confirm 1');
+  expect(paidBy(player)).toBe(before + 6);
 });
 
 it('adds up breaks until they are claimed, and pays for eight hours at most', async () => {
