@@ -5,12 +5,12 @@ import { findScreen } from '../src/config/screens';
 import { developer } from '../tests/play/client';
 import { see, tap } from '../tests/play/controls';
 import { throwFaults } from '../tests/play/faults';
-import { enterGame, PHONE, startWorld } from '../tests/play/game';
+import { enterGame, LAPTOP, PHONE, startWorld } from '../tests/play/game';
 import { shoot, skip } from '../tests/play/probe';
 import { shotsFolder } from './folders';
 import { prepare } from './prepare';
 
-const USAGE = `npm run look -- [--new] [--phone] STEP…
+const USAGE = `npm run look -- [--new] [--phone | --laptop] STEP…
 Each step leaves a picture, but for commands; without any step it is the main screen.
   bagUI, bagUI,2        opens a screen, at a page counted from 0
   'tap:bagUI btn_use'   taps a control
@@ -18,11 +18,12 @@ Each step leaves a picture, but for commands; without any step it is the main sc
   skip:3000             lets so many milliseconds of game time pass
   bench:lists           shows a panel of the workbench; as the first step
   --new                 as a new player, not as a veteran
-  --phone               in a tall phone's window`;
+  --phone               in a tall phone's window
+  --laptop              in a laptop's wide window`;
 
 const flag = { type: 'boolean' } as const;
 const { values, positionals: steps } = parseArgs({
-  options: { new: flag, phone: flag, help: flag },
+  options: { new: flag, phone: flag, laptop: flag, help: flag },
   allowPositionals: true,
 });
 const stranger = steps.find((step) => !/^(tap|do|skip|bench):/.test(step) && !findScreen(step.split(',')[0]));
@@ -48,7 +49,7 @@ try {
 }
 
 async function walk(world: Awaited<ReturnType<typeof startWorld>>) {
-  const size = values.phone ? PHONE : undefined;
+  const size = values.phone ? PHONE : values.laptop ? LAPTOP : undefined;
   const page = steps[0]?.startsWith('bench:')
     ? await world.open(`pages/bench.html#${steps[0].slice('bench:'.length)}`, size)
     : await enterGame(world, '云中客', { commands: values.new ? [] : ['veteran'], size });

@@ -7,6 +7,7 @@ import { waves } from '../art/parts/ornament';
 import type { Picture } from '../art/picture';
 import { render } from '../art/render';
 import { logo } from '../art/scenes/logo';
+import { eave, sea, wing } from '../art/scenes/surround';
 import { maker } from '../maker';
 
 /** Lacquer with faint waves: it fills what a page leaves free. */
@@ -47,6 +48,10 @@ const pictures: Record<string, Picture> = {
   'other/logo2.png': logo(),
   'other/bg_ui.jpg': lacquerGround,
   'other/bg_di.jpg': lacquerTile,
+  'other/bg_eave.jpg': eave,
+  'other/bg_sea.jpg': sea,
+  'other/bg_left.jpg': wing('left'),
+  'other/bg_right.jpg': wing('right'),
 };
 
 export default maker<string>({

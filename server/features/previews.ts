@@ -3,7 +3,8 @@ import { SystemPreviewVo } from '../../src/config/player';
 import { Rqst14800, Rqst14801, Rspd14800, Rspd14801 } from '../../src/protocol/tasks';
 import { part } from '../core/part';
 import { on, Refusal } from '../core/registry';
-import { recordOf } from '../core/sheets';
+import { recordOf, records } from '../core/sheets';
+import { onVeteran } from '../core/veteran';
 import { give, shown } from './bag';
 import { did } from './deeds';
 import { wealth } from './money';
@@ -25,4 +26,10 @@ on(Rqst14801, (player, { id }) => {
   give(player, preview.reward, shown.AT_ONCE);
   player.send(new Rspd14801({ state: 1 }));
   player.send(new Rspd14800({ id: own.next }));
+});
+
+onVeteran((player) => {
+  const id = records(SystemPreviewVo).length + 1;
+  previews(player).next = id;
+  player.send(new Rspd14800({ id }));
 });

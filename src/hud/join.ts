@@ -1,8 +1,6 @@
 import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
-import { ActivityModel } from '../economy/activity/ActivityModel';
-import { barNeighbours } from './barNeighbours';
 import { BottomUI } from './bottom/BottomUI';
 import { RadioModule } from './radio/RadioModule';
 import { SoundCdkModule } from './settings/SoundCdkModule';
@@ -16,7 +14,6 @@ declare module '../core/screens/Layers' {
 }
 
 export function join() {
-  barNeighbours.limited = barNeighbours.events = ActivityModel.instance;
   UIManager.register(UIEnum.RADIO, RadioModule);
   UIManager.register(UIEnum.SOUNDCDK, SoundCdkModule);
 }

@@ -1,5 +1,6 @@
 /** The frame of the main screen: its ways into the functions, and how it makes room for them. */
 import { expect, test } from 'vitest';
+import { GameConfig } from '../../src/core/GameConfig';
 import { playThrough } from './playThrough';
 
 const { page, server, open, see, gone, tap, shoot } = await playThrough();
@@ -103,4 +104,24 @@ test('a month card raises the income', async () => {
   const before = await income();
   await server('pay 11');
   expect(await income(new RegExp(`^(?!${before}/)`))).toBeGreaterThan(before);
+});
+
+test('the top bar folds, and its ring tells the experience to a pointer', async () => {
+  await tap('img_sj');
+  await gone('btn_map');
+  await tap('img_sz');
+  await see('btn_map');
+  const { x, y } = await see('topUI img_head');
+  await page.mouse.move(x + 30, y);
+  await see('lb_exp', /^\d+\/\d+$/);
+});
+
+test('the operator code is not sent, and opens the console by its key', async () => {
+  await tap('img_sz1');
+  await tap('setupUI input_nr');
+  await page.keyboard.type(GameConfig.operatorCode);
+  await tap('setupUI btn_qd');
+  await tap('setupUI btn_gb');
+  await page.keyboard.press('Alt+q');
+  await see('consoleUI');
 });

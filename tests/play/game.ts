@@ -21,6 +21,7 @@ export { shoot } from './probe';
 const ENTRY_SPEED = 4;
 
 export const PHONE = { width: 390, height: 844 };
+export const LAPTOP = { width: 1366, height: 768 };
 
 export interface World {
   /** Address of the server, without a slash at its end. */

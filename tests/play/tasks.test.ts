@@ -1,5 +1,8 @@
 /** Tasks, achievements and previews are claimed, and the guide leads a new player through the first tasks. */
 import { expect, test } from 'vitest';
+import { records } from '../../server/core/sheets';
+import { TaskVo } from '../../src/config/tasks';
+import { chainOf, handOf, Newcomer } from './Newcomer';
 import { playThrough } from './playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({ guided: true });
@@ -29,8 +32,8 @@ test('the hand leads to the training and back, and a shield keeps the player on 
   await see('box_task', /高级召唤/);
   await follow('bottomUI');
   await follow('shopUI');
-  await tap('recruitUI btn_fh');
-  await tap('shopUI btn_return');
+  await follow('recruitUI');
+  await follow('bottomUI');
   await see('box_task', /已完成/);
 });
 
@@ -58,8 +61,7 @@ test('the hand builds the tavern and turns its first card', async () => {
   for (const screen of ['bottomUI', 'cityUI', 'searchUI']) await follow(screen);
   await see('searchUI btn_card1');
   await follow('searchUI');
-  await tap('recruitUI btn_cx');
-  await tap('btn_zc');
+  for (const screen of ['recruitUI', 'searchUI', 'bottomUI']) await follow(screen);
   await see('box_task', /已完成/);
 });
 
@@ -116,4 +118,23 @@ test('previews are claimed in their order, as far as the level reaches', async (
   await see('btn_klq');
   await skip(8000);
   await shoot('previews-claimed');
+});
+
+/** The newcomer's play-through follows the earlier ones. */
+const laterChains = records(TaskVo).filter(({ id, guide }) => id > 1100 && chainOf(guide).way.length > 1);
+
+test.each(laterChains)('the hand leads to $task', async ({ id, guide, notes }) => {
+  const player = new Newcomer(page);
+  const { way } = chainOf(guide);
+  const last = way[way.length - 1];
+  await player.backToTheRoad();
+  await see('box_task');
+  for (const line of ['level 55', `task ${id}`]) await server(line);
+  await player.follow(way.slice(0, -1));
+  await player.reach(handOf(last));
+  await shoot(`guide-${id}`);
+  await server(`close ${last.moudule}`);
+  await gone(last.moudule);
+  const [, building] = /^building\((\d)/.exec(notes.goal) ?? [];
+  if (building) await server(`building ${building} 1`);
 });

@@ -1,5 +1,7 @@
 /** The rows of the hub: for each event of the table a landscape with its sign in rays, and its name in gold. */
 import { Sheet } from '../../data/Sheet';
+import { fill, roundedBox } from '../kit/brush';
+import { withAlpha } from '../kit/colour';
 import type { BackdropLook } from '../land/backdrop';
 import { icon } from '../parts/icon';
 import { type Enamel, enamel } from '../parts/palette';
@@ -46,9 +48,20 @@ function name(words: string): Picture {
   };
 }
 
-export default Object.fromEntries(
-  new Sheet('sample/tables/activity.tsv').rows.flatMap(({ cells }) => [
+/** Lies over an event that is not open yet. */
+const shade: Picture = {
+  width: 620,
+  height: 170,
+  draw: (ctx, { width, height }) => {
+    fill(ctx, roundedBox(3, 3, width - 6, height - 8, 12), withAlpha('#2A1434', 0.66));
+    icon(ctx, 'padlock', width * 0.85, height / 2, 64, ['#E9AE46', '#FFF0C0', '#F4C868']);
+  },
+};
+
+export default Object.fromEntries([
+  ['activityUI/img_shade.png', shade],
+  ...new Sheet('sample/tables/activity.tsv').rows.flatMap(({ cells }) => [
     [`activityUI/d${cells.actid}.png`, scene(cells.actid, cells['~icon'])],
     [`activityUI/${cells.name}.png`, name(cells.actname)],
   ]),
-) satisfies Pictures;
+]) satisfies Pictures;

@@ -41,7 +41,8 @@ function stateOf(event: TimedActivity): string {
 const EventRow = rowOf(activityRowUI, (row, event: TimedActivity) => {
   row.img_d.skin = `activityUI/d${event.actid}.png`;
   row.img_bt.skin = `activityUI/${event.name}.png`;
-  row.img_d.gray = row.img_bt.gray = isLocked(event);
+  // What is still to come lies in the evening's shade.
+  row.img_shade.visible = isLocked(event);
   row.lb_tips.text = event.detail;
   row.lb_cycs.text = TipManager.getInfo(event.pass, event.leftTimes);
   row.lb_zt.text = stateOf(event);

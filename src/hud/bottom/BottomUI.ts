@@ -71,7 +71,7 @@ export class BottomUI extends Bar<BottomView> {
   override layout() {
     super.layout();
     const { view } = this;
-    this._frame.backdrop.fit(view.y, view.y + view.height * view.scaleY);
+    this._frame.fit();
     const offset = Stage.width > WIDEST ? view.x : GameMap.instance.offset;
     const left = (offset - view.x) / view.scaleX;
     const right = (Stage.width - offset - view.x) / view.scaleX;

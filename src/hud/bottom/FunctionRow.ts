@@ -42,8 +42,8 @@ export class FunctionRow {
       const button = this.buttonOf(record)?.listen('tap', this, this._tapped, [record]);
       if (button && record.module !== UIEnum.CHAT && !this._placed.includes(record)) button.visible = false;
     }
-    this._page = Math.min(this._page, this._pages - 1);
-    this._shown = Math.min(this._shown, this._pages - 1);
+    this._page = Math.min(this._page, this._maxBtnCode - 1);
+    this._shown = Math.min(this._shown, this._maxBtnCode - 1);
   }
 
   /** The switch has a dot while a button of another page has one. */
@@ -58,7 +58,7 @@ export class FunctionRow {
     lightDot('bottom', this._view.btn_zh, waits, 45, 5);
   }
 
-  private get _pages(): number {
+  private get _maxBtnCode(): number {
     return Math.max(1, Math.ceil(this._placed.length / PER_PAGE));
   }
 
@@ -74,13 +74,19 @@ export class FunctionRow {
       box_state.visible = true;
       return;
     }
-    if (this._pages === 1) return;
-    this._page = (this._page + 1) % this._pages;
+    if (this._maxBtnCode === 1) return;
+    this._page = (this._page + 1) % this._maxBtnCode;
     Tween.clearAll(box_btn);
-    Tween.to<Control>(box_btn, { x: OUTSIDE }, SLIDE, ease.linear, Handler.create(this, this._slideIn));
+    Tween.to<Control>(
+      box_btn,
+      { x: OUTSIDE },
+      SLIDE,
+      ease.linear,
+      Handler.create(this, this.tweenOverHandeler),
+    );
   }
 
-  private _slideIn() {
+  private tweenOverHandeler() {
     this._shown = this._page;
     this.draw();
     Tween.to<Control>(this._view.box_btn, { x: 0 }, SLIDE);

@@ -1,5 +1,4 @@
 import { UserModel } from '../../account/player/UserModel';
-import type { ActivityVo } from '../../config/activities';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -7,8 +6,9 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { ActivityModel } from '../../economy/activity/ActivityModel';
+import type { TimedActivity } from '../../economy/activity/TimedActivity';
 import { activityCellUI } from '../../layouts/mainUI/bottomUIUI';
-import { barNeighbours } from '../barNeighbours';
 import type { BottomView } from './BottomView';
 
 const OPENS_AT_LEVEL = 343;
@@ -16,18 +16,16 @@ const OPENS_AT_LEVEL = 343;
 const ALONE_X = 400;
 const PAIR_X = 330;
 
-type Notice = ActivityVo & { hasTip?: boolean };
-
-const ActivityCell = rowOf(activityCellUI, (cell, activity: Notice) => {
+const ActivityCell = rowOf(activityCellUI, (cell, activity: TimedActivity) => {
   cell.btn_hd.skin = `bottomUI/btn_hd${activity.actid}.png`;
-  cell.btn_tz.listen('tap', cell, onActivityPreView, [activity]);
+  cell.listen('tap', cell, onActivityPreView, [activity]);
 });
 
 /** An event that was looked at loses its dot, and with it its place in the list. */
-function onActivityPreView(activity: Notice) {
+function onActivityPreView(activity: TimedActivity) {
   activity.hasTip = true;
   UIManager.open(activity.module);
-  barNeighbours.events?.updateNoticeActivity();
+  ActivityModel.instance.updateNoticeActivity();
 }
 
 /** What is about to come: the next function that opens, and the events of the hour. */
@@ -53,7 +51,7 @@ export class Previews {
   private activityProview(module: string) {
     if (module !== UIEnum.ACTIVITY || !UserModel.instance.checkFunctionOpenByName(module, 1, false)) return;
     const { list_hd } = this._view;
-    const notices = barNeighbours.events?.updateNoticeActivity() ?? [];
+    const notices = ActivityModel.instance.updateNoticeActivity();
     list_hd.visible = notices.length > 0;
     list_hd.x = notices.length === 1 ? ALONE_X : PAIR_X;
     list_hd.array = [...notices];

@@ -23,7 +23,7 @@ const currentStage = () => SceneModel.install.getPassVo(UserModel.instance.userD
 export class StageBox {
   constructor(private readonly _view: BottomView) {
     _view.btn_ldl.listen('tap', undefined, () => UIManager.show(UIEnum.PASS));
-    _view.btn_zdxy.listen('tap', this, this._startAuto);
+    _view.btn_zdxy.listen('tap', this, this.waveBtnUpdate);
     _view.btn_qxzd.listen('tap', this, this._setAuto, [false]);
     _view.lb_num.listen('tap', this, this.passGuardHandler);
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this.updateWave);
@@ -47,7 +47,7 @@ export class StageBox {
   }
 
   /** Whoever may not challenge automatically still challenges once, when the waves are cleared. */
-  private _startAuto() {
+  private waveBtnUpdate() {
     if (SceneModel.install.isMaxPass) return TipManager.install.showTip(tips.ALL_CLEARED);
     this._setAuto(VipModel.instance.isAutoFight);
     if (this._isCleared) {

@@ -13,7 +13,7 @@ const texts = { DONE: 129, OPEN: 130 };
 /** Up to this task a hand shows where it is handed in. */
 const LAST_GUIDED = 1077;
 /** At the ribbon's tip it hides no words. */
-const HAND = [326, 40] as const;
+const HAND = [356, 40] as const;
 
 /** The main task: what to do, what it brings, and whether it is done. */
 export class TaskBox {

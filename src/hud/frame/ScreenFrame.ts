@@ -11,6 +11,7 @@ import { SceneModel } from '../../world/SceneModel';
 import type { BottomView } from '../bottom/BottomView';
 import { Backdrop } from './Backdrop';
 import { ScreenSlots } from './ScreenSlots';
+import { Surround } from './Surround';
 
 /** These leave the broadcast line in sight. */
 const UNCOUNTED: readonly string[] = ['', UIEnum.CITY, UIEnum.RADIO, UIEnum.KF_CRAZY_FIGHT, UIEnum.FPS];
@@ -22,12 +23,20 @@ const FEATURES = [2, 3];
 export class ScreenFrame {
   readonly backdrop = new Backdrop();
   readonly slots = new ScreenSlots();
+  private readonly _surround = Layers.popContainer.addChildAt(new Surround(), 0);
   /** A set, since the login's screens close without having been counted. */
   private readonly _panels = new Set<UIBase>();
 
   constructor(private readonly _view: BottomView) {
     MessageManager.on(EventEnum.SHOW, this, this.uiShowHandler);
     MessageManager.on(EventEnum.HIDE, this, this.uiHideHandler);
+    MessageManager.on(EventEnum.MAP_CHANGE, this, this._settleSurround);
+  }
+
+  /** Follows the stage's size and the bar's place on it. */
+  fit() {
+    this.backdrop.fit();
+    this._surround.fit(this._view);
   }
 
   private uiShowHandler(screen: UIBase) {
@@ -56,6 +65,7 @@ export class ScreenFrame {
     }
     this.backdrop.remove();
     this._drawCityTab();
+    this._settleSurround();
     this._showBar(true, true);
     if (SceneModel.install.onIdleMap) Assist.start();
   }
@@ -75,6 +85,15 @@ export class ScreenFrame {
     if (UIManager.isShow(UIEnum.BATTLE)) this.backdrop.lay(Layers.topContainer);
     else if (this.backdrop.stands) this.backdrop.lay(Layers.uiContainer);
     this._drawCityTab();
+    this._settleSurround();
+  }
+
+  /** It lies above the pages and beneath the bars, or right behind a battle. Only a map to walk on needs no wings. */
+  private _settleSurround() {
+    const inBattle = UIManager.isShow(UIEnum.BATTLE);
+    const layer = inBattle ? Layers.topContainer : Layers.popContainer;
+    if (this._surround.parent !== layer) layer.addChildAt(this._surround, inBattle ? 1 : 0);
+    this._surround.wings.visible = this.backdrop.stands || SceneModel.install.onIdleMap;
   }
 
   /** While the backdrop stands, the first tab leads back. */

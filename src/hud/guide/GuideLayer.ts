@@ -29,6 +29,7 @@ export class GuideLayer extends Sprite {
   point(step: GuideVo, view: Control, target: Control) {
     const hole = holeOf(step, target, view);
     const [x, y] = [hole.x + hole.width / 2, hole.y + hole.height / 2];
+    this._hand.name = `step${step.id}`;
     this._hand.pos(x, y).scaleY = y + HAND > view.height ? -1 : 1;
     // The task box shows a hand of its own when its task is done.
     Effect.toggleEffect(EFFECT, this._hand, !target.children.some(({ name }) => name.includes(EFFECT)));

@@ -19,14 +19,14 @@ export function viewOf(step: GuideVo): Control | undefined {
 }
 
 /**
- * The step's control in a view or in one of its pages, the outermost of that name. Only one that a finger can reach
- * counts: a shield around any other would lock the game.
+ * The step's control in a view or in one of its pages, the outermost of that name, in a list that of the top row. Only
+ * one that a finger can reach counts: a shield around any other would lock the game.
  */
 export function targetIn(view: Control, { target }: GuideVo): Control | undefined {
   const seen = [view];
   for (const control of seen) {
     if (control.name === target && isInReach(control)) return control;
-    seen.push(...control.children.filter(({ visible }) => visible));
+    seen.push(...control.children.filter(({ visible }) => visible).sort((a, b) => a.y - b.y));
   }
 }
 

@@ -15,8 +15,9 @@ const ARC = { from: 328, to: 112, length: 144 };
 /** How far the level has come. A pointer over it shows the figures. */
 export class ExperienceRing {
   private readonly _sector = new Sprite();
-  private readonly _label = Object.assign(new Label(), {
-    fontSize: 18,
+  private readonly _expLabel = Object.assign(new Label(), {
+    name: 'lb_exp',
+    fontSize: 20,
     color: ink.lightGain,
     stroke: 4,
     strokeColor: ink.stroke,
@@ -25,7 +26,9 @@ export class ExperienceRing {
 
   constructor(ring: Control) {
     ring.mask = this._sector;
-    ring.listen('hover', this, this._tell).listen('leave', this._label, this._label.removeSelf);
+    ring
+      .listen('hover', this, this.onExpLabelHandler)
+      .listen('leave', this._expLabel, this._expLabel.removeSelf);
     for (const event of [EventEnum.USER_DATA_COMPLETED, EventEnum.UPDATE_LV, EventEnum.UPDATE_MONEY])
       MessageManager.on(event, this, this.updateExp);
   }
@@ -36,10 +39,10 @@ export class ExperienceRing {
     if (missing < ARC.length) drawing.pie(MIDDLE, MIDDLE, RADIUS, ARC.from + missing, ARC.to, '#f2ceaa');
   }
 
-  private _tell({ x, y }: Touch) {
+  private onExpLabelHandler({ x, y }: Touch) {
     const { userData, currentAttraddBase } = UserModel.instance;
     if (!userData || !currentAttraddBase) return;
-    this._label.text = `${userData.exp}/${currentAttraddBase.exp}`;
-    Stage.root.addChild(this._label.pos(x, y));
+    this._expLabel.text = `${userData.exp}/${currentAttraddBase.exp}`;
+    Stage.root.addChild(this._expLabel.pos(x, y));
   }
 }

@@ -6,8 +6,8 @@ import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { ActivityModel } from '../../economy/activity/ActivityModel';
 import { medallions } from '../../layouts/mainUI/parts';
-import { barNeighbours } from '../barNeighbours';
 import {
   buttonOfRecord,
   controlOfRecord,
@@ -60,7 +60,7 @@ export class TopButtons {
 
   private funClickHandler({ id, sub, module }: FunctionOpenVo, byPage: boolean) {
     if (!byPage) return openModule(module, UIManager.show);
-    if (module === UIEnum.COSTGIFT && barNeighbours.limited) barNeighbours.limited._costId = id;
+    if (module === UIEnum.COSTGIFT) ActivityModel.instance._costId = id;
     const page = module === UIEnum.RECHARGE || module === UIEnum.COSTGIFT ? sub : sub - 1;
     openModule(module, (name) => UIManager.jumpPage(name, page));
   }

@@ -38,11 +38,11 @@ const TOP_UP_PAGE = 1;
 const MoneyCell = rowOf(moneyCellUI, (cell, type: number) => {
   cell.img_hb.skin = MoneyEnum.getMoneyIconPath(type);
   cell.lb_hb.text = MoneyUtil.formatNum(MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(type)));
-  cell.btn_zj.hitArea ??= roomyArea(cell.btn_zj, 48);
-  cell.btn_zj.listen('tap', cell, topUp);
+  cell.btn_zj.hitArea ??= roomyArea(cell.btn_zj);
+  cell.btn_zj.listen('tap', cell, moneyHandler);
 });
 
-function topUp() {
+function moneyHandler() {
   UIManager.jumpPage(UIEnum.RECHARGE, TOP_UP_PAGE);
 }
 
@@ -62,6 +62,7 @@ export class TopUI extends Bar<TopView> {
       this.onTap(control, () => UIManager.show(UIEnum.SOUNDCDK));
     this.onTap(view.img_sj, this.shieldHandler, false);
     this.onTap(view.img_sz, this.shieldHandler, true);
+    for (const small of [view.img_sj, view.img_sz, view.btn_kszd]) small.hitArea = roomyArea(small);
     view.box_top.listen('tap', this, this.showGM);
     if (PlatformEnum.isForbid)
       for (const paid of [view.box_vip, view.btn_vip, view.btn_tq, view.btn_cz]) paid.removeSelf();

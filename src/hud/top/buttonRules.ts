@@ -3,10 +3,10 @@
 import type { FunctionOpenVo } from '../../config/player';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { UIEnum } from '../../core/screens/UIEnum';
+import { ActivityModel } from '../../economy/activity/ActivityModel';
 import { FirstChargeModel } from '../../economy/packs/FirstChargeModel';
 import { Activity } from '../../protocol/activities';
 import { PackType } from '../../protocol/packs';
-import { barNeighbours } from '../barNeighbours';
 
 /** The limited event behind the reels, and behind each gift for spending, by its function. */
 const REELS = 25;
@@ -19,7 +19,7 @@ const INTERVAL = 100;
 const COLUMNS = 3;
 
 const isTaken = (pack: number) => FirstChargeModel.instance.isClaimed(pack);
-const runs = (event: number) => barNeighbours.limited?.limitStateInfo.has(event) ?? false;
+const runs = (event: number) => ActivityModel.instance.limitStateInfo.has(event);
 
 /** Whether an open function has anything to offer now. */
 export function hasOffer({ module, sub, id }: FunctionOpenVo): boolean {

@@ -7,6 +7,7 @@ export const activityRowUI = part(
   stack(
     ROW,
     picture('img_d', '', ROW.width, ROW.height),
+    picture('img_shade', 'activityUI/img_shade.png', ROW.width, ROW.height),
     column(
       { ...ROW, pad: [12, 170, 20, 28], gap: 2, align: 'start' },
       picture('img_bt', '', 220, 60),

@@ -71,7 +71,7 @@ export const bottomUIUI = overlay(
     side('btn_vip', -4, 644),
     side('btn_bmdj', -10, 740),
     side('btn_lt', 7, 836),
-    change(side('btn_hb', 146, 892), { anchorX: 0.5, anchorY: 0.5 }),
+    change(side('btn_hb', 520, 1000), { anchorX: 0.5, anchorY: 0.5 }),
     activities,
     hidden(
       box(
@@ -79,7 +79,7 @@ export const bottomUIUI = overlay(
         { x: 600, y: 574, width: 116, height: 122 },
         at(14, 8, picture('img_tb', '', 88)),
         at(0, 92, picture('', 'bottomUI/img_plate.png', 116, 30, { sizeGrid: '10,20,10,20' })),
-        at(0, 92, text('lb_sm', 'light', { width: 116, height: 29, fontSize: 18, align: 'center' })),
+        at(0, 92, text('lb_sm', 'light', { width: 116, height: 29, fontSize: 20, align: 'center' })),
       ),
     ),
     box(
@@ -96,7 +96,7 @@ export const bottomUIUI = overlay(
         align: 'center',
       }),
       waves,
-      at(12, 46, text('lb_num', 'light', { width: 110, height: 23, fontSize: 17, align: 'center' })),
+      at(12, 43, text('lb_num', 'light', { width: 110, height: 29, fontSize: 20, align: 'center' })),
       face('bottomUI', 'btn_ldl', 9, 76, STAGE_BUTTON),
       box(
         'box_xy',
@@ -108,12 +108,12 @@ export const bottomUIUI = overlay(
     hidden(
       box(
         'box_task',
-        { y: 966, width: 350, height: 66 },
-        picture('', 'bottomUI/img_task.png', 350, 66),
+        { y: 966, width: 380, height: 66 },
+        picture('', 'bottomUI/img_task.png', 380, 66),
         at(10, 13, picture('', 'bottomUI/img_main.png', 56, 38)),
-        at(74, 6, text('lb_nr', 'body', { width: 182, height: 28, fontSize: 21, bold: true })),
-        at(74, 33, text('lb_jl', 'body', { width: 182, height: 25, fontSize: 18, color: ink.caption })),
-        at(256, 6, text('lb_zt', 'warning', { width: 68, height: 52, fontSize: 20, align: 'center' })),
+        at(74, 6, text('lb_nr', 'body', { width: 212, height: 28, fontSize: 22, bold: true })),
+        at(74, 33, text('lb_jl', 'body', { width: 212, height: 27, fontSize: 20, color: ink.caption })),
+        at(286, 6, text('lb_zt', 'warning', { width: 68, height: 52, fontSize: 20, align: 'center' })),
       ),
     ),
     box('box_row', { y: 1032, width: 588, height: 120 }, box('box_btn', {})),

@@ -1,0 +1,106 @@
+/** A player who knows nothing but the screen: they follow the hand, wait, and put away what pops up meanwhile. */
+import type { Page } from 'playwright-core';
+import { records } from '../../server/core/sheets';
+import { GuideStep, GuideVo } from '../../src/config/tasks';
+import { type Seen, see, seeAll } from './controls';
+import { loaded, skip } from './probe';
+
+/** What comes by itself, by the control that puts it away. */
+const POP_UPS = [
+  'fightwinUI btn_lq',
+  'fightfailUI btn_qd',
+  'clearUI',
+  'PromptUI btn_center',
+  'recruitUI btn_fh',
+  'recruitUI btn_cx',
+  'recruitUI btn_qd',
+  'gainrewardUI btn_qd',
+  'improveUI btn_qr',
+  'presentcardUI btn_gb',
+  'giftpackageUI btn_gb',
+  'learnpopUI btn_gb',
+  'earningsUI btn_gb',
+];
+
+/** Milliseconds of game time between two looks: the first ones are quick, a long wait is hurried. */
+const GLANCES = [300, 700, 1500, 3000];
+/** Milliseconds on the real clock after which the player gives up. */
+const PATIENCE = 40_000;
+
+const HAND_IN = 2;
+const steps = new Map(records(GuideVo).map((step) => [step.id, step]));
+
+function stepsFrom(id: number): GuideVo[] {
+  const step = steps.get(id);
+  if (!step || id === HAND_IN || step.target === '-') return [];
+  return [step, ...stepsFrom(step.isclose || step.nextid)];
+}
+
+/** The steps that lead from this one to a task's deed, and those that lead back to the task box afterwards. */
+export function chainOf(id: number): { way: GuideVo[]; out: GuideVo[] } {
+  const all = stepsFrom(id);
+  return { way: all.filter(({ ignore }) => !ignore), out: all.filter(({ ignore }) => ignore) };
+}
+
+/** The step that closes a screen stands on whichever that is. */
+export const handOf = ({ id, moudule }: GuideVo) =>
+  id === GuideStep.CLOSE ? `step${id}` : `${moudule} step${id}`;
+
+export class Newcomer {
+  /** Fights that were lost. */
+  defeats = 0;
+
+  constructor(private readonly _page: Page) {}
+
+  /** Lets time pass until a control can be tapped. */
+  async reach(names: string, text?: RegExp): Promise<Seen> {
+    const others = POP_UPS.filter((one) => one.split(' ')[0] !== names.split(' ')[0]);
+    const end = Date.now() + PATIENCE;
+    for (let look = 0; Date.now() < end; look++) {
+      await skip(this._page, GLANCES[Math.min(look, GLANCES.length - 1)]);
+      // A pop-up whose pictures are on their way would come between the look and the tap.
+      await loaded(this._page);
+      const wanted = await this._find(names, text);
+      if (wanted) return wanted;
+      if (await this._putAway(others)) look = -1;
+    }
+    const { hindrance } = await see(this._page, names, text);
+    throw new Error(`"${names}" can't be tapped: ${hindrance}`);
+  }
+
+  async tap(...controls: string[]) {
+    for (const names of controls) {
+      const { x, y } = await this.reach(names);
+      await this._page.mouse.click(x, y);
+    }
+  }
+
+  /** Taps where the hand points, step after step. */
+  follow(chain: readonly GuideVo[]) {
+    return this.tap(...chain.map(handOf));
+  }
+
+  async sees(names: string, text?: RegExp): Promise<boolean> {
+    return (await seeAll(this._page, names)).some((one) => !text || text.test(one.text));
+  }
+
+  /** Closes whatever page is open. */
+  async backToTheRoad() {
+    await this.reach('bottomUI btn_zc');
+    if (!(await this.sees('box_task'))) await this.tap('bottomUI btn_zc');
+  }
+
+  private async _find(names: string, text?: RegExp) {
+    return (await seeAll(this._page, names)).find((one) => !one.hindrance && (!text || text.test(one.text)));
+  }
+
+  private async _putAway(popUps: string[]): Promise<boolean> {
+    const found = await Promise.all(popUps.map((names) => this._find(names)));
+    const at = found.findIndex(Boolean);
+    const button = found[at];
+    if (!button) return false;
+    if (popUps[at].startsWith('fightfailUI')) this.defeats++;
+    await this._page.mouse.click(button.x, button.y);
+    return true;
+  }
+}

@@ -1,0 +1,141 @@
+/** The first hour, from a new account and with nothing but faster time: only what the game itself asks for is done. */
+import { afterAll, beforeEach, expect, test } from 'vitest';
+import { records } from '../../server/core/sheets';
+import { TaskVo } from '../../src/config/tasks';
+import { account, developer } from './client';
+import { see, seeAll, tap } from './controls';
+import { PHONE, startWorld } from './game';
+import { chainOf, Newcomer } from './Newcomer';
+import { guide, shoot } from './probe';
+
+const story = records(TaskVo).filter(({ id }) => id >= 1061 && id <= 1100);
+/** Up to this task the guide has shown all ways to grow. From then on the player uses them before each stage task. */
+const LAST_TAUGHT = 1075;
+/** Tasks in which the page is loaded anew, after so many steps: under a shield, before the deed, and after it. */
+const reloads: Record<number, number> = { 1062: 2, 1063: 3, 1072: 3 };
+/** Fights have their luck, so a few may be lost after that. */
+const MOST_DEFEATS = 3;
+const DONE = /已完成/;
+
+const world = await startWorld();
+afterAll(() => world.end());
+const login = { username: 'Newcomer', password: 'under the moon', repassword: 'under the moon' };
+const { username } = await account(world.address, 'register', login);
+const page = await world.open(await developer(world.address, `login ${username}`), PHONE);
+const player = new Newcomer(page);
+
+async function start() {
+  await see(page, 'btn_ksyx');
+  await guide(page);
+  await tap(page, 'btn_ksyx');
+}
+
+async function fillLineup() {
+  await player.tap(
+    'generalUI btn_return',
+    'btn_zm',
+    'shopUI btn_zm2',
+    'recruitUI btn_fh',
+    'shopUI btn_return',
+  );
+  await player.tap('box_task', 'generalUI list_wj add', 'bagUI btn_yc');
+}
+
+async function grow() {
+  await player.tap('bottomUI btn_bz', 'generalUI btn_yjhz', 'generalUI btn_yjqh');
+  const heroes = 6 - (await seeAll(page, 'generalUI list_wj add')).length;
+  await player.tap('generalUI btn_yc');
+  for (const [tab, button] of ['btn_sj2', 'btn_py'].entries()) {
+    await player.tap(`growupUI tab_btn item${tab}`);
+    for (let hero = 0; hero < heroes; hero++) await player.tap(`growupUI ${button}`, 'growupUI btn_you');
+  }
+  await player.backToTheRoad();
+}
+
+/** Fights by this button, and comes back. */
+async function fight(button?: string) {
+  if (button) await player.tap(button);
+  await player.reach('battleUI btn_tg');
+  await player.reach('bottomUI btn_zc');
+}
+
+async function clearStages(isBegun: boolean) {
+  await fight(isBegun ? undefined : 'mainmissionUI btn_tzgk');
+  while (!(await player.sees('box_task', DONE))) {
+    expect(player.defeats, (await see(page, 'lb_gk')).text).toBeLessThanOrEqual(MOST_DEFEATS);
+    await player.tap('btn_ldl');
+    await fight('mainmissionUI btn_tzgk');
+  }
+}
+
+/** What a task needs beyond the steps of its guide. */
+const deeds: Record<number, () => Promise<unknown>> = {
+  1075: () => player.tap('previewUI btn_lq'),
+  1076: () => player.tap('taskUI btn_lq'),
+  1078: () => player.tap('presentcardUI btn_lq', 'presentcardUI btn_gb'),
+  // VIP 1 has brought fights at double speed.
+  1081: () => player.tap('battleUI btn_js').then(() => fight()),
+  1082: fillLineup,
+  1086: fight,
+  1087: () => player.tap('friendsUI btn_sq'),
+  1090: () => player.reach('battleUI btn_tg'),
+  1091: () => player.tap('forgingUI spr_item1', 'list_lb btn_hc'),
+  1092: fillLineup,
+  1095: async () => {
+    for (let floor = 2; floor <= 5; floor++) await fight('towerUI btn_tz1');
+  },
+  1097: async () => {
+    await player.tap('img_jr');
+    // This one takes everybody at once.
+    await tap(page, 'joinRowUI', /山海不远/);
+    await see(page, 'leaguemainUI');
+  },
+  1098: () => player.tap('btn_jx1'),
+};
+
+// Every task needs the one before it.
+let isStuck = false;
+beforeEach(({ skip, onTestFailed }) => {
+  skip(isStuck);
+  onTestFailed(() => {
+    isStuck = true;
+  });
+});
+
+test('a new role is made and watches the story', async () => {
+  await start();
+  await tap(page, 'cb_nv');
+  await tap(page, 'input_mz');
+  await page.keyboard.type('云中客');
+  await tap(page, 'btn_cj');
+  await tap(page, 'choiceUI box_1');
+  await tap(page, 'choiceUI btn_jryx');
+  await see(page, 'battleUI');
+  await player.reach('box_task');
+});
+
+test.each(story)('$id $task', async ({ id, task, guide: first, notes }) => {
+  const { way, out } = chainOf(first);
+  const isStage = notes.goal.startsWith('stage');
+  await see(page, 'box_task', new RegExp(task));
+  if (id in reloads) {
+    await player.follow([...way, ...out].slice(0, reloads[id]));
+    await page.reload();
+    await start();
+    await see(page, 'box_task', new RegExp(task));
+  }
+  if (!(await player.sees('box_task', DONE))) {
+    if (isStage && id > LAST_TAUGHT) await grow();
+    await player.follow(way);
+    if (isStage) await clearStages(way.length > 1);
+    await deeds[id]?.();
+    await player.follow(out);
+    // A hand that has led into a screen must also lead out; one that only pointed at the task box needn't.
+    if (way.length === 1) await player.backToTheRoad();
+    if (notes.goal.startsWith('building')) await developer(world.address, 'shift 1m');
+  }
+  await player.reach('box_task', DONE);
+  if (id <= LAST_TAUGHT) expect(player.defeats).toBe(0);
+  if (id % 10 === 0) await shoot(page, `newcomer-${id}`);
+  await player.tap('box_task');
+});
