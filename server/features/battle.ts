@@ -1,6 +1,9 @@
 /** The one door to a fight: it is fought, its report is sent, and the player comes back when it has been watched. */
+
 import { PassVo } from '../../src/config/battle';
 import { BattleResult, Rqst10111, Rspd10200 } from '../../src/protocol/battle';
+import { Rspd11801 } from '../../src/protocol/player';
+import type { StruckReward } from '../../src/protocol/records';
 import { Chance } from '../core/Chance';
 import type { Link } from '../core/Link';
 import type { Player } from '../core/Player';
@@ -8,6 +11,7 @@ import { command, on, Refusal } from '../core/registry';
 import { recordOf } from '../core/sheets';
 import { Fight, type Outcome } from '../fight/Fight';
 import { monsterSide, type Side, teamSide } from '../fight/sides';
+import { give, shown } from './bag';
 import { peopleOf } from './people';
 import { enterScene } from './scene';
 
@@ -68,6 +72,12 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   );
   for (const one of [player, defender]) player.world.afterwards(() => one?.main && watching.add(one.main));
   return outcome;
+}
+
+/** Gives a fight's rewards for its result screen. After a loss an empty list clears what an earlier fight left there. */
+export function giveSpoils(player: Player, won: boolean, things: readonly StruckReward[]) {
+  if (won) give(player, things, shown.WITH_BATTLE);
+  else player.send(new Rspd11801({ goods: [], code: shown.WITH_BATTLE }));
 }
 
 export function endFight(player: Player) {

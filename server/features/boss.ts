@@ -20,14 +20,16 @@ import { did } from './deeds';
 import { openingOf } from './functions';
 import { powerOf } from './heroes';
 import { sendMail } from './mail';
-import { announce } from './notices';
+import { notice } from './notices';
 import { type Person, peopleOf } from './people';
 
 const MAP = 127;
 const ROUNDS = 5;
 const tips = { COOLING: 131, ASLEEP: 843 };
 const letters = { PLACE: 3, FINAL_BLOW: 4 };
-const notices = { FELLED: 72 };
+const notices = { STIRS: 70, WAKES: 71, FELLED: 72, LEAVES: 73 };
+/** Seconds by which a waking is announced ahead, and for which what has happened is still news. */
+const NEWS = { ahead: 120, fresh: 30 };
 const LISTED = 20;
 
 /** The boss hits as hard as suits whoever stands before it: a point of strength for so much of their power. */
@@ -59,6 +61,8 @@ interface Lair {
   appearance?: Appearance;
   /** When a developer has it come out of hours. */
   called?: number;
+  /** The last waking that was announced ahead. */
+  heralded?: number;
   /** The power of the strongest player who has met it. */
   might: number;
   first: string;
@@ -114,6 +118,14 @@ function rewardAt(place: number): StruckReward[] {
   ];
 }
 
+/** Tells those of the lair's server who may fight the boss. */
+function proclaim(world: World, lair: Lair, id: number, ...parameters: (string | number)[]) {
+  const { bySid } = lairs(world);
+  for (const player of world.players)
+    if (player.main && bySid[player.sid] === lair && opening.isOpen(player))
+      player.send(notice(id, parameters));
+}
+
 /** Ends an appearance and posts what its players have earned. */
 function end(world: World, lair: Lair, appearance: Appearance, killer?: Player | Person) {
   const ranking = rankingOf(appearance);
@@ -124,10 +136,11 @@ function end(world: World, lair: Lair, appearance: Appearance, killer?: Player |
     const player = world.player(id);
     if (!player) continue;
     sendMail(player, letters.PLACE, [boss.bossid, rank], rewardAt(rank));
-    if (player !== killer) continue;
-    sendMail(player, letters.FINAL_BLOW, [boss.bossid], parseRewards(boss.item2));
-    announce(world, notices.FELLED, player.name, boss.bossid);
+    if (player === killer) sendMail(player, letters.FINAL_BLOW, [boss.bossid], parseRewards(boss.item2));
   }
+  if (world.clock.now() > appearance.began + STAYS + NEWS.fresh) return;
+  if (killer) proclaim(world, lair, notices.FELLED, killer.name, boss.bossid);
+  else proclaim(world, lair, notices.LEAVES, boss.bossid);
 }
 
 /** Answers the life that it has cost. */
@@ -169,6 +182,7 @@ function lairOf(player: Player): Lair {
   if (began && began > (lair.appearance?.began ?? 0) && !upIn(lair)) {
     lair.might = Math.max(lair.might, powerOf(player));
     lair.appearance = appear(helpersOf(player), began, lair.might);
+    if (world.clock.now() <= began + NEWS.fresh) proclaim(world, lair, notices.WAKES, boss.bossid);
     catchUp(player, lair);
   }
   return lair;
@@ -229,10 +243,19 @@ on(Rqst13501, (player, { type }) => {
   });
 });
 
-// Letters are posted also when nobody looks at the boss.
+function herald(world: World, lair: Lair) {
+  const now = world.clock.now();
+  const next = wakings(world, lair).find((time) => time > now);
+  if (!next || next === lair.heralded || next - now > NEWS.ahead || upIn(lair)) return;
+  lair.heralded = next;
+  proclaim(world, lair, notices.STIRS, boss.bossid, Math.ceil((next - now) / 60));
+}
+
+// Notices and letters go out also when nobody looks at the boss.
 onSecond((player) => {
-  if (player.world.clock.now() % PEOPLE.pause || !cooldown(player).ends) return;
-  player.world.act(player, () => lairOf(player));
+  const { world } = player;
+  if (world.clock.now() % PEOPLE.pause || !opening.isOpen(player)) return;
+  world.act(player, () => herald(world, lairOf(player)));
 });
 
 command(

@@ -1,10 +1,8 @@
 /** What the arena, the fight-soul hall and the encounters share: fights between two lineups. */
-import { Rspd11801 } from '../../src/protocol/player';
-import { type StruckReward, StruckSceneUser } from '../../src/protocol/records';
+import { StruckSceneUser } from '../../src/protocol/records';
 import type { Player } from '../core/Player';
 import { Fight } from '../fight/Fight';
 import { teamSide } from '../fight/sides';
-import { give, shown } from './bag';
 import { lookOf } from './looks';
 import { type Person, peopleOf } from './people';
 import { levelOf, mightOf, type Somebody, vipOf } from './somebody';
@@ -42,12 +40,6 @@ export function drawSome<T>({ chance }: Pick<Player, 'chance'>, from: readonly T
 /** A fight that nobody watches: whether the attacker beats the player. */
 export const beats = (attacker: Somebody, player: Player): boolean =>
   new Fight(teamSide(attacker), teamSide(player), player.chance).outcome.won;
-
-/** Gives what the result screen will show. An empty list is sent too, or the client would keep the last one. */
-export function giveSpoils(player: Player, goods: StruckReward[]) {
-  give(player, goods);
-  player.send(new Rspd11801({ goods, code: shown.WITH_BATTLE }));
-}
 
 /** Adds to a log, which keeps its latest lines only, the newest first. */
 export function note<Line>(log: Line[], line: Line) {

@@ -25,8 +25,8 @@ import { command, on, onNewDay, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { monsterSide } from '../fight/sides';
 import { timesLeft } from './activityHub';
-import { give, money, shown, take } from './bag';
-import { fight } from './battle';
+import { give, money, take } from './bag';
+import { fight, giveSpoils } from './battle';
 import { buildingLevel, needBuilding } from './city';
 import { did } from './deeds';
 import { needs, operatorCounters } from './operator';
@@ -170,7 +170,7 @@ function fightGuard(player: Player, step: number, cell: number) {
       if (player.chance.between(1, 100) <= setting('hero_percent'))
         rewards.push(heroReward(player.chance.pick(info._rewardMonsters)));
     }
-    if (won) give(player, rewards, shown.WITH_BATTLE);
+    giveSpoils(player, won, rewards);
     player.send(new Rspd13902({ rewards: [], pass: Number(won), step }));
   });
 }

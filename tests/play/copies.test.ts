@@ -2,7 +2,9 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { server, open, see, gone, tap, drag, shoot, skipTo } = await playThrough({ commands: ['veteran'] });
+const { server, open, see, gone, tap, tapAtOnce, drag, shoot, skipTo } = await playThrough({
+  commands: ['veteran'],
+});
 
 /** Watches a fight to its end and takes the rewards. */
 async function win(shot?: string) {
@@ -23,10 +25,13 @@ test('an equipment level is won and swept until an attempt must be bought', asyn
   await shoot('material');
   await tap('list_1 btn_tz');
   await win('material');
-  for (const left of [4, 3, 2, 1]) {
+  for (const left of [4, 3, 2]) {
     await see('stuffcopyUI lb_num', new RegExp(`${left}/5`));
     await tap('list_1 btn_sd');
   }
+  await see('stuffcopyUI lb_num', /1\/5/);
+  // The second tap must not spend today's purchases unasked.
+  await tapAtOnce('list_1 btn_sd', 'list_1 btn_sd');
   await see('stuffcopyUI lb_cost', /20/);
   await shoot('material-used-up');
   await tap('stuffcopyUI btn_jh');

@@ -4,13 +4,11 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { bossmainUIUI } from '../../layouts/copyUI/bossUI/bossmainUIUI';
 import { BossState, type Rspd13500 } from '../../protocol/boss';
+import { ShopPage } from '../../protocol/copyShop';
 import { BossModel } from './BossModel';
 import { BossPassMediator } from './BossPassMediator';
 import { BossPKMediator } from './BossPKMediator';
 import { BossProxy } from './BossProxy';
-
-/** The boss's page of the copy shop. */
-const SHOP_PAGE = 2;
 
 /** The lair of the timed boss. Its state decides which of the two pages lies over it. */
 export class BossModule extends screen(bossmainUIUI) {
@@ -51,6 +49,6 @@ export class BossModule extends screen(bossmainUIUI) {
   }
 
   private _openShop() {
-    UIManager.flushdata(UIEnum.COPY_SHOP, SHOP_PAGE);
+    UIManager.flushdata(UIEnum.COPY_SHOP, ShopPage.BOSS);
   }
 }

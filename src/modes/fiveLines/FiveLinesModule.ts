@@ -3,6 +3,7 @@ import type { FiveLinesInfoVo } from '../../config/fiveLines';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
+import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -99,16 +100,12 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     else if (type && type !== realm.id) tip.showTip(tips.OTHER_REALM);
     else if (count || type) proxy.send(new Rqst13900(realm.id));
     else if ((VipModel.instance.cur?.chase_god ?? 0) > buyCount)
-      tip.showTip(tips.BUY, Handler.create(this, this._buy), model.fiveLinesConfigVo.reset_cost);
-    else tip.showTip(tips.MORE_VIP, Handler.create(this, this._openVip));
+      askFirst(tips.BUY, () => this._buy(), model.fiveLinesConfigVo.reset_cost);
+    else askFirst(tips.MORE_VIP, () => UIManager.show(UIEnum.VIP));
   }
 
-  private _openVip(agreed: boolean) {
-    if (agreed) UIManager.show(UIEnum.VIP);
-  }
-
-  private _buy(agreed: boolean) {
-    if (agreed && TipManager.checkMoney(model.fiveLinesConfigVo.reset_cost, MoneyTypeEnum.GOLD))
+  private _buy() {
+    if (TipManager.checkMoney(model.fiveLinesConfigVo.reset_cost, MoneyTypeEnum.GOLD))
       proxy.send(new Rqst13903(ChooserWish.BUY));
   }
 

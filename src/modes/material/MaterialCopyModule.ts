@@ -46,6 +46,9 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   /** The request that waits for its price to be confirmed. */
   private _unconfirmed: Rqst12100 | Rqst12102 | undefined;
 
+  /** Until the new counters arrive, another tap could be charged for an attempt that still looks free. */
+  private _isCounting = false;
+
   constructor() {
     super();
     this._tabs.array = [...model.tabs];
@@ -58,6 +61,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     this.hear(EventEnum.SHOW_MATERIAL_STATE, this._redraw);
     this.hear(EventEnum.UPDATE_MATERIAL_TIME, this._redraw);
     this.hear(EventEnum.BATTLE_CLOSE, this._ask);
+    this.hear(EventEnum.SERVER_NOTICE, this._counted);
     this._ask();
     this._tabs.scrollTo(0);
     this._showCopy(EQUIPMENT_COPY);
@@ -91,7 +95,12 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     this._drawCounters();
   }
 
+  private _counted() {
+    this._isCounting = false;
+  }
+
   private _redraw() {
+    this._counted();
     this._tabs.refresh();
     this._levels.refresh();
     this._drawCounters();
@@ -157,7 +166,8 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _request(request: Rqst12100 | Rqst12102, hurdle: Hurdle) {
-    if (!hurdle) return this._proxy.send(request);
+    if (this._isCounting) return;
+    if (!hurdle) return this._send(request);
     if ('tip' in hurdle) return TipManager.install.showTip(hurdle.tip);
     this._unconfirmed = request;
     TipManager.install.showTip(
@@ -169,7 +179,12 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _confirmed(isOk: boolean) {
-    if (isOk && this._unconfirmed) this._proxy.send(this._unconfirmed);
+    if (isOk && this._unconfirmed) this._send(this._unconfirmed);
     this._unconfirmed = undefined;
+  }
+
+  private _send(request: Rqst12100 | Rqst12102) {
+    this._isCounting = true;
+    this._proxy.send(request);
   }
 }

@@ -1,6 +1,7 @@
 import { limitPrice } from '../../config/travel';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
@@ -8,7 +9,6 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { VipModel } from '../../economy/vip/VipModel';
-import { Handler } from '../../engine/Handler';
 import { timer } from '../../engine/time';
 import { travelUIUI } from '../../layouts/modules/travelUI/travelUIUI';
 import { MoneyTypeEnum } from '../../protocol/things';
@@ -114,11 +114,7 @@ export class TravelModule extends screen(travelUIUI) {
     if (cur.legendary_num <= this._info.limit) return TipManager.install.showTip(tips.AT_LIMIT);
     const price = limitPrice(this._info.limit, [...vips.values()], cur);
     if (!TipManager.checkMoney(price, MoneyTypeEnum.GOLD)) return;
-    TipManager.install.showTip(tips.BUY, Handler.create(this, this._buyLimit), price);
-  }
-
-  private _buyLimit(agreed: boolean) {
-    if (agreed) TravelProxy.instance.send(new Rqst14103());
+    askFirst(tips.BUY, () => TravelProxy.instance.send(new Rqst14103()), price);
   }
 
   private onTreasureHandler() {

@@ -2,6 +2,7 @@ import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
 import { timesDone } from '../../../server/features/deeds';
 import { powerOf } from '../../../server/features/heroes';
+import { mailbox } from '../../../server/features/mail';
 import { moneyOf } from '../../../server/features/money';
 import { BattleResult, Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import {
@@ -12,13 +13,14 @@ import {
   Rspd13500,
   Rspd13501,
 } from '../../../src/protocol/boss';
+import { Rspd10305 } from '../../../src/protocol/chat';
 import { DefendDeed, Rqst12401 } from '../../../src/protocol/defend';
 import { Attempt, Rqst12100, Rqst12102, Rspd12100 } from '../../../src/protocol/material';
 import { Rspd11800, Rspd11801 } from '../../../src/protocol/player';
 import { Rspd10101 } from '../../../src/protocol/scene';
 import { Rqst13300, SutraDeed, SutraMode } from '../../../src/protocol/sutra';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { Rqst12501, Rspd12501, TowerDeed } from '../../../src/protocol/tower';
+import { Rqst12500, Rqst12501, Rspd12500, Rspd12501, TowerDeed } from '../../../src/protocol/tower';
 import { startGame } from '../../helpers/gameServer';
 import { account, developer, TestClient } from '../../play/client';
 
@@ -102,8 +104,45 @@ it('the boss keeps its wounds, cools the attacker down, and names its best when 
   expect(hurt).toBeGreaterThan(0);
   expect(await client.ask(new Rqst13500(), Rspd13500)).toMatchObject({ state: BossState.UP, hurt });
   expect(await refusal(new Rqst13501(BossAttack.NORMAL))).toBe(131);
+  const letters = mailbox(player).mails.length;
   await order('shift 15m');
   const after = await client.ask(new Rqst13500(), Rspd13500);
   expect(after.state).toBe(BossState.RESTING);
   expect([after.left_time, after.frist_name, after.kill_name].every(Boolean)).toBe(true);
+  expect(mailbox(player).mails).toHaveLength(letters + 1);
+});
+
+it('the boss is announced before it wakes, when it does, and when it is felled', async () => {
+  const heard = async (wanted: number) => {
+    for (;;) {
+      const { id, parm } = await client.next(Rspd10305);
+      if (id === wanted) return parm.split(',');
+    }
+  };
+  const { clock } = game.world;
+  // To a little before a full ten seconds, at which the lair is looked after.
+  const shiftTo = (time: number) => clock.shift(time - 2 - clock.now());
+  const { left_time } = await client.ask(new Rqst13500(), Rspd13500);
+  const waking = Math.round((clock.now() + left_time) / 60) * 60;
+  shiftTo(waking - 60);
+  const [boss, minutes] = await heard(70);
+  expect(minutes).toBe('1');
+  shiftTo(waking);
+  expect(await heard(71)).toEqual([boss]);
+  shiftTo(waking + 15 * 60);
+  expect(await heard(72)).toEqual([expect.any(String), boss]);
+}, 60_000);
+
+it('who reloads in mid-fight keeps the floor and its reward, and may fight on', async () => {
+  await order('tower 0');
+  const coins = () => moneyOf(player, MoneyTypeEnum.COIN);
+  const before = coins();
+  await client.ask(new Rqst12501(TowerDeed.CLIMB), Rspd10200);
+  const paid = coins();
+  expect(paid).toBeGreaterThan(before);
+  client.close();
+  const again = await TestClient.play(game.address, await account(game.address, 'login', login), '登高人');
+  expect(await again.ask(new Rqst12500(), Rspd12500)).toMatchObject({ layer: 1 });
+  expect(coins()).toBe(paid);
+  await again.ask(new Rqst12501(TowerDeed.CLIMB), Rspd10200);
 });
