@@ -3,7 +3,7 @@ import { FULL_HEALTH, LogLine, Rspd14602, Rspd14606, Rspd14618 } from '../../src
 import { LookKind, Rqst14606 } from '../../src/protocol/scene';
 import { Player } from '../core/Player';
 import { Refusal } from '../core/registry';
-import { type Side, teamSide } from '../fight/sides';
+import { firstStriker, type Side, teamSide } from '../fight/sides';
 import { fight, isFighting } from './battle';
 import { announce } from './notices';
 import type { Person } from './people';
@@ -89,14 +89,20 @@ export function settleDuel(witness: Player, winner: Duellist, loser: Duellist, h
   }
 }
 
+/** Two different faces, of which the higher begins: it falls to a side that has the first strike. */
+function rollDice({ chance }: Player, own: Side, foe: Side): number[] {
+  const face = chance.between(1, 6);
+  const faces = [face, chance.pick([1, 2, 3, 4, 5, 6].filter((other) => other !== face))];
+  const first = firstStriker(own, foe);
+  return first ? faces.sort((a, b) => (first === own ? b - a : a - b)) : faces;
+}
+
 export function duel(player: Player, other: Duellist) {
-  const { chance } = player;
-  const num = chance.between(1, 6);
-  const num2 = chance.pick([1, 2, 3, 4, 5, 6].filter((face) => face !== num));
+  const [own, foe] = [player, other].map((one) => hurtSide(whoIs(one), standingOf(one).hp));
+  const [num, num2] = rollDice(player, own, foe);
   const defender = other instanceof Player ? other : undefined;
   player.sendCross(new Rspd14618({ num, num2, name: whoIs(other).name }));
   defender?.sendCross(new Rspd14618({ num: num2, num2: num, name: player.name }));
-  const [own, foe] = [player, other].map((one) => hurtSide(whoIs(one), standingOf(one).hp));
   fight(
     player,
     { map: ARENA, own, foe, foeBegins: num2 > num, defender, cross: true, skip: true },

@@ -1,19 +1,16 @@
 /** How mounts and wings grow: levels that items fill with experience, and skills that are bought step by step. */
 import { giftsOf, type LevelRecord, type Place, type Skill } from '../../src/config/ladder';
 import { ShopBaseVo } from '../../src/config/mall';
-import { StruckReward } from '../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { Refusal } from '../core/registry';
 import { records } from '../core/sheets';
 import type { Bonus } from './attributes';
-import { countOf, money, take } from './bag';
+import { countOf, items, money, take } from './bag';
 
 const EXP_AN_ITEM = 10;
 const { ITEM } = GoodsTypeEnum;
 const { GOLD } = MoneyTypeEnum;
-
-const items = (id: number, num: number) => new StruckReward({ type: ITEM, id, num });
 
 interface Feeding {
   itemId: number;

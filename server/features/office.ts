@@ -2,14 +2,12 @@
 
 import { OfficeConfigVo, OfficeDataVo } from '../../src/config/office';
 import { Promotion, Rqst10600, Rqst10601, Rspd10600, Rspd10601 } from '../../src/protocol/office';
-import { StruckReward } from '../../src/protocol/records';
-import { GoodsTypeEnum } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { command, on, Refusal } from '../core/registry';
 import { records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
-import { money, take } from './bag';
+import { items, money, take } from './bag';
 import { did } from './deeds';
 import { openingOf } from './functions';
 import { teamShare } from './heroes';
@@ -39,7 +37,7 @@ on(Rqst10601, (player, { type }) => {
   if (!current || !next) throw new Refusal(AT_THE_TOP);
   take(player, [
     type === Promotion.NORMAL
-      ? new StruckReward({ type: GoodsTypeEnum.ITEM, id: config.item_id, num: current.normal_cost })
+      ? items(config.item_id, current.normal_cost)
       : money(config.moneyType, current.senior_cost),
   ]);
   [own.rank, own.lv] = next;

@@ -54,12 +54,20 @@ function needSpare(player: Player, instance: string, type: number) {
   if (pieceOf(player, instance)?.type !== type || !isFree(player, instance)) throw new Refusal(TOO_FEW);
 }
 
+/** What comes back of all that was spent on a hero or a piece of equipment that is given up. */
+export function refundOfPiece(player: Player, instance: string): StruckReward[] {
+  if (pieceOf(player, instance)?.type === GoodsTypeEnum.GENERAL)
+    return refundOf(player, heroOf(player, instance), Undoing.DECOMPOSE);
+  const gear = gearOf(player, instance);
+  return refund(spentOnGear(gear), Undoing.DECOMPOSE, gear.strength);
+}
+
 function heroReturns(player: Player, instance: string): StruckReward[] {
   needSpare(player, instance, GoodsTypeEnum.GENERAL);
   const hero = heroOf(player, instance);
   return [
     money(MoneyTypeEnum.GENERAL, coinsFor(MarketSide.HEROES, hero.record.quality)),
-    ...refundOf(player, hero, Undoing.DECOMPOSE),
+    ...refundOfPiece(player, instance),
   ];
 }
 
@@ -68,7 +76,7 @@ function equipmentReturns(player: Player, instance: string): StruckReward[] {
   const gear = gearOf(player, instance);
   return [
     money(MoneyTypeEnum.EQUIP, coinsFor(MarketSide.EQUIPMENT, gear.record.quality)),
-    ...refund(spentOnGear(gear), Undoing.DECOMPOSE, gear.strength),
+    ...refundOfPiece(player, instance),
   ];
 }
 

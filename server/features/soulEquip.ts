@@ -30,12 +30,26 @@ import { on, Refusal } from '../core/registry';
 import { recordOf, records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
 import { flat } from './attributes';
-import { describe, freeOf, items, kindOf, money, single, TOO_FEW, take, takePiece } from './bag';
+import {
+  describe,
+  freeOf,
+  give,
+  items,
+  kindOf,
+  merged,
+  money,
+  shown,
+  single,
+  TOO_FEW,
+  take,
+  takePiece,
+} from './bag';
 import { measure } from './deeds';
 import { openingOf } from './functions';
 import { fights, type Hero, heroDetails, heroOf, heroShare, lineupOf } from './heroes';
 import { onBenched } from './lineup';
 import { needs, onOperator } from './operator';
+import { refundOfPiece } from './recycling';
 
 const tips = {
   AT_THE_TOP: 133,
@@ -111,8 +125,11 @@ on(Rqst12705, (player, { type }) => {
   player.send(new Rspd12705({ type, lv: beasts(player)[type].lv }));
 });
 
-/** Takes a material, and answers the experience that it gives. A request names no copies, so the weakest go. */
-function melt(player: Player, thing: StruckReward): number {
+/**
+ * Takes a material, and answers the experience that it gives. A request names no copies, so the weakest go; what was
+ * spent on them joins `returns`.
+ */
+function melt(player: Player, thing: StruckReward, returns: StruckReward[]): number {
   const { type, id, num } = thing;
   const record = recordOf(BaseItemVo, id) ?? recordOf(GeneralBaseVo, id) ?? recordOf(EquipmentVo, id);
   if (!record?.melting || kindOf(id) !== type || !num) throw new Refusal(tips.NO_MELTING);
@@ -120,7 +137,10 @@ function melt(player: Player, thing: StruckReward): number {
     const copies = freeOf(player, thing).map((instance) => describe(player, instance));
     if (copies.length < num) throw new Refusal(TOO_FEW);
     copies.sort((a, b) => a.pow - b.pow || a.lv - b.lv || a.GoodAddList.length - b.GoodAddList.length);
-    for (const copy of copies.slice(0, num)) takePiece(player, copy.id);
+    for (const copy of copies.slice(0, num)) {
+      returns.push(...refundOfPiece(player, copy.id));
+      takePiece(player, copy.id);
+    }
   } else take(player, [thing]);
   return record.melting * num;
 }
@@ -129,7 +149,9 @@ on(Rqst12701, (player, { type, cost_list }) => {
   const beast = beastOf(player, type);
   if (beast.lv >= config.maxlv) throw new Refusal(tips.AT_THE_TOP);
   if (!cost_list.length || cost_list.length > MELT_CELLS) throw new Refusal(tips.NO_MATERIAL);
-  for (const thing of cost_list) beast.exp += melt(player, thing);
+  const returns: StruckReward[] = [];
+  for (const thing of cost_list) beast.exp += melt(player, thing, returns);
+  if (returns.length) give(player, merged(returns), shown.AT_ONCE);
   while (beast.lv < config.maxlv && beast.exp >= levels.get(beast.lv + 1)!.exp)
     beast.exp -= levels.get(++beast.lv)!.exp;
   if (beast.lv === config.maxlv) beast.exp = 0;

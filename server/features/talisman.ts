@@ -1,5 +1,6 @@
 /** Talismans: a row of one type is activated one by one, one of them fights, and all share a level and a god power. */
 import {
+  FIRST_STRIKE_TYPE,
   PromoteType,
   resetFigures,
   TALISMAN_TYPES,
@@ -166,7 +167,7 @@ function talismanOfPerson({ id, lv }: Person): TalismanVo | undefined {
 
 talismansFrom((who) => {
   const record = who instanceof Player ? fighterOf(talismans(who)) : talismanOfPerson(who);
-  return record && { id: record.id, skill: record.skill };
+  return record && { id: record.id, skill: record.skill, strikesFirst: record.type === FIRST_STRIKE_TYPE };
 });
 
 measure('talisman', (player) => talismans(player).owned);

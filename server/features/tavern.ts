@@ -1,6 +1,7 @@
 /** The tavern: deals of cards, heroes met on the road, seals, and the storage. The odds stand in `search_config`. */
 import { Building } from '../../src/config/city';
 import { GeneralBaseVo } from '../../src/config/heroes';
+import { parseRewards } from '../../src/config/kinds';
 import { CARDS, PLACES, SearchConfigVo } from '../../src/config/tavern';
 import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
 import { StruckIdList, StruckReddot, StruckSearchFairyReward } from '../../src/protocol/records';
@@ -26,7 +27,7 @@ import { recordOf, records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
 import { countOf, give, items, money, shown, take } from './bag';
 import { buildingLevel, needBuilding } from './city';
-import { did } from './deeds';
+import { did, timesDone } from './deeds';
 import { dropMap, placeDrop, removeDrop } from './godGenerals';
 import { dotsFrom } from './player';
 import { announceHero, drawHero, heroReward } from './recruit';
@@ -149,6 +150,9 @@ on(Rqst13704, (player, { pos }) => {
   if (price) take(player, [money(MoneyTypeEnum.GOLD, price)]);
   storage.splice(pos - 1, 1);
   give(player, [heroReward(stored.general)], shown.AT_ONCE);
+  did(player, 'tavern_hero');
+  if (timesDone(player, 'tavern_hero') === Number(config.notes.regular))
+    give(player, parseRewards(config.notes.keepsake), shown.AT_ONCE);
   player.send(new Rspd13704({ pos }));
 });
 

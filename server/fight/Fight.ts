@@ -19,7 +19,7 @@ import { withBonuses } from '../features/attributes';
 import { Blow } from './Blow';
 import { Cast } from './Cast';
 import { Buff, Combatant, type HeldBuff } from './Combatant';
-import type { Side } from './sides';
+import { firstStriker, type Side } from './sides';
 import { shareOf, skillOf } from './skills';
 
 export interface Outcome {
@@ -60,12 +60,12 @@ export class Fight {
     foe: Side,
     private readonly _chance: Chance,
     rounds = ROUNDS,
-    foeBegins = false,
+    foeBegins = firstStriker(own, foe) === foe,
   ) {
     const sides = [enter(own, 0), enter(foe, SIDE)];
-    if (foeBegins) sides.reverse();
-    this._field = sides.flat().sort((a, b) => a.entrant.slot - b.entrant.slot);
     this._talismans = [...hover(own, LEFT_TALISMAN), ...hover(foe, RIGHT_TALISMAN)];
+    if (foeBegins) for (const both of [sides, this._talismans]) both.reverse();
+    this._field = sides.flat().sort((a, b) => a.entrant.slot - b.entrant.slot);
     this.array = [this._describe(own, true), this._describe(foe, false)];
     while (this._goesOn && this._round < rounds) this._playRound();
     this.outcome = {

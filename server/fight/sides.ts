@@ -29,6 +29,8 @@ export interface Entrant {
 export interface Talisman {
   id: number;
   skill: number;
+  /** Its side acts before the other in every slot. */
+  strikesFirst?: boolean;
 }
 
 export interface Side {
@@ -37,6 +39,12 @@ export interface Side {
   head: number;
   fighters: Entrant[];
   talisman?: Talisman;
+}
+
+/** The side that alone has the first strike; that of two cancels out. */
+export function firstStriker(own: Side, foe: Side): Side | undefined {
+  const quick = [own, foe].filter(({ talisman }) => talisman?.strikesFirst);
+  return quick.length === 1 ? quick[0] : undefined;
 }
 
 let talismanOf: (who: Player | Person) => Talisman | undefined = () => undefined;

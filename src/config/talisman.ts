@@ -5,6 +5,8 @@ import { table } from './table';
 
 /** Attack, defence and life. */
 export const TALISMAN_TYPES = 3;
+/** Whoever fights with a talisman of life has the first strike. */
+export const FIRST_STRIKE_TYPE = 3;
 
 export class TalismanVo extends table('talisman', {
   id: u16,

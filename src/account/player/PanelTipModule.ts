@@ -7,10 +7,10 @@ declare module '../../core/screens/UIEnum' {
   }
 }
 
-/** A feature's long help text, scrolling on a panel. */
+/** A feature's long help text, scrolling on a panel. A table's cell has one line, and writes `<br/>` for a break. */
 export class PanelTipModule extends screen(tipsUIUI) {
   override flushData(text: string) {
-    this.view.txt_nr.text = text;
+    this.view.txt_nr.text = text.replaceAll('<br/>', '\n');
     this.view.panel_nr.scrollTo(0);
     this.show();
   }

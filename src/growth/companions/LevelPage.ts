@@ -43,7 +43,7 @@ interface Setting<R> {
 /** The first tab of the mount and of the wing: its looks, and the level that is fed with items. */
 export abstract class LevelPage<R extends LevelRecord, V extends View> extends Screen<V> {
   private readonly _looks: List<R>;
-  private readonly _showCount: (cost: number) => void;
+  private readonly _showCount: (cost: number | undefined) => void;
   private readonly _expOriginY = this.view.lb_tips.y;
   /** Nothing until the server has told it. */
   private _current: R | undefined;
@@ -152,7 +152,7 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
   }
 
   private updateGoods() {
-    if (this._current) this._showCount(this._current.cost);
+    if (this._current) this._showCount(this.next(this._current) && this._current.cost);
   }
 
   /** The mall's price of one item. */

@@ -14,6 +14,7 @@ import {
   type skillUIUI,
 } from '../../layouts/modules/companions';
 import { materialLine, natureList, showTopForm } from './cells';
+import { nextStepOf } from './dots';
 import type { SkillPreview } from './SkillPreview';
 
 type Barred = LayoutOf<typeof skillUIUI>;
@@ -34,7 +35,7 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
   private readonly _now = natureList(this.view.list_sx1, nowCellUI);
   private readonly _next = natureList(this.view.list_sx2, nextCellUI);
   private readonly _rankTop = natureList(this.view.list_break, rankTopCellUI);
-  private readonly _showCount: (cost: number) => void;
+  private readonly _showCount: (cost: number | undefined) => void;
   private _preview: SkillPreview | undefined;
   /** Nothing until the server has told it. */
   private _place: Place | undefined;
@@ -89,7 +90,7 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
   }
 
   private updateItem() {
-    if (this._place) this._showCount(this._skill.at(this._place)!.cost);
+    if (this._place) this._showCount(nextStepOf(this._skill, this._place).cost);
   }
 
   private _showPreview() {

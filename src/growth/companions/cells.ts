@@ -1,4 +1,5 @@
 /** The small lists and the material line of the pages of mount and wing. */
+
 import type { Nature } from '../../config/ladder';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -8,10 +9,10 @@ import { Label } from '../../engine/controls/Label';
 import type { List } from '../../engine/controls/List';
 import type { Entry } from '../../formats/layout';
 import { showGoods } from '../../items/cells/strip';
-import { GoodsModel } from '../../items/GoodsModel';
 import { GoodsTool } from '../../items/GoodsTool';
 import { starSkins } from '../../layouts/kit/look';
 import { BEFORE_X, STARS, starCellUI } from '../../layouts/modules/companions';
+import { stepPrice } from '../role/stepPrice';
 
 /** How faint a pair is that the player hasn't reached. */
 const AHEAD_ALPHA = 0.55;
@@ -60,8 +61,8 @@ export function starList(list: List): (lit: number) => void {
 export function materialLine(holder: Control, view: { lb_sl: Label; lb_hq: Label }, itemId: number) {
   showGoods(holder, [itemId]);
   view.lb_hq.listen('tap', holder, () => GoodsTool.showPath(itemId));
-  return (cost: number) => {
-    view.lb_sl.text = `${GoodsModel.install.getGoodsCount(itemId)}/${cost}`;
+  return (cost: number | undefined) => {
+    view.lb_sl.text = stepPrice(itemId, cost);
   };
 }
 

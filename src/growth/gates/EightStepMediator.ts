@@ -41,10 +41,11 @@ export class EightStepMediator extends screen(jinjieUI) {
   }
 
   private updateRightNatures({ lv, star, cost }: EightBaseVo) {
-    const { btn_qx, btn_qd, box_after, img_yl, lb_smwz, lb_xjdj, lb_7, lb_8, lb_9, lb_10, lb_11, lb_12 } =
+    const { box_step, img_ymj, box_after, img_yl, lb_smwz, lb_xjdj, lb_7, lb_8, lb_9, lb_10, lb_11, lb_12 } =
       this.view;
     const step = model.eightConfigVo.stepAfter(lv, star);
-    for (const control of [btn_qx, btn_qd, box_after, img_yl]) control.visible = !!step;
+    for (const control of [box_step, box_after, img_yl]) control.visible = !!step;
+    img_ymj.visible = !step;
     lb_smwz.text = step
       ? LanguageManager.getLang(texts.REQUIREMENT, this._mens[step[0] - 1], step[1], cost)
       : LanguageManager.getLang(texts.AT_THE_TOP);

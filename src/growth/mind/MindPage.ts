@@ -1,4 +1,5 @@
 /** The two pages of the mind: each sets this step beside the next, with its price. */
+
 import type { MindPromoteVo } from '../../config/mind';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -8,10 +9,10 @@ import { type Attribute, showAttributes, showStars } from '../../core/screens/sh
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import { showGoods } from '../../items/cells/strip';
-import { GoodsModel } from '../../items/GoodsModel';
 import { GoodsTool } from '../../items/GoodsTool';
 import { buildingUIUI, upgradeUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
 import { MindOrder, Rqst14900 } from '../../protocol/mind';
+import { stepPrice } from '../role/stepPrice';
 import { MindModel, type Track } from './MindModel';
 import { MindProxy } from './MindProxy';
 
@@ -45,8 +46,8 @@ abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extends Scree
   }
 
   private updateGoods() {
-    const { item, current } = this.track;
-    if (current) this.view.lb_sl1.text = `${GoodsModel.install.getGoodsCount(item)}/${current.cost}`;
+    const { item, current, next } = this.track;
+    if (current) this.view.lb_sl1.text = stepPrice(item, next && current.cost);
   }
 
   private _step() {

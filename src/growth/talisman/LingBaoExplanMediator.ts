@@ -1,4 +1,4 @@
-import type { TalismanVo } from '../../config/talisman';
+import { FIRST_STRIKE_TYPE, type TalismanVo } from '../../config/talisman';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -10,7 +10,6 @@ import { LingBaoModel } from './LingBaoModel';
 /** The ordinals follow this text. */
 const ORDINAL_TEXT = 112;
 const UNLOCK_TEXT = 122;
-const LIFE_TYPE = 3;
 const COLOURS = { unlocked: '#4796e9', locked: '#8c8a84' };
 const TYPE_TAGS = ['talismanUI/lx1.png', 'talismanUI/lx2.png', 'talismanUI/lx3.png'];
 
@@ -36,7 +35,7 @@ export class LingBaoExplanMediator extends screen(previewUI) {
     if (!first) return;
     this.view.img_lx.skin = TYPE_TAGS[type - 1];
     this.view.txt_skill.text = first.des;
-    this.view.txt_tips.visible = type === LIFE_TYPE;
+    this.view.txt_tips.visible = type === FIRST_STRIKE_TYPE;
     this._rows.array = others;
     this.show();
   }

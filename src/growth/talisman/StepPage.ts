@@ -6,6 +6,7 @@ import type { LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import { GoodsTool } from '../../items/GoodsTool';
 import type { upgradeUIUI } from '../../layouts/modules/roleUI/talismanUI';
+import { stepPrice } from '../role/stepPrice';
 import { cheer, priceOf, showPrice } from '../training/showStep';
 import type { Step } from './LingBaoModel';
 
@@ -34,6 +35,7 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
     showAttributes(view.list_sx2, step.next?.getNature(true) ?? [], { sign: '+' });
     view.box_after.visible = view.img_yl.visible = !!step.next;
     showPrice(view, priceOf(this.item, step.next && step.current));
+    view.lb_sl1.text = stepPrice(this.item, step.next && step.current.cost);
   }
 
   private _risen() {

@@ -23,13 +23,14 @@ export class TitleModel {
     return state !== 1 && item_id > 0 && GoodsModel.install.getGoodsCount(item_id) >= item_num;
   }
 
-  /** An earned title lasts only while the server lists it; one activated by an item lasts for good. */
+  /**
+   * An earned title lasts only while the server lists it; one activated by an item lasts for good.
+   * All progress is forgotten, since it has grown while nobody looked.
+   */
   updateTitles(activated: readonly StruckIdList[]) {
     const listed = new Set(activated.map(({ id }) => id));
     for (const title of this.titleDatas.values()) {
-      const isLost = title.state === 1 && title.item_id === 0;
-      if (!listed.has(title.id) && !isLost) continue;
-      title.state = listed.has(title.id) ? 1 : 0;
+      if (listed.has(title.id) || !title.item_id) title.state = Number(listed.has(title.id));
       title.hasData = false;
     }
   }

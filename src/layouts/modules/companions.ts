@@ -71,8 +71,8 @@ export const companionScreen = <N extends string>(
 export const lookCellUI = part(
   stack(
     { name: 'box_icon', width: 94, height: 94 },
-    picture('spr_item1', '', 88),
-    picture('', 'publicUI/selectBox_dj.png', 94, 94, { name: 'selectBox' }),
+    picture('spr_item1', '', 82),
+    picture('', 'roleUI/chosen.png', 94, 94, { name: 'selectBox' }),
   ),
 );
 

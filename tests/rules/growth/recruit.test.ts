@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { recordOf } from '../../../server/core/sheets';
 import { countOf, give, money } from '../../../server/features/bag';
 import { build, buildingLevel } from '../../../server/features/city';
+import { did } from '../../../server/features/deeds';
 import { moneyOf, setLevel } from '../../../server/features/money';
 import { tavern } from '../../../server/features/tavern';
 import { GeneralBaseVo } from '../../../src/config/heroes';
@@ -108,12 +109,14 @@ it('charges cards, seals and early claims, and gives nothing for a capture that 
   await refuses(new Rqst13702(2), 594);
   game.world.act(player, () => {
     tavern(player).storage[0].readyAt = game.world.clock.now() + 650;
+    did(player, 'tavern_hero', 29);
   });
   const owned = countOf(player, GoodsTypeEnum.GENERAL, general);
   client.send(new Rqst13704(1));
   await client.next(Rspd13704);
   await refuses(new Rqst13704(1), 662);
   expect([gold(), countOf(player, GoodsTypeEnum.GENERAL, general)]).toEqual([840, owned + 1]);
+  expect(countOf(player, GoodsTypeEnum.ITEM, 4203), 'the title of the thirtieth hero').toBe(1);
 });
 
 it('loses a hero with the last failed seal', async () => {

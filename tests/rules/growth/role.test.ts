@@ -21,7 +21,7 @@ import { GoodsModel } from '../../../src/items/GoodsModel';
 import { Rspd12900 } from '../../../src/protocol/arms';
 import { Rspd11005 } from '../../../src/protocol/fashion';
 import { StruckIdList } from '../../../src/protocol/records';
-import { Rspd11001 } from '../../../src/protocol/title';
+import { Rspd11001, Rspd11003 } from '../../../src/protocol/title';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
@@ -90,6 +90,15 @@ it('takes back an earned title that is no longer listed, but not one paid with a
   hear(new Rspd11001({ code: 1, lst: ids(1, 2, 999) }));
   hear(new Rspd11001({ code: 3 }));
   expect([...TitleModel.instance.titleDatas.values()].map(({ state }) => state)).toEqual([0, 1, 0]);
+});
+
+it('asks anew how far a title has come each time its kind is shown', () => {
+  const titles = new TitleModule();
+  hear(new Rspd11003({ id: 1, value: 3 }));
+  titles.show();
+  hear(new Rspd11001({ code: 1 }));
+  expect(sent).toContain(11003);
+  titles.hide();
 });
 
 it('keeps the chosen type of fashion on the strip, activated ones first', () => {

@@ -1,9 +1,10 @@
 /** What the server grants and refuses of talismans and soul equipment. */
 import { rmSync } from 'node:fs';
 import { afterAll, beforeEach, expect, it } from 'vitest';
+import { Chance } from '../../../server/core/Chance';
 import { records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
-import { bag, give, items } from '../../../server/features/bag';
+import { bag, countOf, give, items } from '../../../server/features/bag';
 import {
   attributesOf,
   describeHero,
@@ -15,9 +16,11 @@ import {
 import { wealth } from '../../../server/features/money';
 import { beasts } from '../../../server/features/soulEquip';
 import { talismans } from '../../../server/features/talisman';
+import { Fight } from '../../../server/fight/Fight';
 import { teamSide } from '../../../server/fight/sides';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import type { PacketBase } from '../../../src/formats/PacketBase';
+import { isLeft } from '../../../src/protocol/battle';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { StruckIdList, StruckReward } from '../../../src/protocol/records';
 import {
@@ -44,7 +47,7 @@ import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { startGame } from '../../helpers/gameServer';
 import { account, TestClient } from '../../play/client';
 
-const [JADE, DRUMSTICK] = [4037, 4112];
+const [JADE, DRUMSTICK, EXPERIENCE_CARD] = [4037, 4112, 4012];
 const { ACTIVATE, CHANGE_TYPE, RESET, FIGHT } = TalismanDeed;
 
 const game = await startGame();
@@ -91,16 +94,32 @@ it('raises the level no further than the stage, and sends the chosen talisman in
   expect((await client.ask(new Rqst11903(TalismanRise.ALL_THE_WAY), Rspd11903)).lv).toBe(6);
   expect(powerOf(player)).toBeGreaterThan(power);
   await client.ask(new Rqst11901(FIGHT, 102), Rspd11901);
-  expect(teamSide(player).talisman).toEqual({ id: 102, skill: 1912 });
+  expect(teamSide(player).talisman).toMatchObject({ id: 102, skill: 1912 });
 });
 
-it('melts the least trained copy of a hero', async () => {
+it.each([
+  ['the challenger without one', 1, 2, true],
+  ['a challenger with it', 3, 1, true],
+  ['a defender with it', 1, 3, false],
+  ['the challenger when both have it', 3, 3, true],
+])('gives the first strike of the talismans of life its due: %s begins', (_, own, foe, leftBegins) => {
+  const [left, right] = [own, foe].map((type) => {
+    have({ type });
+    return teamSide(player);
+  });
+  expect(isLeft(new Fight(left, right, new Chance({ chance: 1 }), 1).steps[0].pos)).toBe(leftBegins);
+});
+
+it('melts the least trained copy of a hero, and returns what was spent on a trained one', async () => {
   const owned = heroesOf(player).map(({ record }) => record.id);
   const { id } = records(GeneralBaseVo).find((one) => one.melting && !owned.includes(one.id))!;
   const copies = (num: number) => [new StruckReward({ type: GoodsTypeEnum.GENERAL, id, num })];
   act(() => train(player, give(player, copies(2))[0], { lv: 30 }));
   await client.ask(new Rqst12701(1, copies(1)), Rspd12701);
   expect(heroesOf(player).flatMap(({ record, lv }) => (record.id === id ? lv : []))).toEqual([30]);
+  const before = countOf(player, GoodsTypeEnum.ITEM, EXPERIENCE_CARD);
+  await client.ask(new Rqst12701(1, copies(1)), Rspd12701);
+  expect(countOf(player, GoodsTypeEnum.ITEM, EXPERIENCE_CARD)).toBeGreaterThan(before);
 });
 
 it('keeps locked lines, and strengthens only who wears the beast', async () => {

@@ -16,6 +16,7 @@ import {
   popup,
   progress,
   row,
+  seal,
   stack,
   stage,
   text,
@@ -131,15 +132,21 @@ export const jinjieUI = popup(
     ),
   ),
   text('lb_smwz', 'message'),
-  row(
-    { ground: 'card' },
-    holder('spr_item', 68),
-    column({ gap: 0 }, text('lb_name', 'name'), text('lb_sm', 'body', { text: '每颗提高10%成功率' })),
-    button('btn_qx', '使用', 'second', 'small'),
+  stack(
+    hidden(seal('img_ymj', '功德圆满', 'green')),
+    column(
+      { name: 'box_step' },
+      row(
+        { ground: 'card' },
+        holder('spr_item', 68),
+        column({ gap: 0 }, text('lb_name', 'name'), text('lb_sm', 'body', { text: '每颗提高10%成功率' })),
+        button('btn_qx', '使用', 'second', 'small'),
+      ),
+      value('lb_cgl', '进阶成功率：', { role: 'big', justify: 'center' }),
+      button('btn_qd', '进 阶', 'grand', 'wide'),
+      words('进阶失败返还一半修为', 'note'),
+    ),
   ),
-  value('lb_cgl', '进阶成功率：', { role: 'big', justify: 'center' }),
-  button('btn_qd', '进 阶', 'grand', 'wide'),
-  words('进阶失败返还一半修为', 'note'),
 );
 
 export const shengjiUI = popup(
