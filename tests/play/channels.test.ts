@@ -61,7 +61,7 @@ test('a veteran on the QQ host outlasts a lost server: the same game, nothing tw
   await world.stopServer();
   page.once('dialog', async (dialog) => {
     await world.startServer();
-    await developer(world.address, 'grant 4363 77', '云中客');
+    await developer(world.address, 'grant 4124 77', '云中客');
     await dialog.accept();
   });
   await tap(page, 'PromptUI btn_center');
@@ -72,8 +72,8 @@ test('a veteran on the QQ host outlasts a lost server: the same game, nothing tw
 
   // What came meanwhile is there.
   await tap(page, 'btn_bb');
-  await tap(page, 'bagUI tab_btn item-1');
-  await see(page, 'bagUI list_lb', /分享谢礼\D*77/);
+  await tap(page, 'bagUI tab_btn item2');
+  await see(page, 'bagUI list_lb', /满城红包\D*577/);
   expect(await page.evaluate('__PIXI_APP__.stage.label')).toBe('the same');
   await server('close bagUI');
   await see(page, 'btn_bb');

@@ -130,7 +130,7 @@ test('an old player is in at once; a second login ends the first', async () => {
 
 test('a lost server is told, and the player comes back', async () => {
   // Pictures that are on their way go down with the server.
-  allowFault(/Failed to fetch|找不到资源/);
+  allowFault(/Failed to fetch|找不到资源|cannot be decoded/);
   await world.stopServer();
   await see(page, 'PromptUI txt_content', /断开|维护/);
   await world.startServer();
