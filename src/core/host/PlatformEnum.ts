@@ -54,7 +54,7 @@ export class PlatformEnum extends ChannelFlags {
     PlatformEnum._ask((adapter) => adapter.callBack());
   }
 
-  /** Called when the start-up is done, and after every further login of a mini-game. */
+  /** Called once, when the start-up is done. */
   static init() {
     MessageManager.on(EventEnum.PAY_CALLBACK, PlatformEnum, PlatformEnum._goOnPaying);
     PlatformEnum._ask((adapter) => adapter.init());
