@@ -7,6 +7,7 @@ import { part } from '../core/part';
 import { command, onSecond } from '../core/registry';
 import { rowsOf } from '../core/sheets';
 import { bystanders, isListening, roomOf, say, type Words, whisper } from './chat';
+import { legionOf, memberOf } from './legions';
 import { notice } from './notices';
 import { type Person, peopleOf } from './people';
 import { isOnline, somebody } from './somebody';
@@ -20,6 +21,7 @@ const FIRST_REMARKS = 5;
 
 const rows = rowsOf('~talk');
 const remarks = rows.filter(({ kind }) => kind === 'remark');
+const legionRemarks = [...rows.filter(({ kind }) => kind === 'legion'), ...remarks];
 const answers = rows.filter(({ kind }) => kind === 'answer');
 
 /** Notices that only the chat lists, with what follows the name in each. */
@@ -41,18 +43,19 @@ const pending = part('answers', () => ({
 }));
 const played = new WeakMap<Player, number>();
 
-let legionFolk: (player: Player) => Person[] = () => [];
-
-/** The legions say here which of the people are in a player's. */
-export function legionFolkFrom(source: typeof legionFolk) {
-  legionFolk = source;
-}
-
 const chanceOf = ({ world }: Player) => new Chance(gossip(world));
 
+function isMate(player: Player, { id }: Person): boolean {
+  const legion = legionOf(player);
+  const member = legion && memberOf(legion, id);
+  return !!member && !member.goneSince;
+}
+
 function anybody(player: Player, channel: number, but?: Person): Person | undefined {
-  const people = channel === Channel.GANG ? legionFolk(player) : peopleOf(player.world, player.sid);
-  return chanceOf(player).pick(people.filter((one) => one !== but && isOnline(player.world, one)));
+  const people = peopleOf(player.world, player.sid).filter(
+    (one) => one !== but && isOnline(player.world, one) && (channel !== Channel.GANG || isMate(player, one)),
+  );
+  return chanceOf(player).pick(people);
 }
 
 function wordsOf(content: string, link = ''): Words {
@@ -71,14 +74,17 @@ function answerLater(player: Player, channel: number, { id }: Person, text: stri
 /** The room's next remark: each room goes through the sheet from a place of its own, so that none comes twice in a row. */
 function remark(player: Player, channel: number, answered: 'at once' | 'later') {
   const [room, speaker] = [roomOf(player, channel), anybody(player, channel)];
-  if (!room || !speaker) return;
+  if (!room) return;
   const { rooms } = gossip(player.world);
-  const at = (rooms[room]?.next ?? Math.floor((channel * remarks.length) / Channel.GANG)) % remarks.length;
+  const sheet = channel === Channel.GANG ? legionRemarks : remarks;
+  const at = (rooms[room]?.next ?? Math.floor((channel * sheet.length) / Channel.GANG)) % sheet.length;
   rooms[room] = {
     due: player.world.clock.now() + chanceOf(player).between(PAUSE.least, PAUSE.most),
-    next: at + 1,
+    next: speaker ? at + 1 : at,
   };
-  const { text, link, answer } = remarks[at];
+  // A room without any of the people stays due: some may join a young legion.
+  if (!speaker) return;
+  const { text, link, answer } = sheet[at];
   say(player, channel, speaker, wordsOf(text, link));
   const other = answer && anybody(player, channel, speaker);
   if (!other) return;

@@ -39,10 +39,11 @@ import { fight, giveSpoils } from './battle';
 import { did } from './deeds';
 import { beats, drawSome, duelTips, matchesFor, note } from './duels';
 import { openingOf } from './functions';
+import { legionNameOf } from './legions';
 import { lookOf } from './looks';
 import { sendMail } from './mail';
 import { announce } from './notices';
-import { ranking, rankNeighbours } from './rankings';
+import { ranking } from './rankings';
 import { another, headOf, levelOf, mightOf, type Somebody, somebody, vipOf } from './somebody';
 import { privilegesOf } from './vip';
 
@@ -219,7 +220,7 @@ on(Rqst14409, (player, { rank }) => {
   const who = standings(player).holders[rank - 1];
   if (!who) throw new Refusal(tips.NOT_ON_OFFER);
   const { sex, skin, wing_stage, month_state, title_id } = lookOf(who);
-  const tear_name = rankNeighbours.legionName(player, who);
+  const tear_name = legionNameOf(player, who);
   player.send(
     new Rspd14409({ wings: wing_stage, mount: month_state, title: title_id, head: skin, sex, tear_name }),
   );

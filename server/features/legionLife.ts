@@ -10,7 +10,6 @@ import { command, onSecond } from '../core/registry';
 import { records } from '../core/sheets';
 import { onVeteran } from '../core/veteran';
 import type { World } from '../core/World';
-import { legionFolkFrom } from './chatFolk';
 import { bossOf, fullLife, summon, wound } from './legionBoss';
 import {
   admit,
@@ -26,7 +25,6 @@ import {
   legionsOf,
   log,
   type Member,
-  memberOf,
   release,
   seatOf,
   whoIs,
@@ -108,14 +106,6 @@ onSecond((player) => {
   const { world } = player;
   const legion = world.clock.now() % 60 === 0 && legionOf(player);
   if (legion) live(world, legion);
-});
-
-legionFolkFrom((player) => {
-  const legion = legionOf(player);
-  return peopleOf(player.world, player.sid).filter(({ id }) => {
-    const member = legion && memberOf(legion, id);
-    return member && !member.goneSince;
-  });
 });
 
 // For developers

@@ -48,7 +48,6 @@ import {
   legionById,
   legionOf,
   legionsOf,
-  legionWith,
   limitsOf,
   type Member,
   memberOf,
@@ -65,7 +64,6 @@ import { wealth } from './money';
 import { faultOf, hasSensitiveWord, widthOf } from './names';
 import { announce } from './notices';
 import { nameTips } from './player';
-import { rankNeighbours } from './rankings';
 import { mightOf } from './somebody';
 
 const refusals = {
@@ -79,6 +77,7 @@ const refusals = {
   LEADER_STAYS: 771,
 };
 const LETTER_SENT = 772;
+const APPLIED = 774;
 const letters = { ACCEPTED: 8, REFUSED: 9, EXPELLED: 10, DISSOLVED: 11, NEW_LEADER: 12, CALL: 14 };
 const FOUNDED = 90;
 
@@ -179,6 +178,8 @@ function apply(player: Player, legion: Legion) {
   if (legion.auto) return accept(player.world, legion, player.id);
   legion.applicants.push(player.id);
   applied[legion.id] = player.world.clock.now();
+  // After a search the list returns to its first page, where the stamp isn't seen.
+  player.tell(APPLIED, legion.name);
 }
 
 on(Rqst13602, (player, { code, legion_id }) => {
@@ -197,8 +198,6 @@ onSecond((player) => {
     world.act(player, () => (isFull(legion) ? turnDown : accept)(world, legion, player.id));
   }
 });
-
-rankNeighbours.legionName = ({ world, sid }, who) => legionWith(world, sid, who.id)?.name ?? '';
 
 // Lists. They are of the player's own legion, whichever the request names.
 

@@ -152,6 +152,10 @@ export function legionOf(player: Player): Legion | undefined {
 export const legionWith = (world: World, sid: string, id: number): Legion | undefined =>
   legionsOf(world, sid).find((legion) => memberOf(legion, id));
 
+/** What a ranking shows beside somebody on the asker's server; empty without a legion. */
+export const legionNameOf = ({ world, sid }: Player, who: Somebody): string =>
+  legionWith(world, sid, who.id)?.name ?? '';
+
 export function found(world: World, sid: string, about: Partial<Legion>): Legion {
   const { ids } = register(world, sid);
   let id = 1;

@@ -28,6 +28,7 @@ import { give, shown } from './bag';
 import { did } from './deeds';
 import { openingOf } from './functions';
 import { fightersOf } from './heroes';
+import { legionNameOf } from './legions';
 import { lookOf } from './looks';
 import { mount } from './mount';
 import { peopleOf, peopleOn } from './people';
@@ -59,9 +60,6 @@ const scorings = new Map<number, Scoring>();
 const teams = new WeakMap<Somebody, { power: number; bestByClass: Map<number, Score> }>();
 /** The list that a player saw last: a place means whoever held it then. */
 const seen = new WeakMap<Player, { type: number; holders: Somebody[] }>();
-
-/** Set by the legions. */
-export const rankNeighbours = { legionName: (_asker: Player, _who: Somebody): string => '' };
 
 /** Says what one of the thirteen rankings goes by. */
 const rankBy = (type: number, scoring: Scoring) => scorings.set(type, scoring);
@@ -158,7 +156,7 @@ on(Rqst12304, (player, { type, rank }) => {
   const who = (last?.type === type ? last : rankingOf(player, type)).holders[rank - 1];
   if (!who) throw new Refusal(NOBODY);
   const { sex, skin, wing_stage, month_state, title_id } = lookOf(who);
-  const tear_name = rankNeighbours.legionName(player, who);
+  const tear_name = legionNameOf(player, who);
   did(player, 'rank_look');
   player.send(
     new Rspd12304({ wings: wing_stage, mount: month_state, title: title_id, head: skin, sex, tear_name }),

@@ -55,6 +55,7 @@ const ALL_GONE = 741;
 const ALREADY_GRABBED = 742;
 const NO_GRAB_LEFT = 743;
 const TOO_MANY = 744;
+const SENT = 747;
 
 const [config] = records(RedPackageConfigVo);
 const opening = openingOf('RED_PACKAGE');
@@ -136,6 +137,7 @@ itemUses[PACKET_ITEM] = (player, item, num) => {
   if (!type) throw new Refusal(TOO_FEW);
   if (num > MOST_AT_ONCE) throw new Refusal(TOO_MANY, MOST_AT_ONCE);
   for (let sent = 0; sent < num; sent++) sendPacket(player, type);
+  player.tell(SENT);
   announce(player.world, SENT_NEWS, player.name, item.id, GoodsTypeEnum.ITEM);
 };
 

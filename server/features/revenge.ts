@@ -51,7 +51,8 @@ const [config] = records(EncounterConfigVo);
 const opening = openingOf('REVENGE');
 
 const grudges = part('revenge', () => ({
-  scores: [] as { id: number; isSettled: boolean }[],
+  /** `isDefeat`: the score comes of a fight, and stays until it is settled. */
+  scores: [] as { id: number; isSettled: boolean; isDefeat?: boolean }[],
   /** Whether today's quarrels have been picked. */
   isFresh: false,
   nemeses: [] as number[],
@@ -63,14 +64,14 @@ const grudges = part('revenge', () => ({
 export function wronged(player: Player, by: Somebody) {
   const own = grudges(player);
   const others = own.scores.filter(({ id }) => id !== by.id);
-  own.scores = [{ id: by.id, isSettled: false }, ...others].slice(0, MOST_SCORES);
+  own.scores = [{ id: by.id, isSettled: false, isDefeat: true }, ...others].slice(0, MOST_SCORES);
 }
 
-/** New quarrels with the people; what is still open with other players stays. */
+/** New quarrels with the people; defeats that are still to be avenged stay. */
 function renew(player: Player) {
   const own = grudges(player);
   const near = matchesFor(player, NEAREST).filter((one) => !own.scores.some(({ id }) => id === one.id));
-  own.scores = own.scores.filter(({ id, isSettled }) => !isSettled && player.world.player(id));
+  own.scores = own.scores.filter(({ isDefeat, isSettled }) => isDefeat && !isSettled);
   for (const { id } of drawSome(player, near, QUARRELS)) own.scores.push({ id, isSettled: false });
   own.isFresh = true;
 }

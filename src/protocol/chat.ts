@@ -32,7 +32,8 @@ export class Rspd10303 extends reply(10303, { list: lines, playerid: u32 }) {}
 export class Rqst10304 extends request(10304, ['playerid', u32], ['content', text], ['goods', links]) {}
 export class Rspd10304 extends reply(10304, { playerid: u32, info: lines }) {}
 
-/** A notice: its line in `radio_content`, and its parameters joined by commas. */
+/** A notice: its line in `radio_content`, and its parameters joined by commas. Nobody asks for one. */
+export class Rqst10305 extends request(10305) {}
 export class Rspd10305 extends reply(10305, { id: u16, parm: text }) {}
 
 /** Another player's lineup. */

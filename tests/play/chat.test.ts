@@ -38,6 +38,12 @@ test('a head in the server’s channel leads to a lineup and to an application',
   await see('toasts', /好友/);
 });
 
+test('the legion’s people talk of its affairs', async () => {
+  await tap('chatUI tab_btn item2');
+  await see('chatUI txt_nr', /公会技能/);
+  await shoot('chat-legion');
+});
+
 test('one of the people answers a private line', async () => {
   await tap('chatUI tab_btn item3');
   await tap('chatUI btn_sl');

@@ -4,13 +4,16 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { countOf, give, money } from '../../../server/features/bag';
 import { endFight } from '../../../server/features/battle';
 import { isFriend } from '../../../server/features/friends';
+import { admit, found, legionOf } from '../../../server/features/legions';
 import { moneyOf, setLevel } from '../../../server/features/money';
+import { peopleOf } from '../../../server/features/people';
 import { standing } from '../../../server/features/player';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rspd10200 } from '../../../src/protocol/battle';
 import * as chat from '../../../src/protocol/chat';
 import { Rqst10307, Rqst10308, Rspd10307, Rspd10308 } from '../../../src/protocol/crossServer';
 import * as friends from '../../../src/protocol/friends';
+import { Duty } from '../../../src/protocol/legion';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { StruckMallList } from '../../../src/protocol/records';
 import { startGame } from '../../helpers/gameServer';
@@ -105,6 +108,24 @@ it('keeps a legion’s lines among its members, and private ones under the other
   expect((await mate.client.ask(new chat.Rqst10303(one.id), chat.Rspd10303)).list).toMatchObject([
     { content: '嘘' },
   ]);
+});
+
+it('lets the people speak up in a legion that had none of them when its channel was opened', async () => {
+  const { client, player } = await play('founder');
+  const { world } = game;
+  world.act(player, () => admit(world, found(world, player.sid, { name: '新灯' }), player.id, Duty.LEADER));
+  expect((await client.ask(new chat.Rqst10300(GANG), chat.Rspd10300)).info).toEqual([]);
+  // Of five people in a row, some are online at any hour.
+  const newcomers = peopleOf(world, player.sid)
+    .slice(-5)
+    .map(({ id }) => id);
+  world.act(player, () => {
+    for (const id of newcomers) admit(world, legionOf(player)!, id);
+  });
+  world.guard(() => world.clock.shift(120));
+  const { type, info } = await client.next(chat.Rspd10301);
+  expect(type).toBe(GANG);
+  expect(newcomers).toContain(info[0].playerid);
 });
 
 it('makes no friend of one who hasn’t asked, and lets no stranger spar or give', async () => {

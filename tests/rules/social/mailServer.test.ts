@@ -5,10 +5,12 @@ import { countOf, give, items, money } from '../../../server/features/bag';
 import { endFight } from '../../../server/features/battle';
 import { sendLetter } from '../../../server/features/mail';
 import { moneyOf, setLevel } from '../../../server/features/money';
+import { peopleOf } from '../../../server/features/people';
 import { setVip } from '../../../server/features/player';
 import { wronged } from '../../../server/features/revenge';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10803 } from '../../../src/protocol/bag';
+import { Rqst13204, Rspd13204 } from '../../../src/protocol/encounter';
 import * as mail from '../../../src/protocol/mail';
 import { Rspd11800 } from '../../../src/protocol/player';
 import * as ranks from '../../../src/protocol/rankings';
@@ -67,7 +69,7 @@ it('hands out a red packet to the last coin, once to each and within the grabs o
   const [sender, other] = [await play('sender'), await play('grabber')];
   let stack = '';
   sender.act(() => ([stack] = give(sender.player, [items(SMALL_PACKET, 6)])));
-  sender.client.send(new Rqst10803(stack, 6, 0, 0));
+  expect(await sender.tipOf(new Rqst10803(stack, 6, 0, 0))).toBe(747);
   expect((await other.client.next(packets.Rspd11602)).code).toBe(0);
   const { list } = await other.client.ask(new packets.Rqst11600(), packets.Rspd11600);
   const grab = (index: number) => new packets.Rqst11601(list[index].id);
@@ -123,4 +125,17 @@ it('lets only listed foes be challenged, three times a day; a chest takes its ke
   expect(await tipOf(new revenge.Rqst13202(revenge.ChestKey.GOLD))).toBe(18);
   const opened = await client.ask(new revenge.Rqst13202(revenge.ChestKey.SILVER), revenge.Rspd13202);
   expect(opened).toMatchObject({ caseNum: 0, silverKeyNum: 0 });
+});
+
+it('keeps a defeat on the road on the revenge list, also when its quarrels are picked anew', async () => {
+  const { client, player, act } = await play('wayfarer');
+  const [strongest] = peopleOf(game.world, player.sid).toSorted((a, b) => b.power - a.power);
+  expect((await client.ask(new Rqst13204(strongest.id), Rspd13204)).state).toBe(0);
+  endFight(player);
+  const first = async () =>
+    (await client.ask(new revenge.Rqst13200(revenge.RevengeList.REVENGE), revenge.Rspd13200)).list[0];
+  expect(await first()).toMatchObject({ playerId: strongest.id, isPass: 0 });
+  act(() => give(player, [money(GOLD, revenge.REFRESH_PRICE)]));
+  await client.ask(new revenge.Rqst13205(), revenge.Rspd13205);
+  expect((await first()).playerId).toBe(strongest.id);
 });
