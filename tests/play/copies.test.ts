@@ -30,9 +30,11 @@ test('an equipment level is won and swept until an attempt must be bought', asyn
     await tap('list_1 btn_sd');
   }
   await see('stuffcopyUI lb_num', /1\/5/);
-  // The second tap must not spend today's purchases unasked.
+  // The second tap must not buy attempts unasked: the veteran's round sum of gold would show it.
+  const { text: gold } = await see('topUI lb_hb');
   await tapAtOnce('list_1 btn_sd', 'list_1 btn_sd');
   await see('stuffcopyUI lb_cost', /20/);
+  expect((await see('topUI lb_hb')).text).toBe(gold);
   await shoot('material-used-up');
   await tap('stuffcopyUI btn_jh');
   await tap('btn_qd');
