@@ -104,6 +104,7 @@ test('a month card raises the income', async () => {
   const before = await income();
   await server('pay 11');
   expect(await income(new RegExp(`^(?!${before}/)`))).toBeGreaterThan(before);
+  await tap('gainrewardUI btn_qd');
 });
 
 test('the top bar folds, and its ring tells the experience to a pointer', async () => {
