@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { server, open, see, seeAll, gone, tap, shoot, skip, speed } = await playThrough({
+const { server, open, see, seeAll, gone, tap, tapAtOnce, shoot, skip, speed } = await playThrough({
   commands: [
     'task 1080',
     'vip 1',
@@ -44,6 +44,15 @@ test('a hunt runs to its prize, and ten cost nine keys', async () => {
   await closeRewards('chance-hunt-ten');
   await see('lb_num', /39\/50/);
   await see('lb_xb10', /^0\/9/);
+});
+
+test('ten hunts that overtake a single one leave the buttons free', async () => {
+  await server('grant 4072 11');
+  await see('lb_xb10', /^11\/9/);
+  await tapAtOnce('btn_xb', 'btn_dcxb');
+  await closeRewards();
+  await tap('btn_xb');
+  await see('lb_num', /27\/50/);
 });
 
 test('the hall refuses ten draws for eight tokens, and a draw that is left frees its buttons', async () => {
@@ -99,6 +108,7 @@ test('a cell is scratched, cards are bought, and the rest opens the box; the gol
   await tap('btn_qrgm');
   await see('actlimitUI lb_cost', /31/);
   await tap('btn_qbsy');
+  await see('gainrewardUI lb_more', /共\d+种/);
   await closeRewards('chance-scratch-all');
   await see('spr_open');
   await see('actlimitUI lb_cost', /^7$/);
@@ -134,4 +144,15 @@ test('the reels tell a spin’s return, also when they are closed midway', async
   await shoot('chance-reels-turning');
   await tap('onemuchUI btn_gb');
   await see('toasts', /咒石/);
+});
+
+test('a spin that is refused frees its button', async () => {
+  await speed(5);
+  await tap('btn_yzqj');
+  await see('lb_yao', /摇5次/);
+  await server('activity 25 0');
+  await tap('btn_buy');
+  await see('onemuchUI lb_time', /^00\D00\D+00\D00/);
+  await tap('btn_buy');
+  await see('toasts', /该活动已结束/);
 });

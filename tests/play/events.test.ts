@@ -105,7 +105,13 @@ test('the shops: a chosen reward, the day’s offer, a level’s materials and t
 
 test('the caravan takes its goods until its row is sold out', async () => {
   await server('activity 30');
-  await server('grant 4093 8');
+  await server('grant 4093 7');
+  await tap('btn_slsd');
+  await see('silkroadUI lb_bt1', /雪蚕丝/);
+  await gone('btn_dh img_dot');
+  await tap('silkroadUI btn_gb');
+  await server('grant 4093 1');
+  await see('main_top_btn_slsd');
   await tap('btn_slsd');
   await see('btn_dh img_dot');
   await shoot('events-silk-road');
@@ -116,13 +122,29 @@ test('the caravan takes its goods until its row is sold out', async () => {
   await tap('silkroadUI btn_gb');
 });
 
+test('after its week the carnival still pays what was reached, but sells nothing', async () => {
+  await server('shift 6d');
+  await tap('btn_qrkh');
+  await see('list_lb lb_bt', /第7天/);
+  await tap('list_lb btn_lq', /^领取/);
+  await see('list_lb btn_lq', /已领取/);
+  await tap('btn_yq item2');
+  await see('discountUIUI btn_buy', /已过期/);
+  await tap('happysevenUI btn_gb');
+});
+
 test('the merge event pays the day’s gift, asks for a top-up and shows its ranking', async () => {
   await server('merge 1');
+  await see('btn_hfqd');
+  await shoot('events-main');
   await tap('btn_hfqd');
   await see('combineUI lb_bt', /第1天登录/);
   await shoot('events-merge');
   await tap('combineUI btn_lq');
   await lacks('combineUI lb_bt', /第1天登录/);
+  await tap('combineUI img_btn', /战力冲刺/);
+  await see('combineUI lb_bt', /战/);
+  await shoot('events-merge-race');
   await tap('combineUI img_btn', /战力排行/);
   await see('lb_zl', /战力：\d+/);
   await shoot('events-merge-ranking');

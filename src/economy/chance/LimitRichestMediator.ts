@@ -4,7 +4,6 @@ import { SoundManager } from '../../core/effects/SoundManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import type { Control } from '../../engine/controls/Control';
 import { ease } from '../../engine/ease';
-import { Handler } from '../../engine/Handler';
 import { Tween } from '../../engine/Tween';
 import { timer } from '../../engine/time';
 import { showGoods } from '../../items/cells/strip';
@@ -22,11 +21,12 @@ import {
 } from '../../protocol/chance';
 import { ActivityModel } from '../activity/ActivityModel';
 import { showTimeLeft } from '../activity/showTimeLeft';
+import { askToTopUp, topUpTips } from '../vip/askToTopUp';
 import { openTopUps } from '../vip/openTopUps';
 import { GamePage, PrizeCell } from './GamePage';
 import { LimitRollMediator } from './LimitRollMediator';
 
-const tips = { LACKING: 18, TOP_UP: 239 };
+const LACKING = 18;
 
 /** Milliseconds from square to square, of which the marker glides for some. The pawn hops so high. */
 const STEP = 500;
@@ -82,18 +82,13 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
 
   private onNormalHandler() {
     if (this._common > 0) new Rqst14309(DieType.COMMON, 0).send();
-    else TipManager.install.showTip(tips.LACKING, undefined, '骰子');
+    else TipManager.install.showTip(LACKING, undefined, '骰子');
   }
 
   private onSuperHandler() {
-    if (this._control <= 0)
-      return TipManager.install.showTip(tips.TOP_UP, Handler.create(this, this.onRqstCharge));
+    if (this._control <= 0) return askToTopUp(topUpTips.NEEDS_TOP_UP);
     this._chooser ??= new LimitRollMediator();
     this._chooser.show();
-  }
-
-  private onRqstCharge(agreed: boolean) {
-    if (agreed) openTopUps();
   }
 
   private _showBoard(rspd: Rspd14308) {

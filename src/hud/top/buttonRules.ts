@@ -17,6 +17,8 @@ const FIXED = ['btn_qvtn', 'btn_qrkh', 'btn_schl', 'btn_sjlb'];
 const LAST_UNMOVED = 207;
 const INTERVAL = 100;
 const COLUMNS = 3;
+/** Below so many rows the left edge belongs to the lower bar's buttons. */
+const FULL_ROWS = 4;
 
 const isTaken = (pack: number) => FirstChargeModel.instance.isClaimed(pack);
 const runs = (event: number) => ActivityModel.instance.limitStateInfo.has(event);
@@ -50,7 +52,8 @@ export function placesOf(
   let cell = 0;
   for (const { btn, pos } of shown) {
     if (pos <= LAST_UNMOVED) continue;
-    if (cell % COLUMNS === 0 && cell / COLUMNS < fixed.length) cell++;
+    const row = cell / COLUMNS;
+    if (cell % COLUMNS === 0 && (row < fixed.length || row >= FULL_ROWS)) cell++;
     places.set(btn, [(cell % COLUMNS) * INTERVAL, (Math.floor(cell / COLUMNS) + 1) * INTERVAL]);
     cell++;
   }

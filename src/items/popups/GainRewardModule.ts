@@ -12,6 +12,8 @@ declare module '../../core/screens/UIEnum' {
 }
 
 const COLUMNS = 4;
+/** Two rows are seen whole; the top of a third shows that the list goes on. */
+const IN_VIEW = 2 * COLUMNS;
 /** A short row moves by so much for every missing cell, and a single row down, so that they look centred. */
 const SHIFT_X = 50;
 const SHIFT_Y = 70;
@@ -43,8 +45,10 @@ export class GainRewardModule extends UIBase {
   }
 
   override flushData(rewards: StruckReward[]) {
-    const { list_item } = this._view;
+    const { list_item, lb_more } = this._view;
     list_item.array = rewards;
+    list_item.scrollTo(0);
+    lb_more.text = rewards.length > IN_VIEW ? `共${rewards.length}种奖励，上滑查看更多` : '';
     list_item.pos(
       this._place.x + Math.max(0, COLUMNS - rewards.length) * SHIFT_X,
       this._place.y + (rewards.length > COLUMNS ? 0 : SHIFT_Y),

@@ -1,4 +1,5 @@
 import type { Entry } from '../../formats/layout';
+import { ink } from '../kit/look';
 
 /** What was just gained: cells on a band of silk. */
 export const gainlistUIUI = {
@@ -46,13 +47,28 @@ export const gainlistUIUI = {
       },
     },
     {
+      type: 'Label',
+      props: {
+        var: 'lb_more',
+        x: 160,
+        y: 806,
+        width: 400,
+        height: 30,
+        align: 'center',
+        fontSize: 22,
+        color: ink.gold,
+        stroke: 4,
+        strokeColor: ink.stroke,
+      },
+    },
+    {
       type: 'List',
       props: {
         var: 'list_item',
         x: 160,
         y: 509,
         width: 400,
-        height: 230,
+        height: 294,
         repeatX: 4,
         repeatY: 2,
         spaceY: 20,

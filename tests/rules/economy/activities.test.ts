@@ -1,17 +1,20 @@
-/** The hours of the day's events, their notices, and the lists of the windows. */
+/** The hours of the day's events, their notices, the lists of the windows, and the carnival's rows. */
 import '../../helpers/display';
 import { expect, it } from 'vitest';
 import { OpenState, ServiceConfigVo } from '../../../src/config/activities';
+import { HappySevenWelfareVo } from '../../../src/config/carnival';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { ActivityModel } from '../../../src/economy/activity/ActivityModel';
 import { ActivityProxy } from '../../../src/economy/activity/ActivityProxy';
+import { HappySevenModel } from '../../../src/economy/activity/carnival/HappySevenModel';
 import { TimedActivity } from '../../../src/economy/activity/TimedActivity';
 import { ActivityLimitModule } from '../../../src/economy/limited/ActivityLimitModule';
 import { join } from '../../../src/economy/limited/welfare/join';
 import { Rspd14301 } from '../../../src/protocol/activities';
-import { StruckActivityList } from '../../../src/protocol/records';
+import { Rspd14323 } from '../../../src/protocol/carnival';
+import { StruckActivityList, StruckCarnivalRewardList } from '../../../src/protocol/records';
 import { enter, hear, holds, setClock } from '../../helpers/playing';
 
 const model = ActivityModel.instance;
@@ -78,4 +81,18 @@ it.each([
   GameConfig.argsformat.closePay = closePay;
   const entries = [5, 6, 7, 21, 22, 99].map((id) => new StruckActivityList({ id, type: 2 }));
   expect(new ActivityLimitModule().getList(entries).map(({ id }) => id)).toEqual(tabs);
+});
+
+it.each([
+  { closePay: false, told: [2, 1, 1], states: { 1: 2, 2: 1, 4: 1 } },
+  { closePay: false, told: [1], states: { 1: 1, 2: 0, 4: 0 } },
+  { closePay: true, told: [2, 1, 0], states: { 1: 2, 4: 1 } },
+])('pairs the entries $told with the carnival’s rows in their order, closePay $closePay', (want) => {
+  const rows = [{ num: 4 }, { num: 3, condition: 6, partid: 1 }, { num: 2, condition: 6 }, { num: 1 }];
+  holds(HappySevenWelfareVo, ...rows.map((row) => new HappySevenWelfareVo({ day: 1, ...row })));
+  GameConfig.argsformat.closePay = want.closePay;
+  const list1 = want.told.map((state) => new StruckCarnivalRewardList({ state }));
+  HappySevenModel.instance.updateDayInfo(new Rspd14323({ day: 1, list1, list2: list1 }));
+  const held = HappySevenModel.instance.getWelfareDatasByDay(1);
+  expect(Object.fromEntries(held.map(({ num, state }) => [num, state]))).toEqual(want.states);
 });

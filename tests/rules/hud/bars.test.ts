@@ -96,6 +96,7 @@ test('the fixed column has no gaps, and the grid fills the cells that it leaves'
   };
   expect(places([], 4)).toBe('0,100 100,100 200,100 0,200');
   expect(places(['btn_sjlb', 'btn_qrkh'], 5)).toBe('0,200 0,100 100,100 200,100 100,200 200,200 0,300');
+  expect(places([], 15)).toMatch(/ 0,400 100,400 200,400 100,500 200,500 100,600$/);
 });
 
 test.each([

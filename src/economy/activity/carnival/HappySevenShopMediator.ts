@@ -1,3 +1,4 @@
+import { UserModel } from '../../../account/player/UserModel';
 import type { HappySevenShopVo } from '../../../config/carnival';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { TipManager } from '../../../core/prompts/TipManager';
@@ -6,13 +7,14 @@ import { MoneyEnum } from '../../../core/values/MoneyEnum';
 import { GoodsBagRender } from '../../../items/cells/forms';
 import { showGoods } from '../../../items/cells/strip';
 import { discountUIUI } from '../../../layouts/happysevenUI/happysevenUIUI';
-import { Rqst14326 } from '../../../protocol/carnival';
+import { CARNIVAL_DAYS, Rqst14326 } from '../../../protocol/carnival';
 import { MoneyTypeEnum } from '../../../protocol/things';
+import { goalButtons } from '../goals';
 import { HappySevenModel } from './HappySevenModel';
 
 const texts = { BUY: 58, LEFT: 75, BOUGHT: 167 };
 
-/** A day's offer at half its price. */
+/** A day's offer at half its price, on sale until the carnival ends. */
 export class HappySevenShopMediator extends screen(discountUIUI) {
   override flushData(day: number) {
     const offer = HappySevenModel.instance.shopDatas.get(day);
@@ -21,12 +23,14 @@ export class HappySevenShopMediator extends screen(discountUIUI) {
     const { sp_item, lb_xg, lb_jg, fc_jg, img_hb1, img_hb2, btn_buy } = this.view;
     const left = Math.max(0, offer.buy - offer.buyTime);
     showGoods(sp_item, [offer.condition], { form: GoodsBagRender, align: 'center' });
-    lb_xg.text = LanguageManager.getLang(texts.LEFT, left);
+    const isOver = UserModel.instance.openDays > CARNIVAL_DAYS;
+    const unsold = isOver ? goalButtons.EXPIRED : texts.BUY;
+    lb_xg.text = isOver ? '' : LanguageManager.getLang(texts.LEFT, left);
     lb_jg.text = offer.old_price;
     fc_jg.text = offer.now_price;
     img_hb1.skin = img_hb2.skin = MoneyEnum.getMoneyIconPath(offer.type);
-    btn_buy.label = LanguageManager.getLang(left ? texts.BUY : texts.BOUGHT);
-    btn_buy.disabled = !left;
+    btn_buy.label = LanguageManager.getLang(left ? unsold : texts.BOUGHT);
+    btn_buy.disabled = isOver || !left;
     this.onTap(btn_buy, this.onBuyHandler, offer);
   }
 
