@@ -13,6 +13,7 @@ const commands = {
   test: ['tools/test.ts'],
   build: ['tools/build.ts'],
   look: ['tools/look.ts'],
+  bench: ['tools/bench.ts'],
   content: ['sample/build.ts'],
 };
 
