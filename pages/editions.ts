@@ -15,7 +15,7 @@ interface Edition {
 }
 
 export const editions: Readonly<Record<string, Edition>> = {
-  index_apk: { title: 'Vellmoor', settings: { partid: 1001, ...shell } },
+  index_apk: { title: 'Vellmoor', settings: { partid: 1001, iscache: true, ...shell } },
   index_ios: { title: 'Quorreth', settings: { partid: 1001, isIos: true, ...shell } },
   index_1: { title: 'Quorreth', settings: { partid: 1001, isGM: true } },
   index_mz: { title: 'Quorreth', settings: { partid: 8903, isGM: true, loginPanel: '' } },

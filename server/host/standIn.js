@@ -333,7 +333,7 @@ function shell({ answer, charge, note, channel, uid, ticket, time }) {
   if (channel === 'Google') setTimeout(greet);
 
   return {
-    ...recorded(silent('showAssistant', 'keepAwake'), note),
+    ...recorded(silent('showAssistant', 'keepAwake', 'setOrientation'), note),
     createClass(name) {
       const call = (method, ...args) => {
         note(`${name} ${method}`, ...args);

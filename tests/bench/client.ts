@@ -10,6 +10,8 @@ const FIGHTS = { first: 5, all: 50 };
 /** Milliseconds over which a frame's script time is averaged. */
 const SPAN = 3000;
 const MB = 1024 * 1024;
+/** A phone's line, on which what is fetched during the story doesn't arrive before it. */
+const LINE = { offline: false, latency: 40, downloadThroughput: MB / 2, uploadThroughput: MB / 2 };
 
 await prepare();
 const world = await startWorld();
@@ -31,6 +33,7 @@ async function watch(page: Page) {
     (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === wanted)?.value ?? 0;
   return {
     line,
+    throttle: () => session.send('Network.emulateNetworkConditions', LINE),
     fetched: () => `${Math.round(line.bytes / 1024)} KB in ${line.requests} requests`,
     script: async () => 1000 * (await metric('ScriptDuration')),
     async heap() {
@@ -45,7 +48,8 @@ async function downloads() {
   const { username } = await account(world.address, 'register', login);
   const link = `${world.address}/${await server(`login ${username}`)}`;
   const page = await world.open('dev', PHONE);
-  const { line, fetched } = await watch(page);
+  const { line, throttle, fetched } = await watch(page);
+  await throttle();
 
   await page.goto(world.address);
   await see(page, 'registerUI');
@@ -58,6 +62,7 @@ async function downloads() {
   await tap(page, 'btn_cj');
   await tap(page, 'choiceUI btn_jryx');
   await see(page, 'battleUI');
+  await gone(page, 'loadingUI');
   tell('To the story battle', fetched(), '4096 KB');
   await skipTo(page, 'general3');
   await skipTo(page, 'toasts', /剧情结束/);
@@ -116,22 +121,23 @@ async function play() {
 
   await frameTime('idle screen');
   for (let count = 1; count <= FIGHTS.all; count++) {
-    await server('fight show');
-    await see(page, 'battlestageUI general2');
-    if (count === 1) await frameTime('battle');
+    await server('fight 5');
+    await skipTo(page, 'fightwinUI');
+    await server('close fightwinUI');
+    await gone(page, 'battleUI');
     if (count === FIGHTS.first) await memory(`After ${count} battles`, '');
   }
   await memory(`After ${FIGHTS.all} battles`, 'within 20% of that');
-  await server('fight 1');
-  await skipTo(page, 'fightwinUI');
-  await server('close fightwinUI');
-  await gone(page, 'battleUI');
 
   await round(true);
   await memory('After a round through all screens', 'textures under 256 MB');
   const [[name, time]] = (await round(false)).sort((a, b) => b[1] - a[1]);
   tell('The slowest second opening, all its script', `${time.toFixed(0)} ms (${name})`, 'no task over 50 ms');
   await memory('After a second round', 'as after the first');
+
+  await server('fight show');
+  await see(page, 'battlestageUI general2');
+  await frameTime('battle');
 }
 
 try {

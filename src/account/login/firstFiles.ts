@@ -26,6 +26,7 @@ export function readSettings() {
   ChannelFlags.isPc = startPage.isPc ?? (!device.mobile && page.system === 'other');
   appShell()?.showAssistant(false);
   appShell()?.keepAwake(true);
+  if (startPage.screenOrientation) appShell()?.setOrientation(startPage.screenOrientation);
 }
 
 /** Ends when the version of every file is known; the first screen's pictures are then under way. */
@@ -33,7 +34,8 @@ export async function fetchFirstFiles() {
   if (startPage.path) Loader.base = startPage.path;
   // Bypasses the browser's cache until the version file has arrived.
   LoaderManager.version = String(Date.now());
-  if (!ChannelFlags.isIOS) Loader.format = LoaderManager.getVersion;
+  const shellCaches = ChannelFlags.isIOS || (appShell() && startPage.iscache);
+  if (!shellCaches) Loader.format = LoaderManager.getVersion;
   Loader.has = (url) => LoaderManager.versions.has(url);
   const versions = await Loader.fetch<ArrayBuffer>(VERSIONS);
   if (versions) takeVersions(versions);

@@ -1,10 +1,13 @@
 /** Begins the opening story. */
 import { GeneralBaseVo } from '../../config/heroes';
+import { LoaderManager } from '../../core/data/LoaderManager';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
+import { Handler } from '../../engine/Handler';
 import { Loader } from '../../engine/Loader';
 import { readSkeleton } from '../../engine/skeletons';
 import { MagicManager } from '../../skills/MagicManager';
+import { storyFiles } from '../../world/map/storyFiles';
 import { SceneModel } from '../../world/SceneModel';
 import { BattleProxy } from '../BattleProxy';
 import { skillOf } from '../field';
@@ -12,7 +15,7 @@ import { plotInfo } from './plot';
 
 export function startPlot() {
   BattleProxy.install.onRspd10200(plotInfo());
-  fetchCast();
+  LoaderManager.load(storyFiles(), Handler.create(undefined, fetchCast));
 }
 
 /** The story's report names no skills, and some of its heroes come later: their files load while the first lines are read. */

@@ -11,6 +11,7 @@ interface AppShell {
   createClass(name: string): NativeClass;
   showAssistant(isShown: boolean): void;
   keepAwake(isAwake: boolean): void;
+  setOrientation(orientation: string): void;
 }
 
 /** Nothing in a browser. */

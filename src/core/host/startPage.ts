@@ -39,6 +39,10 @@ export interface StartPage {
   publication?: { approval: string; isbn: string; owner: string; registration: string; publisher: string };
   /** Base address of all resources. */
   path?: string;
+  /** In an app shell: its own cache is trusted, so addresses carry no version. */
+  iscache?: boolean;
+  /** How an app shell is asked to hold the screen. */
+  screenOrientation?: string;
   /** Replaces the page's own address when its arguments are read. */
   testHref?: string;
   /** The page holds both stages: the game is there before the login, not fetched after it. */

@@ -13,19 +13,24 @@ const MAGIC = [23211, 23212, 24310, 23410];
 /** Makes the loading screen speak of the story. */
 const STORY = 0;
 
-/** A new role begins with the story instead of a map: fetches what its fight shows, behind the loading screen. */
-export function loadStoryFiles(preview: string) {
+/** What the story's first picture needs. */
+export function storyFiles(...more: string[]) {
   const { uiPath, magicPath, otherPath } = GameConfig;
   const files = [
-    preview,
+    ...more,
     `${uiPath}dialogueUI.atlas`,
     ...MAGIC.map((res) => `${magicPath}${res}.atlas`),
     `${otherPath}${SceneModel.install.plotConfigVo.map}.jpg`,
     `${uiPath}battleUI.atlas`,
   ];
+  return files.filter(LoaderManager.exists).map((url) => ({ url }));
+}
+
+/** A new role begins with the story instead of a map: fetches what its fight shows, behind the loading screen. */
+export function loadStoryFiles(preview: string) {
   UIManager.show(UIEnum.LOADING_BAR);
   LoaderManager.load(
-    files.filter(LoaderManager.exists).map((url) => ({ url })),
+    storyFiles(preview),
     Handler.create(undefined, firstComplete),
     Handler.create(undefined, firstProgress, [], false),
   );
