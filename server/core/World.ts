@@ -42,7 +42,7 @@ export class World implements Keeper {
     for (const state of file.playerStates() as PlayerState[])
       this._players.set(state.id, new Player(this, state, this._store));
     this._day = this.clock.day();
-    this._timer = setInterval(() => this._passSecond(), SECOND);
+    this._timer = setInterval(() => this.passSecond(), SECOND);
   }
 
   get chance(): Chance {
@@ -150,7 +150,8 @@ export class World implements Keeper {
     this._store.close();
   }
 
-  private _passSecond() {
+  /** What every second brings. Whoever plays faster than time passes calls it after moving the clock. */
+  passSecond() {
     this.checkMidnight();
     this._secondOf([...this.players].filter(({ main }) => main));
   }

@@ -64,12 +64,14 @@ on(Rqst13204, (player, { playerid }) => {
   fight(player, { map: DUEL_MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
     const own = road(player);
     own.met = own.met.filter((id) => id !== playerid);
-    const pays = won && timesToday(player, 'encounter') < Number(notes.daily);
-    const goods = pays ? loot.filter((_, index) => player.chance.between(1, 100) <= odds[index]) : [];
+    // Revenge pays too: beyond the day's number a fight that was thrown opens no score.
+    const counts = timesToday(player, 'encounter') < Number(notes.daily);
+    const goods =
+      won && counts ? loot.filter((_, index) => player.chance.between(1, 100) <= odds[index]) : [];
     give(player, goods);
     did(player, 'encounter');
-    if (!won) wronged(player, foe);
-    else if (foe instanceof Player) wronged(foe, player);
+    if (counts && !won) wronged(player, foe);
+    if (counts && won && foe instanceof Player) wronged(foe, player);
     player.send(new Rspd13204({ goods, state: Number(won) }));
   });
 });

@@ -18,7 +18,7 @@ import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 import type { Player } from '../core/Player';
 import { part } from '../core/part';
 import { on, onNewDay, Refusal } from '../core/registry';
-import { recordOf, records } from '../core/sheets';
+import { type Noted, recordOf, records } from '../core/sheets';
 import { countOf, give, items, money, shown, take } from './bag';
 import { did } from './deeds';
 import { openingOf } from './functions';
@@ -60,12 +60,15 @@ const market = part('market', () => ({
 
 // The shelf
 
+export const fragmentPrice = ({ notes }: Noted<BaseItemVo>, count: number): number =>
+  Math.round(Number(notes.worth) * COINS_PER_GOLD * count);
+
 function roll(player: Player) {
   const left = new Set(fragments);
   market(player).shelf = SLOTS.map(([quality, count], index): Slot => {
     const item = player.chance.pick([...left].filter((one) => one.quality <= quality));
     left.delete(item);
-    const price = Math.round(Number(item.notes.worth) * COINS_PER_GOLD * (count || item.fuse_num));
+    const price = fragmentPrice(item, count || item.fuse_num);
     const hero = count ? undefined : recordOf(GeneralBaseVo, Number(String(item.fuse_item).split('*')[1]));
     const goods = hero
       ? { type: GoodsTypeEnum.GENERAL, id: hero.id, num: 1 }

@@ -25,6 +25,7 @@ export interface Person {
 const PEOPLE = 200;
 const TEAM = 6;
 const HIGHEST_VIP = 8;
+const MOST_GROWTH = 14;
 
 /** The level that a diligent player has after so many days. */
 const levelsByDay = [
@@ -86,5 +87,8 @@ function levelAfter(age: number): number {
   return levelA + ((levelB - levelA) * Math.log(age / dayA)) / Math.log(dayB / dayA);
 }
 
-/** Power keeps pace with the stages, whose strength grows by the same law. */
-export const powerAt = (level: number, luck: number) => Math.round(2000 * luck * (1 + level / 12) ** 2.6);
+/** Power keeps pace with the stages. From the twentieth level on, all else that a player grows multiplies it. */
+export function powerAt(level: number, luck: number): number {
+  const growth = Math.min(MOST_GROWTH, Math.max(1, level / 20) ** 3.3);
+  return Math.round(2000 * luck * growth * (1 + level / 12) ** 2.6);
+}

@@ -228,6 +228,7 @@ function deify(player: Player, { id, record, isGod }: Hero) {
   if (isGod || !record.consume) throw new Refusal(tips.NO_SUCH_STEP);
   take(player, [items(config().god_item, record.consume)]);
   train(player, id, { isGod: 1 });
+  did(player, 'deify');
 }
 
 // Undoing it

@@ -1,0 +1,45 @@
+/** What the client and the tables count on the server for. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, it } from 'vitest';
+import { loadFeatures } from '../../../server/core/features';
+import { linkAnswers, playerAnswers } from '../../../server/core/registry';
+import { records, rowsOf } from '../../../server/core/sheets';
+import { readGoal } from '../../../server/features/deeds';
+import { ChallengeType, HappySevenChallengeVo } from '../../../src/config/carnival';
+import { TaskVo } from '../../../src/config/tasks';
+import { TitleBaseVo } from '../../../src/config/title';
+
+await loadFeatures();
+
+const sourcesIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'))
+    .join('\n');
+
+it('every request that the client uses has an answer', () => {
+  const used = [...sourcesIn('src').matchAll(/(?<!class )\bRqst(\d+)\b/g)].map(([, id]) => Number(id));
+  const answers = [linkAnswers, ...Object.values(playerAnswers)];
+  expect(used.length).toBeGreaterThan(0);
+  expect([...new Set(used)].filter((id) => !answers.some((route) => route.has(id)))).toEqual([]);
+});
+
+it('every deed that a table asks for is counted', () => {
+  const server = sourcesIn('server/features');
+  const wordsIn = (calls: RegExp) =>
+    (server.match(calls) ?? []).flatMap((call) => [...call.matchAll(/['`](\w+)/g)].map(([, word]) => word));
+  const counted = wordsIn(/\bdid\([^;]*/g);
+  const known = [...counted, ...wordsIn(/\bmeasure\(\s*'\w+/g)];
+  const goals = [
+    ...[...records(TaskVo), ...records(TitleBaseVo)].flatMap(({ notes }) =>
+      notes.goal ? readGoal(notes.goal) : [],
+    ),
+    ...records(HappySevenChallengeVo).map(({ notes, type }) => ({
+      deed: notes.deed,
+      fromNow: type === ChallengeType.TODAY,
+    })),
+    ...rowsOf('~event_drops').map(({ deed }) => ({ deed, fromNow: true })),
+  ];
+  const lost = goals.filter(({ deed, fromNow }) => !(fromNow ? counted : known).includes(deed.split('(')[0]));
+  expect(lost).toEqual([]);
+});
