@@ -62,7 +62,7 @@ export class GameServer {
       return true;
     }
     this._sockets.handleUpgrade(rq, socket, head, (accepted: WebSocket) => {
-      const link = new Link(this._world, accepted, address, isLocal(rq, this._doors));
+      const link = new Link(this._world, accepted, socket, address, isLocal(rq, this._doors));
       const budget = new Budget(accepted, (data) => link.receive(data), this._doors.requestsASecond);
       accepted.on('message', (data, isBinary) =>
         budget.spend(isBinary ? (data as Buffer) : new Uint8Array()),

@@ -1,3 +1,4 @@
+import type { Duplex } from 'node:stream';
 import type { WebSocket } from 'ws';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import type { Route } from '../../src/formats/PacketBase';
@@ -12,6 +13,9 @@ const HEAD = 4;
 const LONGEST_FRAME = 0xffff;
 /** Bytes that may wait for a client that doesn't read. */
 const LONGEST_QUEUE = 8_000_000;
+/** More receivers than this are a crowd, whose replies are gathered for so many milliseconds. */
+const CROWD = 20;
+const GATHER = 15;
 
 /** One connection. Its first login makes it one of a player's three. */
 export class Link {
@@ -23,6 +27,8 @@ export class Link {
   constructor(
     readonly world: World,
     private readonly _socket: WebSocket,
+    /** What carries the socket. */
+    private readonly _stream: Duplex,
     /** Where the client reaches this server. */
     readonly address: { ip: string; port: number },
     /** The client runs on this machine, and is no page from elsewhere. */
@@ -57,19 +63,18 @@ export class Link {
   /** The reply leaves when the request that it belongs to has succeeded. */
   send(reply: Readable) {
     if (!this._isOpen) return;
-    const { id } = reply.constructor as unknown as { id: number };
-    const bytes = new ByteBuffer();
-    bytes.onMisfit = (what) => warnOnce(`Reply ${id}: ${what}`);
-    bytes.writeU16(0);
-    bytes.writeU16(id);
-    reply.writeToByte(bytes);
-    const { length } = bytes;
-    if (length > LONGEST_FRAME) throw new RangeError(`Reply ${id} of ${length} bytes is too long`);
-    bytes.position = 0;
-    bytes.writeU16(length);
-    this.world.afterwards(() => {
-      if (this._socket.bufferedAmount > LONGEST_QUEUE) this._socket.terminate();
-      else this._socket.send(bytes.data);
+    const frame = frameOf(reply);
+    this.world.afterwards(() => this._write(frame));
+  }
+
+  /** One reply for many, written once. In a crowd it waits a moment for the next ones: a packet each costs too much. */
+  static sendAll(links: Link[], reply: Readable) {
+    const frame = frameOf(reply);
+    links[0]?.world.afterwards(() => {
+      for (const link of links) {
+        if (links.length > CROWD) link._gather();
+        link._write(frame);
+      }
     });
   }
 
@@ -99,10 +104,35 @@ export class Link {
     return this._socket.readyState === this._socket.OPEN;
   }
 
+  private _write(frame: Buffer) {
+    if (this._socket.bufferedAmount > LONGEST_QUEUE) this._socket.terminate();
+    else if (this._isOpen) this._socket.send(frame);
+  }
+
+  private _gather() {
+    if (this._stream.writableCorked) return;
+    this._stream.cork();
+    setTimeout(() => this._stream.uncork(), GATHER);
+  }
+
   private _left() {
     this.world.links.delete(this);
     this.leaveRole();
   }
+}
+
+function frameOf(reply: Readable): Buffer {
+  const { id } = reply.constructor as unknown as { id: number };
+  const bytes = new ByteBuffer();
+  bytes.onMisfit = (what) => warnOnce(`Reply ${id}: ${what}`);
+  bytes.writeU16(0);
+  bytes.writeU16(id);
+  reply.writeToByte(bytes);
+  const { length } = bytes;
+  if (length > LONGEST_FRAME) throw new RangeError(`Reply ${id} of ${length} bytes is too long`);
+  bytes.position = 0;
+  bytes.writeU16(length);
+  return Buffer.from(bytes.data);
 }
 
 /** The fields of a message; nothing when it ends before them, or nobody answers its kind. */

@@ -18,7 +18,7 @@ import { stageIncome } from './income';
 import { sendMail } from './mail';
 import { wealth } from './money';
 import { hasSensitiveWord, widthOf } from './names';
-import { appearances, enterScene, relocate, tellMap } from './scene';
+import { appearances, enterScene, relocate, somewhereOn, tellMap } from './scene';
 import {
   areaOf,
   config,
@@ -154,7 +154,7 @@ function reviveWhenDue(player: Player) {
   if (!own.wantsRevival || now(player) < own.reviveAt) return;
   own.wantsRevival = false;
   setHealth(player, field.FULL_HEALTH);
-  relocate(player, player.chance.pick(placeOnField(player)!.map.mon_pos));
+  relocate(player, somewhereOn(placeOnField(player)!.map, player.chance));
 }
 
 // Time

@@ -14,7 +14,7 @@ import { canFight, duel, FIGHT_TIME, settleDuel } from './battlefieldDuels';
 import { COLLECT_TIME, chests } from './collecting';
 import { lookOf } from './looks';
 import { peopleOf, powerAt } from './people';
-import { companyOf, isFree, populate, type Spot, stepsBetween, tellMap } from './scene';
+import { companyOf, isFree, populate, type Spot, somewhereOn, stepsBetween, tellMap } from './scene';
 import { areaOf, config, type Masked, placeOnField, tellState, visit, type Zone, zoneOf } from './warZones';
 
 /** Cells that they walk at a time, and cells a second at which clients show them walking. */
@@ -104,7 +104,7 @@ class ZoneSecond {
       .map((regular): Masked => {
         const lv = lowest + (regular.id % LEVEL_SPAN);
         const person = { ...regular, lv, power: powerAt(lv, 1 + regular.vip / 2) };
-        const [x, y] = chance.pick(this._map.mon_pos);
+        const [x, y] = somewhereOn(this._map, chance);
         return {
           person,
           x,

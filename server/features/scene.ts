@@ -17,7 +17,8 @@ import {
   Rspd10104,
   Rspd10110,
 } from '../../src/protocol/scene';
-import type { Link } from '../core/Link';
+import type { Chance } from '../core/Chance';
+import { Link } from '../core/Link';
 import type { Player } from '../core/Player';
 import { command, on, onLink, onSecond, Refusal } from '../core/registry';
 import { type Noted, recordOf, rowsOf } from '../core/sheets';
@@ -65,6 +66,14 @@ export function isFree({ id }: GameMap, x: number, y: number): boolean {
   return cell !== undefined && !(cell & MapGridEnum.OBSTACLE);
 }
 
+/** A cell on the map's road, by chance: between two of its places, since on them something lies. */
+export function somewhereOn(map: GameMap, chance: Chance): readonly number[] {
+  const { mon_pos } = map;
+  const at = chance.between(0, mon_pos.length - 1);
+  const [x, y] = mon_pos[at].map((from, axis) => Math.round((from + mon_pos.at(at - 1)![axis]) / 2));
+  return isFree(map, x, y) ? [x, y] : mon_pos[at];
+}
+
 export interface Spot {
   x: number;
   y: number;
@@ -106,17 +115,21 @@ export function sceneUserOf(player: Player): StruckSceneUser {
 export function companyOf(player: Player): Player[] {
   const here = placeOf(player);
   if (!here) return [];
-  return [...player.world.links].flatMap((link) => {
+  const company: Player[] = [];
+  for (const link of player.world.links) {
     const other = link.player;
-    const there = other && other !== player ? placeOf(other) : undefined;
-    if (!other || there?.link !== link || there.map !== here.map || there.room !== here.room) return [];
-    return link.route === 'cross' || other.sid === player.sid ? [other] : [];
-  });
+    if (!other || other === player || link.route !== here.link.route) continue;
+    const there = placeOf(other);
+    if (there?.link !== link || there.map !== here.map || there.room !== here.room) continue;
+    if (link.route === 'cross' || other.sid === player.sid) company.push(other);
+  }
+  return company;
 }
 
 /** Sends to the player and to everybody on the same map. */
 export function tellMap(player: Player, reply: Readable) {
-  for (const one of [player, ...companyOf(player)]) placeOf(one)?.link.send(reply);
+  const here = placeOf(player);
+  if (here) Link.sendAll([here.link, ...companyOf(player).map((other) => placeOf(other)!.link)], reply);
 }
 
 /** Shows the player the map that they are on, with everybody on it: at the start, and after every fight. */

@@ -21,6 +21,7 @@ import {
   populate,
   relocate,
   type Spot,
+  somewhereOn,
   stepsBetween,
   tellMap,
 } from './scene';
@@ -34,7 +35,7 @@ const SLACK = 4;
 const FLIGHT = 3;
 const RESPAWN = 5;
 const HEALING = 40;
-const tips = { FIGHTING: 560, FALLEN: 872 };
+const tips = { FIGHTING: 560, FALLEN: 872, UNHURT: 873 };
 
 interface Shot extends Spot {
   code: string;
@@ -133,7 +134,8 @@ onRange(fps.Rqst10505, (player, { code, equip_type }) => {
   if (code === Handling.WIELD) {
     if (equip_type === FISTS || equip_type in loaded) wield(player, equip_type);
   } else if (equip_type === MEDICINE) {
-    if (!supplies[MEDICINE] || hp >= config.hp) return;
+    if (!supplies[MEDICINE]) return;
+    if (hp >= config.hp) throw new Refusal(tips.UNHURT);
     addSupply(player, MEDICINE, -1);
     setLife(player, hp + HEALING);
   } else if (weapon !== FISTS) {
@@ -221,5 +223,5 @@ onSecond((player) => {
   if (own.picking) pickUp(player);
   if (own.hp || now(player) < own.due) return;
   Object.assign(own, unarmed());
-  relocate(player, player.chance.pick(spot.map.mon_pos));
+  relocate(player, somewhereOn(spot.map, player.chance));
 });

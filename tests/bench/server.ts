@@ -2,11 +2,6 @@
  * The server under load, and under kills: figures to read, no test.
  * `PORT=8081 npx tsx tests/bench/server.ts [load | kills]`
  */
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { part } from '../../server/core/part';
 import { prove } from '../../server/core/proof';
@@ -21,6 +16,7 @@ import { StruckReward } from '../../src/protocol/records';
 import { Rqst11200, Rspd11200 } from '../../src/protocol/tasks';
 import { MoneyTypeEnum } from '../../src/protocol/things';
 import { type Account, TestClient } from '../play/client';
+import { address, finish, folder, spread, start } from './running';
 
 const SAVED = 2000;
 const PLAYING = 500;
@@ -28,9 +24,6 @@ const STATE_BYTES = 30_000;
 const SECONDS = 10;
 const KILLS = 40;
 
-const PORT = process.env.PORT ?? '8081';
-const address = `http://127.0.0.1:${PORT}`;
-const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 const ballast = part('ballast', () => ({ rows: [] as object[] }));
 
 /** Players with 200 things in the bag, and ballast up to their size. */
@@ -52,15 +45,6 @@ function settle(count: number): Account[] {
   });
   world.close();
   return accounts;
-}
-
-async function start() {
-  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', '--built'], {
-    env: { ...process.env, PORT, DATA: folder },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  await once(server.stdout, 'data');
-  return (signal: NodeJS.Signals) => server.kill(signal) && once(server, 'exit');
 }
 
 const earn = (client: TestClient) => client.ask(new Rqst12602(MoneyTypeEnum.GOLD, 1), Rspd10700);
@@ -89,11 +73,7 @@ async function load() {
       }
     }),
   );
-  times.sort((a, b) => a - b);
-  const within = (share: number) => `${times[Math.ceil(times.length * share) - 1].toFixed(1)} ms`;
-  console.log(
-    `${PLAYING} clients: half within ${within(0.5)}, 99% within ${within(0.99)}, all within ${within(1)}`,
-  );
+  console.log(`${PLAYING} clients: ${spread(times)}`);
   await stop('SIGTERM');
 }
 
@@ -117,5 +97,4 @@ async function kills() {
 }
 
 await (process.argv[2] === 'kills' ? kills() : load());
-rmSync(folder, { recursive: true });
-process.exit();
+finish();

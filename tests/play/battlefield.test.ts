@@ -5,23 +5,33 @@ import { developer } from './client';
 import * as other from './controls';
 import { enterGame } from './game';
 import { playThrough } from './playThrough';
-import { speed as speedOf } from './probe';
-import { cellOf, figure } from './scene';
+import { shoot as shootOf, speed as speedOf } from './probe';
+import { cellOf, figure, peopleAround, standing, walk } from './scene';
 
-const { page, world, see, gone, tap, shoot, skip, skipTo, speed } = await playThrough({
+const { page, world, see, gone, tap, shoot, tapAtOnce, skip, skipTo, speed } = await playThrough({
   commands: ['vip 3', 'level 46', 'grant gold 500', 'masks 0'],
   settings: { isPc: false },
 });
 const rival = await enterGame(world, '路人甲', { commands: ['veteran', 'level 46'] });
 const [ME, RIVAL] = ['player10001', 'player10002'];
-const PATIENT = { timeout: 25_000 };
+const PATIENT = { timeout: 60_000 };
 const server = (line: string) => developer(world.address, line, '云中客');
 
 /** Clicks the chest of a figure, or its feet. */
 async function click(on: Page, name: string, above = 60) {
-  const { x, y, left, top } = (await figure(on, name))!;
+  const { x, y, left, top } = await standing(on, name);
   await on.mouse.click(left + x, top + y - above);
 }
+
+// Connections from now on are those to the battle server: the event `cut` ends them.
+await page.evaluate(() => {
+  globalThis.WebSocket = class extends WebSocket {
+    constructor(url: string | URL) {
+      super(url);
+      addEventListener('cut', () => this.close());
+    }
+  };
+});
 
 it('two enter, see each other, chat and sprint', async () => {
   await server('open kfenterUI');
@@ -48,8 +58,8 @@ it('two enter, see each other, chat and sprint', async () => {
 });
 
 it('a duel begins with dice, and its loser revives at once', async () => {
-  await click(page, RIVAL);
-  await see('RunningFirstHandMediator lb_other', /路人甲/);
+  // They are up for two seconds only.
+  await Promise.all([see('RunningFirstHandMediator lb_other', /路人甲/), click(page, RIVAL)]);
   await shoot('battlefield-dice', 0);
   await speedOf(rival, 8);
   await skipTo('kfreviveUI');
@@ -104,8 +114,7 @@ it('the map leads to a boss, who is cheered against, lost to and ranked', async 
   await tap('kffightUI btn_xz');
 });
 
-it('people come, the log tells the day, and the way out leads to the old map', async () => {
-  await server('masks 50');
+it('the log tells the day', async () => {
   await tap('kffightUI btn_xx');
   await see('kflogUI lb_name', /路人甲/);
   await shoot('battlefield-ranking');
@@ -116,7 +125,25 @@ it('people come, the log tells the day, and the way out leads to the old map', a
   await tap('kflogUI item2');
   await shoot('battlefield-rules');
   await tap('kflogUI btn_gb');
+});
+
+it("one of the server's people is challenged, and the way out leads to the old map", async () => {
+  await server('masks 50');
+  // They walk on, and may be in a fight already.
+  const challenge = async () => {
+    if ((await other.seeAll(page, 'battlestageUI')).length || (await other.seeAll(page, 'kfreviveUI')).length)
+      return true;
+    const [one] = await peopleAround(page, [ME, RIVAL]);
+    if (one) await page.mouse.click(one.x, one.y - 60);
+    await skip(1500);
+    return false;
+  };
+  await expect.poll(challenge, PATIENT).toBe(true);
+  await skipTo('kfreviveUI');
+  await tap('kfreviveUI btn_mffh');
+  await see('kffightUI pb', /^100%/);
   await shoot('battlefield-people');
+  await server('masks 0');
   await tap('kffightUI btn_tp');
   await tap('btn_qd');
   await see('kfresultUI lb_boss', /1/);
@@ -129,18 +156,47 @@ it('people come, the log tells the day, and the way out leads to the old map', a
 it('in the shooter a bow is picked up and loaded, and its shot hurts', async () => {
   for (const name of ['云中客', '路人甲']) await developer(world.address, 'shooter', name);
   await see('FPSUI lb_hp', /2/);
-  await other.see(rival, 'FPSUI');
-  const stepRight = async () => {
-    await page.keyboard.press('KeyD', { delay: 50 });
-    await skip(400);
-    return (await cellOf(page, ME))![0];
-  };
-  await expect.poll(stepRight, PATIENT).toBeGreaterThan(33);
+  await other.see(rival, 'FPSUI lb_hp', /2/);
+  const pad = await see('FPSUI btn_fx');
+  await walk(page, ME, 34, { x: pad.x + 70, y: pad.y });
   await tap('FPSUI btn_sq');
+  await walk(rival, RIVAL, 37, 'KeyD');
+  await expect.poll(async () => (await cellOf(page, RIVAL))![0], PATIENT).toBeGreaterThan(36);
   await see('FPSUI lb_zds', /0\/6/);
   await click(page, RIVAL, 0);
   await see('FPSUI lb_zds', /6\/6/);
   await click(page, RIVAL, 0);
+  await skip(1000);
   await other.see(rival, 'FPSUI pgb_hp', /90\/100/);
   await shoot('shooter');
+});
+
+it('medicine heals, fists fell, and the fallen come back', async () => {
+  await walk(rival, RIVAL, 30, 'KeyA');
+  await rival.keyboard.press('Space');
+  await other.tap(rival, 'FPSUI box_dy', /1/);
+  await other.see(rival, 'FPSUI pgb_hp', /100\/100/);
+
+  const [column] = (await cellOf(page, ME))!;
+  await walk(rival, RIVAL, column - 1, 'KeyD');
+  await expect.poll(async () => (await cellOf(page, RIVAL))![0], PATIENT).toBeGreaterThan(column - 2);
+  await tap('FPSUI box_wq');
+  await expect
+    .poll(async () => (await see('FPSUI selectBox_xz')).y - (await see('FPSUI box_wq')).y, PATIENT)
+    .toBeLessThan(50);
+  // A tap on the weapon in hand is a blow too.
+  const fallen = other.see(rival, 'FPSUI pgb_hp', /^0\/100/);
+  await tapAtOnce(...Array<string>(20).fill('FPSUI box_wq'));
+  await fallen;
+  await shootOf(rival, 'shooter-fallen', 0);
+  await other.see(rival, 'FPSUI pgb_hp', /100\/100/);
+});
+
+it("the battle server's lost connection ends in an alert, and the game starts anew", async () => {
+  await page.evaluate(() => dispatchEvent(new Event('cut')));
+  await see('PromptUI', /连接已断开/);
+  await shoot('battlefield-lost');
+  await tap('PromptUI btn_center');
+  await tap('btn_ksyx');
+  await see('bottomUI');
 });

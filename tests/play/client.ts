@@ -17,6 +17,14 @@ export interface Account {
   sign: string;
 }
 
+/** A request as it goes over the wire. */
+export function frameOf({ bytes }: PacketBase): Uint8Array {
+  const { length } = bytes;
+  bytes.position = 0;
+  bytes.writeU16(length);
+  return bytes.data;
+}
+
 export class TestClient {
   /** Ids of all messages so far, in their order. */
   readonly ids: number[] = [];
@@ -61,11 +69,7 @@ export class TestClient {
   }
 
   send(rqst: PacketBase) {
-    const { bytes } = rqst;
-    const { length } = bytes;
-    bytes.position = 0;
-    bytes.writeU16(length);
-    this.sendBytes(bytes.data);
+    this.sendBytes(frameOf(rqst));
   }
 
   sendBytes(bytes: Uint8Array) {

@@ -151,3 +151,28 @@ it("the server's people walk, collect, duel and hurt the bosses by themselves", 
   expect(victors).not.toEqual([]);
   expect(Object.values(bosses).some(({ hurt }) => hurt > 0)).toBe(true);
 });
+
+it("one of the server's people who is beaten counts as a win, and leaves the field", async () => {
+  await developer(game.address, 'masks 0');
+  const { link, player, command } = await arrive('veteran', 'level 80', 'battlefield');
+  await command('masks 1');
+  const [{ playerid, nickname }] = (await link.next(scene.Rspd10103)).playerdata;
+  game.world.act(player, () =>
+    Object.assign(zoneOf(player).folk[0], { x: 41, y: 60, hp: 1, state: 0, until: 2 ** 32 }),
+  );
+  expect((await link.ask(new scene.Rqst14606(playerid), field.Rspd14618)).name).toBe(nickname);
+  expect((await link.next(field.Rspd14602)).kill_count).toBe(1);
+  await link.next(Rspd10200);
+  const { SceneUser } = await link.ask(new Rqst14609(), scene.Rspd10101);
+  expect(SceneUser.map((one) => one.playerid)).not.toContain(playerid);
+});
+
+it('who loses the battle server in a fight is back in the world, and may enter again', async () => {
+  const { main, link, command } = await arrive('level 46', 'battlefield');
+  link.send(new scene.Rqst10100(0, 40, 50));
+  await link.ask(new scene.Rqst14616(5006), Rspd10200);
+  link.close();
+  expect((await main.next(scene.Rspd10101)).map_id).toBe(1);
+  await command('battlefield');
+  expect((await main.next(field.Rspd14601)).hp).toBe(100);
+});

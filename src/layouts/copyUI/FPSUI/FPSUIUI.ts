@@ -21,7 +21,7 @@ export const PAD = 116;
 
 export const fpsSupplyUI = part(
   row(
-    { name: 'box_dy', ground: 'plate', width: 116, height: 60, pad: [4, 14, 4, 8], gap: 0 },
+    { name: 'box_dy', ground: 'plate', width: 116, height: 64, pad: [4, 14, 4, 8], gap: 0 },
     picture('img_zd', '', 48),
     text('lb_sl', 'light', { align: 'right' }),
   ),
@@ -51,7 +51,7 @@ export const FPSUIUI = {
       ),
       at(4, 128, medal('btn_tp', '离开', 'exit-door', 'plum')),
       at(596, 130, list('list_dy', fpsSupplyUI, { repeatY: 4, width: 116 })),
-      at(596, 430, list('list_wq', fpsWeaponUI, { repeatY: 4, width: 116 })),
+      at(596, 446, list('list_wq', fpsWeaponUI, { repeatY: 4, width: 116 })),
       at(28, 960, change(picture('btn_fx', 'FPSUI/fx.png', PAD), { scaleX: 1.9, scaleY: 1.9 })),
       at(520, 1070, button('btn_sq', '拾取', 'grand')),
       at(250, 1010, hidden(progress('pgb_jd', { width: 220 }))),
