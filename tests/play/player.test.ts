@@ -65,9 +65,11 @@ test('a new name costs its item and shows at once', async () => {
 });
 
 test('midnight brings a new day: what lasted a week is over', async () => {
-  await see('btn_qrkh');
+  await server('level 20');
+  await server('merge 1');
+  await see('btn_hfqd');
   await server('shift 8d');
-  await gone('btn_qrkh');
+  await gone('btn_hfqd');
   await shoot('player-midnight');
   expect(world.errors).toEqual([]);
 });
