@@ -1,4 +1,6 @@
 /** Founding and joining a legion, and what its members may do to it and to each other. */
+
+import { Building } from '../../src/config/city';
 import {
   ApplyCode,
   ApplyState,
@@ -31,6 +33,7 @@ import type { Player } from '../core/Player';
 import { on, onSecond, Refusal } from '../core/registry';
 import type { World } from '../core/World';
 import { money, take } from './bag';
+import { needBuilding } from './city';
 import { attract, live } from './legionLife';
 import {
   admit,
@@ -108,6 +111,7 @@ function faultOfText(text: string, widest: number): number | undefined {
 function needNewcomer(player: Player, level: number) {
   if (legionOf(player)) throw new Refusal(tips.HAS_LEGION);
   if (wealth(player).lv < level) throw new Refusal(refusals.LEVEL, level);
+  needBuilding(player, Building.LEGION);
 }
 
 // Founding and joining

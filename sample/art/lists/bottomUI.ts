@@ -63,7 +63,7 @@ const shelfBeyond: Picture = {
   },
 };
 
-const STAGE_BUTTON = { width: 116, height: 58, diamonds: false, size: 25 };
+const STAGE_BUTTON = { width: 116, height: 64, diamonds: false, size: 25 };
 
 export default {
   ...functionButtons('bottomUI', 300, 410, medallions.bottom),

@@ -18,7 +18,7 @@ const tab = <N extends string>(name: N, index: number) =>
 const title = <N extends string>(name: N, index: number) =>
   at(index * TAB_WIDTH + 24, 1238, picture(name, `bottomUI/${name.slice('img_'.length)}.png`, 96, 36));
 
-const STAGE_BUTTON = { width: 116, height: 58 };
+const STAGE_BUTTON = { width: 116, height: 64 };
 const lacquer = { sizeGrid: grounds.lacquer.sizeGrid };
 const waves: Piece<'ProgressBar', Named<'pb_jdt', 'ProgressBar'>> = piece('ProgressBar', 'pb_jdt', {
   skin: 'bottomUI/pb_jdt.png',
@@ -84,8 +84,8 @@ export const bottomUIUI = overlay(
     ),
     box(
       'box_tz',
-      { x: 582, y: 757, width: 134, height: 204 },
-      picture('', grounds.lacquer.skin, 134, 204, lacquer),
+      { x: 582, y: 747, width: 134, height: 214 },
+      picture('', grounds.lacquer.skin, 134, 214, lacquer),
       clip('fc_gk', {
         skin: 'bottomUI/fc_gk.png',
         sheet: '0123456789第关',
@@ -100,7 +100,7 @@ export const bottomUIUI = overlay(
       face('bottomUI', 'btn_ldl', 9, 76, STAGE_BUTTON),
       box(
         'box_xy',
-        { x: 9, y: 134 },
+        { x: 9, y: 140 },
         face('bottomUI', 'btn_qxzd', 0, 0, STAGE_BUTTON),
         face('bottomUI', 'btn_zdxy', 0, 0, STAGE_BUTTON),
       ),

@@ -3,6 +3,7 @@ import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { Player } from '../../../server/core/Player';
 import { give, money } from '../../../server/features/bag';
+import { city } from '../../../server/features/city';
 import { heroAt, powerOf } from '../../../server/features/heroes';
 import {
   admit,
@@ -14,6 +15,7 @@ import {
   release,
 } from '../../../server/features/legions';
 import { moneyOf, setLevel } from '../../../server/features/money';
+import { Building } from '../../../src/config/city';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10111 } from '../../../src/protocol/battle';
 import * as wire from '../../../src/protocol/legion';
@@ -43,6 +45,7 @@ async function play(name: string) {
   const act = (run: () => void) => game.world.act(player, run);
   act(() => {
     setLevel(player, 30);
+    city(player).levels[Building.LEGION] = 1;
     give(player, [money(COIN, 1_000_000), money(GOLD, 1000)]);
   });
   return {
