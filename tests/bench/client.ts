@@ -4,9 +4,10 @@ import { prepare } from '../../tools/prepare';
 import { account, developer } from '../play/client';
 import { gone, see, skipTo, tap } from '../play/controls';
 import { enterGame, PHONE, startWorld } from '../play/game';
-import { loaded, picture } from '../play/probe';
+import { loaded, picture, speed } from '../play/probe';
 
 const FIGHTS = { first: 5, all: 50 };
+const FIGHT_SPEED = 8;
 /** Milliseconds over which a frame's script time is averaged. */
 const SPAN = 3000;
 const MB = 1024 * 1024;
@@ -120,13 +121,15 @@ async function play() {
   };
 
   await frameTime('idle screen');
+  await speed(page, FIGHT_SPEED);
   for (let count = 1; count <= FIGHTS.all; count++) {
     await server('fight 5');
-    await skipTo(page, 'fightwinUI');
+    await see(page, 'fightwinUI');
     await server('close fightwinUI');
     await gone(page, 'battleUI');
     if (count === FIGHTS.first) await memory(`After ${count} battles`, '');
   }
+  await speed(page, 1);
   await memory(`After ${FIGHTS.all} battles`, 'within 20% of that');
 
   await round(true);
