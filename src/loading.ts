@@ -14,9 +14,9 @@ import { looseSkins } from './core/screens/looseSkins';
 import { UIEnum } from './core/screens/UIEnum';
 import { UIManager } from './core/screens/UIManager';
 import { showClickEvent } from './devtools/clickLog';
-import { page } from './engine/page';
+import { page } from './engine/browser/page';
+import { skins } from './engine/pictures/skins';
 import { Stage } from './engine/Stage';
-import { skins } from './engine/skins';
 
 const ground = '#1e0f22';
 

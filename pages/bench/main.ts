@@ -7,11 +7,11 @@ import { looseSkins } from '../../src/core/screens/looseSkins';
 import { build } from '../../src/engine/build';
 import type { Box } from '../../src/engine/controls/Box';
 import type { Label } from '../../src/engine/controls/Label';
-import { ease } from '../../src/engine/ease';
-import { Loader } from '../../src/engine/Loader';
+import { Loader } from '../../src/engine/pictures/Loader';
+import { skins } from '../../src/engine/pictures/skins';
 import { Stage } from '../../src/engine/Stage';
-import { skins } from '../../src/engine/skins';
-import { Tween } from '../../src/engine/Tween';
+import { ease } from '../../src/engine/time/ease';
+import { Tween } from '../../src/engine/time/Tween';
 
 /** A panel fills its box, 720 × 1180, when it is opened. It may answer what to do when it is closed. */
 export interface Panel {

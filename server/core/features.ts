@@ -1,9 +1,13 @@
 import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const folder = fileURLToPath(new URL('../features/', import.meta.url));
 
-/** Every file in `server/features/` takes part in the game by being there. */
+/** Every file below `server/features/` takes part in the game by being there. They load by name, whatever their folder. */
 export async function loadFeatures() {
-  for (const file of readdirSync(folder).sort()) await import(pathToFileURL(`${folder}${file}`).href);
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .sort((a, b) => (basename(a) < basename(b) ? -1 : 1));
+  for (const file of files) await import(pathToFileURL(join(folder, file)).href);
 }

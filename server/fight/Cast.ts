@@ -2,7 +2,7 @@ import { BuffVo } from '../../src/config/skills';
 import { HurtType, REVIVE } from '../../src/protocol/battle';
 import type { Chance } from '../core/Chance';
 import { recordOf } from '../core/sheets';
-import { WHOLE } from '../features/attributes';
+import { WHOLE } from '../features/heroes/attributes';
 import { Blow } from './Blow';
 import { Buff, type Combatant } from './Combatant';
 import { type Skill, type SkillEffect, targetsOf } from './skills';

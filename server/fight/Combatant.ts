@@ -1,5 +1,5 @@
 import { FULL, isLeft } from '../../src/protocol/battle';
-import type { Attributes } from '../features/attributes';
+import type { Attributes } from '../features/heroes/attributes';
 import type { Entrant } from './sides';
 
 /** The rows of the table `buff` that the rules know. */

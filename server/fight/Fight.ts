@@ -15,7 +15,7 @@ import {
   type StruckBattleReport,
 } from '../../src/protocol/records';
 import type { Chance } from '../core/Chance';
-import { withBonuses } from '../features/attributes';
+import { withBonuses } from '../features/heroes/attributes';
 import { Blow } from './Blow';
 import { Cast } from './Cast';
 import { Buff, Combatant, type HeldBuff } from './Combatant';

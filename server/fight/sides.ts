@@ -3,9 +3,9 @@ import { MonsterBaseVo } from '../../src/config/world';
 import { FighterType, SIDE } from '../../src/protocol/battle';
 import { Player } from '../core/Player';
 import { recordOf } from '../core/sheets';
-import { type Attributes, withBonuses } from '../features/attributes';
-import { fightersOf } from '../features/heroes';
-import type { Person } from '../features/people';
+import type { Person } from '../features/account/people';
+import { type Attributes, withBonuses } from '../features/heroes/attributes';
+import { fightersOf } from '../features/heroes/heroes';
 
 export interface Entrant {
   /** 1 to 3 in front, 4 to 6 behind them. */

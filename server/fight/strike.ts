@@ -1,7 +1,7 @@
 /** One hit: whether it lands, how hard, and what falls back on the attacker. */
 import { HurtType, isTalisman } from '../../src/protocol/battle';
 import type { Chance } from '../core/Chance';
-import { WHOLE } from '../features/attributes';
+import { WHOLE } from '../features/heroes/attributes';
 import type { Blow } from './Blow';
 import { Buff, type Combatant } from './Combatant';
 import { type Skill, shareOf } from './skills';

@@ -1,7 +1,7 @@
 import { LoaderManager } from '../core/data/LoaderManager';
 import { GameConfig } from '../core/GameConfig';
-import { Loader } from '../engine/Loader';
-import { isSkeletonRead, readSkeleton } from '../engine/skeletons';
+import { isSkeletonRead, readSkeleton } from '../engine/animation/skeletons';
+import { Loader } from '../engine/pictures/Loader';
 import { MagicManager } from '../skills/MagicManager';
 import { BattleModel } from './BattleModel';
 import { generals, isRage, skillOf } from './field';

@@ -2,8 +2,8 @@ import { UserModel } from '../account/player/UserModel';
 import { PlotConfigVo } from '../config/battle';
 import { RechargeVipVo } from '../config/recharge';
 import { Tables } from '../core/data/Tables';
-import { storage } from '../engine/storage';
-import { time } from '../engine/time';
+import { storage } from '../engine/browser/storage';
+import { time } from '../engine/time/time';
 import { BattleResult, Rspd10200 } from '../protocol/battle';
 import type {
   StruckBattle_Att,

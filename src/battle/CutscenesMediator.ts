@@ -3,7 +3,7 @@ import { MessageManager } from '../core/MessageManager';
 import { Layers } from '../core/screens/Layers';
 import { UIBase } from '../core/screens/UIBase';
 import { Sprite } from '../engine/controls/Sprite';
-import { timer } from '../engine/time';
+import { timer } from '../engine/time/time';
 import { BattleModel } from './BattleModel';
 
 const INTRO = 1000;

@@ -1,7 +1,7 @@
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Layers } from '../core/screens/Layers';
-import { battleTimer } from '../engine/time';
+import { battleTimer } from '../engine/time/time';
 import { isTalisman, RIGHT_TALISMAN } from '../protocol/battle';
 import { emptyLayer, guarded } from '../world/Scene';
 import { BattleModel, type Fighter } from './BattleModel';

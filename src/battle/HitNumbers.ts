@@ -1,7 +1,7 @@
 import { BloodEffect } from '../core/effects/BloodEffect';
 import { GameConfig } from '../core/GameConfig';
 import { Layers } from '../core/screens/Layers';
-import { timer } from '../engine/time';
+import { timer } from '../engine/time/time';
 import { HurtType } from '../protocol/battle';
 import { HALF_CELL } from './BattleModel';
 import { skillOf } from './field';

@@ -3,7 +3,7 @@ import { MessageManager } from '../core/MessageManager';
 import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
-import { timer } from '../engine/time';
+import { timer } from '../engine/time/time';
 import { isTalisman } from '../protocol/battle';
 import { BattleModel, type BattleStep, type Fighter } from './BattleModel';
 import { generals, skillOf } from './field';

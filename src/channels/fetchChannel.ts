@@ -5,7 +5,7 @@ import { type ChannelFlag, ChannelFlags } from '../core/host/ChannelFlags';
 import { PlatformEnum } from '../core/host/PlatformEnum';
 import { startPage } from '../core/host/startPage';
 import { TraceUtils } from '../core/TraceUtils';
-import { page } from '../engine/page';
+import { page } from '../engine/browser/page';
 import type { MiniGameHost } from './miniGames/MiniGameHost';
 
 type Fetch = () => Promise<new () => ChannelAdapter & { host?: MiniGameHost }>;

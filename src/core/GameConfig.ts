@@ -1,6 +1,6 @@
 import * as folders from '../config/folders';
 import { stageSize } from '../engine/stageSize';
-import { time } from '../engine/time';
+import { time } from '../engine/time/time';
 import { EventEnum } from './EventEnum';
 import { ChannelFlags } from './host/ChannelFlags';
 import { MessageManager } from './MessageManager';

@@ -1,6 +1,6 @@
+import { reloadPage } from '../engine/browser/page';
+import { traceOnce } from '../engine/diagnostics/trace';
 import { Handler, type Method } from '../engine/Handler';
-import { reloadPage } from '../engine/page';
-import { traceOnce } from '../engine/trace';
 import { ByteBuffer } from '../formats/ByteBuffer';
 import { readArchive } from '../formats/dataFiles';
 import { ByteUtils } from './data/ByteUtils';

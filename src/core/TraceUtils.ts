@@ -1,5 +1,5 @@
-import { LogPanel } from '../engine/LogPanel';
-import { trace } from '../engine/trace';
+import { LogPanel } from '../engine/browser/LogPanel';
+import { trace } from '../engine/diagnostics/trace';
 import { GameConfig } from './GameConfig';
 
 /** Matches the values of secret parameters. */

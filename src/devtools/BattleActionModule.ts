@@ -9,7 +9,7 @@ import { TipManager } from '../core/prompts/TipManager';
 import { Layers } from '../core/screens/Layers';
 import { screen } from '../core/screens/screen';
 import type { Control } from '../engine/controls/Control';
-import { timer } from '../engine/time';
+import { timer } from '../engine/time/time';
 import { actionUI } from '../layouts/modules/battleUI/actionUI';
 import { FighterType, FULL, HurtType, Rspd10200 } from '../protocol/battle';
 import { StruckBattle_Def, StruckBattleArrayInfo, StruckHurt_Info } from '../protocol/records';

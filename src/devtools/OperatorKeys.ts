@@ -5,11 +5,11 @@ import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { TraceUtils } from '../core/TraceUtils';
+import { LogPanel } from '../engine/browser/LogPanel';
 import type { Touch } from '../engine/controls/Control';
 import { Label } from '../engine/controls/Label';
 import { Sprite } from '../engine/controls/Sprite';
 import { type Key, Keys } from '../engine/input/Keys';
-import { LogPanel } from '../engine/LogPanel';
 import { Stage } from '../engine/Stage';
 import { GameMap } from '../world/map/GameMap';
 

@@ -7,8 +7,8 @@ import { startPage } from '../core/host/startPage';
 import { MessageManager } from '../core/MessageManager';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
-import { storage } from '../engine/storage';
-import { timer } from '../engine/time';
+import { storage } from '../engine/browser/storage';
+import { timer } from '../engine/time/time';
 
 interface Place {
   uid: string;

@@ -1,8 +1,8 @@
 import { GameConfig } from '../core/GameConfig';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
-import { page } from '../engine/page';
-import { probe } from '../engine/probe';
+import { page } from '../engine/browser/page';
+import { probe } from '../engine/diagnostics/probe';
 import { BattleActionModule } from './BattleActionModule';
 import { GMManager } from './console/GMManager';
 import { hearDeveloperLines } from './developerLines';

@@ -1,10 +1,10 @@
 import { Container } from 'pixi.js';
 import type { Control } from './controls/Control';
-import { ease } from './ease';
 import { Handler } from './Handler';
 import { Stage } from './Stage';
 import { stageNode } from './stageNode';
-import { Tween } from './Tween';
+import { ease } from './time/ease';
+import { Tween } from './time/Tween';
 
 /** Above the stage; it takes no input. */
 const layer = new Container({ label: 'leaving', eventMode: 'none' });

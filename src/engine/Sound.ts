@@ -1,5 +1,5 @@
-import { Loader } from './Loader';
-import { traceOnce } from './trace';
+import { traceOnce } from './diagnostics/trace';
+import { Loader } from './pictures/Loader';
 
 /** Seconds in which music comes and goes. */
 const FADE = 0.4;

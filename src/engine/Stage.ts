@@ -3,17 +3,17 @@ import { Application, WebGLRenderer } from 'pixi.js';
 import { Control } from './controls/Control';
 import { Dispatcher } from './Dispatcher';
 import type { Method } from './Handler';
-import { hitAt } from './hit';
+import { hitAt } from './input/hit';
 import './input/Drag';
-import { refreshKept } from './keptPictures';
-import { Loader } from './Loader';
-import { traceMisfits } from './misfits';
-import { teachMarks } from './pictureMarks';
-import { type Probe, probe } from './probe';
+import { traceMisfits } from './diagnostics/misfits';
+import { type Probe, probe } from './diagnostics/probe';
+import { statistics } from './diagnostics/statistics';
+import { refreshKept } from './pictures/keptPictures';
+import { Loader } from './pictures/Loader';
+import { teachMarks } from './pictures/pictureMarks';
 import { stageNode } from './stageNode';
 import { stageSize } from './stageSize';
-import { statistics } from './statistics';
-import { advance } from './time';
+import { advance } from './time/time';
 
 /** `height`: the design height always fits, the width follows the screen. `all`: the whole design is always seen. */
 export type ScaleMode = 'height' | 'all';

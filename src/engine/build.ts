@@ -20,7 +20,7 @@ import { Tab } from './controls/Tab';
 import { Text } from './controls/Text';
 import { TextInput } from './controls/TextInput';
 import { View } from './controls/View';
-import { traceOnce } from './trace';
+import { traceOnce } from './diagnostics/trace';
 
 const kinds = {
   Box,

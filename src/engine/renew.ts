@@ -1,6 +1,6 @@
 import type { Control } from './controls/Control';
-import { Tween } from './Tween';
-import { timer } from './time';
+import { Tween } from './time/Tween';
+import { timer } from './time/time';
 
 /** Takes a used control off the stage and makes it as new, for a pool to hand out again. Its content stays. */
 export function renew(control: Control) {

@@ -11,7 +11,7 @@ import { TipManager } from '../core/prompts/TipManager';
 import { UIManager } from '../core/screens/UIManager';
 import { Button } from '../engine/controls/Button';
 import type { Control } from '../engine/controls/Control';
-import { traceOnce } from '../engine/trace';
+import { traceOnce } from '../engine/diagnostics/trace';
 
 /** The groups of places: `pos` / 100. */
 export const groups = { TOP: 1, ACTIVITIES: 2, ROW: 3, FOOT: 4 };

@@ -1,5 +1,5 @@
 import { Tools } from '../core/values/Tools';
-import { frameTimer } from '../engine/time';
+import { frameTimer } from '../engine/time/time';
 import { StruckSceneMon, StruckSceneUser } from '../protocol/records';
 import type { ActionProxy } from './actors/ActionProxy';
 import { DropAvator } from './actors/DropAvator';

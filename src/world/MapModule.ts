@@ -4,7 +4,7 @@ import { screen } from '../core/screens/screen';
 import { UIBase } from '../core/screens/UIBase';
 import { TraceUtils } from '../core/TraceUtils';
 import { Image } from '../engine/controls/Image';
-import { timer } from '../engine/time';
+import { timer } from '../engine/time/time';
 import { mapUIUI } from '../layouts/modules/mapUI/mapUIUI';
 import { Rqst10118 } from '../protocol/scene';
 import { SceneModel } from './SceneModel';

@@ -3,7 +3,7 @@ import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Layers } from '../core/screens/Layers';
 import { TraceUtils } from '../core/TraceUtils';
-import { frameTimer } from '../engine/time';
+import { frameTimer } from '../engine/time/time';
 import type { StruckSceneMon, StruckSceneUser } from '../protocol/records';
 import { LookKind, MonsterKind, type Rspd10110 } from '../protocol/scene';
 import { Assist } from './Assist';

@@ -1,7 +1,7 @@
 /** Numbers that fly off whoever is hit in the world. They lie above it and don't move with the camera. */
 import { BloodEffect } from '../core/effects/BloodEffect';
 import { Layers } from '../core/screens/Layers';
-import { timer } from '../engine/time';
+import { timer } from '../engine/time/time';
 import { CELL } from '../formats/walkGrid';
 import { GameMap } from './map/GameMap';
 

@@ -7,7 +7,7 @@ import { part } from '../../server/core/part';
 import { prove } from '../../server/core/proof';
 import { records } from '../../server/core/sheets';
 import { World } from '../../server/core/World';
-import { give, kindOf } from '../../server/features/bag';
+import { give, kindOf } from '../../server/features/items/bag';
 import { GeneralBaseVo } from '../../src/config/heroes';
 import { BaseItemVo, EquipmentVo } from '../../src/config/items';
 import { Rqst12602 } from '../../src/protocol/operator';

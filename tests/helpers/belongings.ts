@@ -2,8 +2,8 @@
 
 import type { Player } from '../../server/core/Player';
 import { records } from '../../server/core/sheets';
-import { bag } from '../../server/features/bag';
-import { moneyOf, wealth } from '../../server/features/money';
+import { moneyOf, wealth } from '../../server/features/account/money';
+import { bag } from '../../server/features/items/bag';
 import { AttraddBaseVo } from '../../src/config/player';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 

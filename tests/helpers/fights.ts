@@ -1,8 +1,8 @@
 /** Sides and fights for tests, without a server around them. */
 import { Chance } from '../../server/core/Chance';
 import { recordOf, records } from '../../server/core/sheets';
-import { type Bonus, withBonuses } from '../../server/features/attributes';
-import { ownFigures, UNTRAINED } from '../../server/features/heroGrowth';
+import { type Bonus, withBonuses } from '../../server/features/heroes/attributes';
+import { ownFigures, UNTRAINED } from '../../server/features/heroes/heroGrowth';
 import { Fight } from '../../server/fight/Fight';
 import type { Side } from '../../server/fight/sides';
 import { GeneralBaseVo } from '../../src/config/heroes';

@@ -2,7 +2,7 @@
 
 import { join } from 'node:path';
 import type { Page, PageScreenshotOptions } from 'playwright-core';
-import type { Probe } from '../../src/engine/probe';
+import type { Probe } from '../../src/engine/diagnostics/probe';
 import { shotsFolder } from '../../tools/folders';
 import { noteFault } from './faults';
 

@@ -7,9 +7,9 @@ import { SpineEnum } from '../../../src/core/effects/SpineEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
-import { ease } from '../../../src/engine/ease';
-import { Tween } from '../../../src/engine/Tween';
-import { timer } from '../../../src/engine/time';
+import { ease } from '../../../src/engine/time/ease';
+import { Tween } from '../../../src/engine/time/Tween';
+import { timer } from '../../../src/engine/time/time';
 import type { Panel } from '../main';
 
 const SCALE = 0.4;

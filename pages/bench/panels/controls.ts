@@ -2,8 +2,8 @@
 import { build } from '../../../src/engine/build';
 import { Sprite } from '../../../src/engine/controls/Sprite';
 import { Handler } from '../../../src/engine/Handler';
-import { areaWithHole } from '../../../src/engine/hit';
-import { timer } from '../../../src/engine/time';
+import { areaWithHole } from '../../../src/engine/input/hit';
+import { timer } from '../../../src/engine/time/time';
 import { benchpageUI, benchUI } from '../../../src/layouts/benchUI';
 import type { Panel } from '../main';
 

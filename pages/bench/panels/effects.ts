@@ -5,7 +5,7 @@ import { GameConfig } from '../../../src/core/GameConfig';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
 import { Handler } from '../../../src/engine/Handler';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import { choices } from '../choices';
 import type { Panel } from '../main';
 

@@ -6,7 +6,7 @@ import { SpineEnum } from '../../../src/core/effects/SpineEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import { choices } from '../choices';
 import type { Panel } from '../main';
 

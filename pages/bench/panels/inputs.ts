@@ -6,7 +6,7 @@ import { Drag } from '../../../src/engine/input/Drag';
 import { device } from '../../../src/engine/input/device';
 import { type Key, Keys } from '../../../src/engine/input/Keys';
 import { pointer } from '../../../src/engine/input/pointer';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import type { Entry, KindProps } from '../../../src/formats/layout';
 import { choices } from '../choices';
 import type { Panel } from '../main';

@@ -5,7 +5,7 @@ import type { Control } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
 import type { List } from '../../../src/engine/controls/List';
 import { Handler } from '../../../src/engine/Handler';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import type { Entry } from '../../../src/formats/layout';
 import { choices } from '../choices';
 import type { Panel } from '../main';

@@ -3,7 +3,7 @@ import { BloodBar } from '../../../src/core/effects/BloodBar';
 import { BloodEffect } from '../../../src/core/effects/BloodEffect';
 import { BubbleNum } from '../../../src/core/effects/BubbleNum';
 import { build } from '../../../src/engine/build';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import type { Panel } from '../main';
 
 const DODGE = 7;

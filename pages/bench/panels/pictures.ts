@@ -2,8 +2,8 @@
 import { build } from '../../../src/engine/build';
 import type { Box } from '../../../src/engine/controls/Box';
 import { Sprite } from '../../../src/engine/controls/Sprite';
-import { Tween } from '../../../src/engine/Tween';
-import { timer } from '../../../src/engine/time';
+import { Tween } from '../../../src/engine/time/Tween';
+import { timer } from '../../../src/engine/time/time';
 import type { Panel } from '../main';
 
 const STAR = 'publicUI/x1.png';

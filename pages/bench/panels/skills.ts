@@ -4,7 +4,7 @@ import { SpineBase } from '../../../src/core/effects/SpineBase';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { Layers } from '../../../src/core/screens/Layers';
 import { Box } from '../../../src/engine/controls/Box';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import { MagicChildVo } from '../../../src/skills/MagicChildVo';
 import { MagicDataVo } from '../../../src/skills/MagicDataVo';
 import { CELL, distanceTo, type MagicHost } from '../../../src/skills/MagicHost';

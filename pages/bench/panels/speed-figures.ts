@@ -6,11 +6,11 @@ import { Container } from 'pixi.js';
 import { type PixiArmatureDisplay, PixiFactory } from 'pixi-dragonbones-runtime';
 import { SpineBase } from '../../../src/core/effects/SpineBase';
 import { GameConfig } from '../../../src/core/GameConfig';
+import { readSkeleton } from '../../../src/engine/animation/skeletons';
 import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';
-import { readSkeleton } from '../../../src/engine/skeletons';
-import { statistics } from '../../../src/engine/statistics';
-import { timer } from '../../../src/engine/time';
+import { statistics } from '../../../src/engine/diagnostics/statistics';
+import { timer } from '../../../src/engine/time/time';
 import type { Panel } from '../main';
 
 const COUNT = 100;

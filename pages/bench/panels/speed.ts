@@ -4,12 +4,12 @@
  */
 import { Container, Sprite, Texture } from 'pixi.js';
 import { BloodBar } from '../../../src/core/effects/BloodBar';
+import { FrameClip, sequencesOf } from '../../../src/engine/animation/FrameClip';
 import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';
-import { FrameClip, sequencesOf } from '../../../src/engine/FrameClip';
-import { type LoadedAtlas, Loader } from '../../../src/engine/Loader';
-import { statistics } from '../../../src/engine/statistics';
-import { frameTimer } from '../../../src/engine/time';
+import { statistics } from '../../../src/engine/diagnostics/statistics';
+import { type LoadedAtlas, Loader } from '../../../src/engine/pictures/Loader';
+import { frameTimer } from '../../../src/engine/time/time';
 import type { Panel } from '../main';
 
 const COUNT = 1000;

@@ -1,6 +1,6 @@
 /** Labels in every style, and rich text with links and pictures. */
 import { build } from '../../../src/engine/build';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import type { Entry, KindProps } from '../../../src/formats/layout';
 import type { Panel } from '../main';
 

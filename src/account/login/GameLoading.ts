@@ -17,11 +17,11 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { DateUtils } from '../../core/values/DateUtils';
+import { page } from '../../engine/browser/page';
 import { Handler } from '../../engine/Handler';
-import { Loader, type Resource } from '../../engine/Loader';
-import { page } from '../../engine/page';
+import { Loader, type Resource } from '../../engine/pictures/Loader';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { ByteBuffer } from '../../formats/ByteBuffer';
 import {
   Rqst10000,

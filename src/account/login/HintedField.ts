@@ -1,5 +1,5 @@
 import type { TextInput } from '../../engine/controls/TextInput';
-import { roomyArea } from '../../engine/hit';
+import { roomyArea } from '../../engine/input/hit';
 import type { Autofill } from '../../engine/input/PageField';
 
 /** Height in which a finger finds the field: as much as its row has. */

@@ -2,7 +2,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { TraceUtils } from '../../core/TraceUtils';
-import { LogPanel } from '../../engine/LogPanel';
+import { LogPanel } from '../../engine/browser/LogPanel';
 
 const TAPS = 6;
 

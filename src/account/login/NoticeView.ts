@@ -3,7 +3,7 @@ import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { UIBase } from '../../core/screens/UIBase';
 import { build } from '../../engine/build';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { noticeUI } from '../../layouts/noticeUI';
 import { localAccount } from './recommendedServer';
 

@@ -5,7 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { build } from '../../engine/build';
-import { roomyArea } from '../../engine/hit';
+import { roomyArea } from '../../engine/input/hit';
 import { Leaving } from '../../engine/Leaving';
 import { registerUI } from '../../layouts/registerUI';
 import { type AccountAnswer, AccountPanel, askAccountService, ROOM } from './accountPanel';

@@ -14,7 +14,7 @@ import { DateUtils } from '../../core/values/DateUtils';
 import { build } from '../../engine/build';
 import { Handler } from '../../engine/Handler';
 import { Leaving } from '../../engine/Leaving';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { loginUI } from '../../layouts/loginUI';
 import { LogGesture } from './LogGesture';
 import { hostOf } from './meizu';

@@ -3,12 +3,12 @@ import { LoginFont } from '../../core/data/LoginFont';
 import { Http } from '../../core/net/Http';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
+import { waitSign } from '../../engine/browser/waitSign';
 import type { Control } from '../../engine/controls/Control';
 import type { TextInput } from '../../engine/controls/TextInput';
 import { Handler } from '../../engine/Handler';
 import { device } from '../../engine/input/device';
-import { timer } from '../../engine/time';
-import { waitSign } from '../../engine/waitSign';
+import { timer } from '../../engine/time/time';
 
 /** The account service's answer: the account id, and what proves it to the game server. */
 export interface AccountAnswer {

@@ -6,10 +6,10 @@ import { appShell } from '../../core/host/appShell';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { parseHref, startPage, windowDataInit } from '../../core/host/startPage';
 import { TraceUtils } from '../../core/TraceUtils';
+import { page } from '../../engine/browser/page';
 import { device } from '../../engine/input/device';
-import { Loader } from '../../engine/Loader';
-import { page } from '../../engine/page';
-import { loadSkin } from '../../engine/skins';
+import { Loader } from '../../engine/pictures/Loader';
+import { loadSkin } from '../../engine/pictures/skins';
 
 const VERSIONS = 'version.data';
 

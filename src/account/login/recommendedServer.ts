@@ -1,7 +1,7 @@
 import { GameConfig } from '../../core/GameConfig';
 import { Http } from '../../core/net/Http';
+import { storage } from '../../engine/browser/storage';
 import type { Handler } from '../../engine/Handler';
-import { storage } from '../../engine/storage';
 
 /** What the server-list service says of a server. Numbers may come as texts. */
 export interface ServerRow {

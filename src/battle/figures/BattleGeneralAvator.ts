@@ -10,7 +10,7 @@ import { build } from '../../engine/build';
 import { Sprite } from '../../engine/controls/Sprite';
 import { Handler } from '../../engine/Handler';
 import { Pool } from '../../engine/Pool';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { CardGeneralRender, type CardRecord } from '../../heroes/CardGeneralRender';
 import { qualityInk } from '../../layouts/kit/look';
 import { buffCellUI, cardUIUI, sideLooks } from '../../layouts/modules/battleUI/cardUIUI';

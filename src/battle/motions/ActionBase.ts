@@ -1,6 +1,6 @@
 import { SpineEnum } from '../../core/effects/SpineEnum';
 import { Pool } from '../../engine/Pool';
-import { Tween } from '../../engine/Tween';
+import { Tween } from '../../engine/time/Tween';
 import type { StruckBattle_Def } from '../../protocol/records';
 import { isRage } from '../field';
 import type { GeneralBase } from '../figures/GeneralBase';

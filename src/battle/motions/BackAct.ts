@@ -1,6 +1,6 @@
-import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import { HALF_CELL } from '../BattleModel';
 import { ActionBase } from './ActionBase';
 

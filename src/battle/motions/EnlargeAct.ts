@@ -1,5 +1,5 @@
-import { ease } from '../../engine/ease';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import { ActionBase } from './ActionBase';
 
 const LIFE = 300;

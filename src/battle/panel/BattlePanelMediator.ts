@@ -10,7 +10,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
 import { stageSize } from '../../engine/stageSize';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { battlebottimUIUI, battletopUIUI } from '../../layouts/battleUI/panel';
 import { BattleResult, Rqst10111, Rqst14609 } from '../../protocol/battle';
 import type { StruckBattleArray } from '../../protocol/records';

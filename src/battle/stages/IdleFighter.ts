@@ -2,9 +2,9 @@ import { SpineBase } from '../../core/effects/SpineBase';
 import { SpineEnum } from '../../core/effects/SpineEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { Sprite } from '../../engine/controls/Sprite';
-import { ease } from '../../engine/ease';
-import { Tween } from '../../engine/Tween';
-import { timer } from '../../engine/time';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
+import { timer } from '../../engine/time/time';
 
 const SCALE = 0.66;
 /** Pixels and milliseconds of the recoil from a blow, and of the leap that carries one. */

@@ -7,7 +7,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { goodsTxtColor } from '../../core/values/goods';
 import type { Control } from '../../engine/controls/Control';
-import { Tween } from '../../engine/Tween';
+import { Tween } from '../../engine/time/Tween';
 import { GoodsMonsterSmallRender } from '../../items/cells/forms';
 import { GoodsScaleState } from '../../items/cells/GoodsBaseRender';
 import { mainmissionUI } from '../../layouts/battleUI/mainmissionUI';

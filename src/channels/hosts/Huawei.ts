@@ -1,6 +1,6 @@
 import { GameConfig } from '../../core/GameConfig';
 import { TraceUtils } from '../../core/TraceUtils';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { game } from '../game';
 import { settings } from '../settings';
 import { completeLogin, LOGIN_RETRY, onPage } from '../talk';

@@ -2,7 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import { TraceUtils } from '../../core/TraceUtils';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { completeLogin, onPage } from '../talk';
 import { PlatformH5Enum } from './PlatformH5Enum';
 

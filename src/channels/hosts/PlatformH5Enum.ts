@@ -4,7 +4,7 @@ import { argument, startPage } from '../../core/host/startPage';
 import { TipManager } from '../../core/prompts/TipManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
-import { askPage } from '../../engine/askPage';
+import { askPage } from '../../engine/browser/askPage';
 import { Rqst14508 } from '../../protocol/channels';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { PayingAdapter } from '../PayingAdapter';

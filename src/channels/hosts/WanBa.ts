@@ -4,7 +4,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { TipManager } from '../../core/prompts/TipManager';
 import { TraceUtils } from '../../core/TraceUtils';
-import { page } from '../../engine/page';
+import { page } from '../../engine/browser/page';
 import { BalanceState, HostReward, Rqst14504 } from '../../protocol/channels';
 import { game } from '../game';
 import { settings } from '../settings';

@@ -1,5 +1,5 @@
 import { TraceUtils } from '../../core/TraceUtils';
-import { page } from '../../engine/page';
+import { page } from '../../engine/browser/page';
 import { onPage } from '../talk';
 import { type MiniGameApi, MiniGameHost } from './MiniGameHost';
 

@@ -7,9 +7,9 @@ import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { TipManager } from '../../core/prompts/TipManager';
 import { TraceUtils } from '../../core/TraceUtils';
-import { page } from '../../engine/page';
+import { page } from '../../engine/browser/page';
 import { stageSize } from '../../engine/stageSize';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { settings } from '../settings';
 import { gate, loginArguments } from '../talk';
 

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../core/GameConfig';
 import { Http } from '../../core/net/Http';
 import { TraceUtils } from '../../core/TraceUtils';
-import { page } from '../../engine/page';
+import { page } from '../../engine/browser/page';
 import { settings } from '../settings';
 import { onPage } from '../talk';
 import { type LoginReply, type MiniGameApi, MiniGameHost } from './MiniGameHost';

@@ -1,7 +1,7 @@
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { screen } from '../../core/screens/screen';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { shareMaskUI } from '../../layouts/sharepopUI';
 
 /** Milliseconds before it hears the stage: the tap that opened it is still on its way there. */

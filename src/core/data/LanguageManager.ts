@@ -1,4 +1,4 @@
-import { traceOnce } from '../../engine/trace';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import type { ByteBuffer } from '../../formats/ByteBuffer';
 import { NumberedText, words } from '../../formats/dataFiles';
 import { readTable } from '../../formats/record';

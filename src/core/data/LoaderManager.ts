@@ -1,5 +1,5 @@
 import { Handler } from '../../engine/Handler';
-import { Loader, type Resource, type ResourceKind } from '../../engine/Loader';
+import { Loader, type Resource, type ResourceKind } from '../../engine/pictures/Loader';
 import type { ByteBuffer } from '../../formats/ByteBuffer';
 import { readVersions } from '../../formats/dataFiles';
 

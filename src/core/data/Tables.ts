@@ -1,4 +1,4 @@
-import { traceOnce } from '../../engine/trace';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import { type Readable, readTable } from '../../formats/record';
 import { Global } from '../Global';
 

@@ -3,7 +3,7 @@ import { Image } from '../../engine/controls/Image';
 import { Handler } from '../../engine/Handler';
 import { Pool } from '../../engine/Pool';
 import { renew } from '../../engine/renew';
-import { Tween } from '../../engine/Tween';
+import { Tween } from '../../engine/time/Tween';
 
 const POOL = 'BloodEffect';
 const SHEET = '0123456789.-万亿';

@@ -3,7 +3,7 @@ import { Label } from '../../engine/controls/Label';
 import { Handler } from '../../engine/Handler';
 import { Pool } from '../../engine/Pool';
 import { renew } from '../../engine/renew';
-import { Tween } from '../../engine/Tween';
+import { Tween } from '../../engine/time/Tween';
 
 const POOL = 'BubbleNum';
 const DURATION = 600;

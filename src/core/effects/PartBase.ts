@@ -1,9 +1,9 @@
-import { FrameClip, sequencesOf } from '../../engine/FrameClip';
+import { FrameClip, sequencesOf } from '../../engine/animation/FrameClip';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import type { Handler } from '../../engine/Handler';
-import { type LoadedAtlas, Loader } from '../../engine/Loader';
 import { Pool } from '../../engine/Pool';
+import { type LoadedAtlas, Loader } from '../../engine/pictures/Loader';
 import { renew } from '../../engine/renew';
-import { traceOnce } from '../../engine/trace';
 
 const POOL = 'PartBase';
 /** Atlases hold the directions 0 (up) to 4 (down), clockwise; the other three are mirrored. */

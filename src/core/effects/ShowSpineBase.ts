@@ -1,4 +1,4 @@
-import { Skeleton } from '../../engine/Skeleton';
+import { Skeleton } from '../../engine/animation/Skeleton';
 import { GameConfig } from '../GameConfig';
 import { SPINE_X, SPINE_Y } from './SpineBase';
 import { SpineEnum } from './SpineEnum';

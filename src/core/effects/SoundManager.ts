@@ -1,5 +1,5 @@
+import { storage } from '../../engine/browser/storage';
 import { Sound } from '../../engine/Sound';
-import { storage } from '../../engine/storage';
 import { GameConfig } from '../GameConfig';
 
 /** Storage keys of the sound settings. */

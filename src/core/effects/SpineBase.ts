@@ -1,7 +1,7 @@
+import { Skeleton } from '../../engine/animation/Skeleton';
 import type { Handler } from '../../engine/Handler';
 import { Pool } from '../../engine/Pool';
 import { renew } from '../../engine/renew';
-import { Skeleton } from '../../engine/Skeleton';
 import { TraceUtils } from '../TraceUtils';
 import { SpineEnum } from './SpineEnum';
 

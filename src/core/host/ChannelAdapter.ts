@@ -1,4 +1,4 @@
-import { storage } from '../../engine/storage';
+import { storage } from '../../engine/browser/storage';
 import { GameConfig } from '../GameConfig';
 import { Http } from '../net/Http';
 

@@ -1,7 +1,7 @@
+import { Socket } from '../../engine/browser/socket';
+import { probe } from '../../engine/diagnostics/probe';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import { Handler, type Method } from '../../engine/Handler';
-import { probe } from '../../engine/probe';
-import { Socket } from '../../engine/socket';
-import { traceOnce } from '../../engine/trace';
 import { ByteBuffer } from '../../formats/ByteBuffer';
 import { PacketBase, type Route } from '../../formats/PacketBase';
 import type { Readable } from '../../formats/record';

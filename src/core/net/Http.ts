@@ -1,5 +1,5 @@
+import { request } from '../../engine/browser/http';
 import type { Handler } from '../../engine/Handler';
-import { request } from '../../engine/http';
 import { TraceUtils } from '../TraceUtils';
 
 /** Asks the web services that the client needs besides the game servers. */

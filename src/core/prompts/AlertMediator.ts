@@ -1,7 +1,7 @@
 import { build } from '../../engine/build';
 import type { Handler } from '../../engine/Handler';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { PromptUIUI } from '../../layouts/popupUI/PromptUIUI';
 import { EventEnum } from '../EventEnum';
 import { MessageManager } from '../MessageManager';

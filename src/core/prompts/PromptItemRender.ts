@@ -1,9 +1,9 @@
 import { build } from '../../engine/build';
 import { Box } from '../../engine/controls/Box';
-import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
 import { Pool } from '../../engine/Pool';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import { tipsUIUI } from '../../layouts/popupUI/tipsUIUI';
 import type { StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';

@@ -1,7 +1,7 @@
 import { Sprite } from '../../engine/controls/Sprite';
 import { Pool } from '../../engine/Pool';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { GameConfig } from '../GameConfig';
 import { LINE, LINE_TIME, type Prompt, PromptItemRender } from './PromptItemRender';
 

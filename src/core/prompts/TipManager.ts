@@ -1,8 +1,8 @@
 import { TipVo } from '../../config/tips';
 import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import { Stage } from '../../engine/Stage';
-import { traceOnce } from '../../engine/trace';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
 import { Tables } from '../data/Tables';
 import { EventEnum } from '../EventEnum';

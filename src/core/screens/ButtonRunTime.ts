@@ -1,5 +1,5 @@
 import { Button } from '../../engine/controls/Button';
-import { Tween } from '../../engine/Tween';
+import { Tween } from '../../engine/time/Tween';
 
 const PRESSED = 0.8;
 const DURATION = 100;

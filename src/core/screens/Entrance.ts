@@ -1,8 +1,8 @@
 import type { Control } from '../../engine/controls/Control';
-import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
-import { Tween } from '../../engine/Tween';
-import { timer } from '../../engine/time';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
+import { timer } from '../../engine/time/time';
 
 /** Milliseconds, and how far a page rises. */
 const PAGE = 180;

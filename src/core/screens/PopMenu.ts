@@ -2,7 +2,7 @@ import type { Control, Touch } from '../../engine/controls/Control';
 import type { Tab } from '../../engine/controls/Tab';
 import { Handler } from '../../engine/Handler';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 
 /** Milliseconds before it hears the stage: the tap that opened it is still on its way there. */
 const DEAF = 100;

@@ -1,8 +1,8 @@
 import { findScreen, NO_SCREEN, type ScreenName } from '../../config/screens';
+import { waitSign } from '../../engine/browser/waitSign';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import { Handler } from '../../engine/Handler';
-import { Loader } from '../../engine/Loader';
-import { traceOnce } from '../../engine/trace';
-import { waitSign } from '../../engine/waitSign';
+import { Loader } from '../../engine/pictures/Loader';
 import { LoaderManager } from '../data/LoaderManager';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';

@@ -1,5 +1,5 @@
 import type { Label } from '../../engine/controls/Label';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { GameConfig } from '../GameConfig';
 import { DateUtils } from '../values/DateUtils';
 

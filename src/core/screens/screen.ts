@@ -1,7 +1,7 @@
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { Method } from '../../engine/Handler';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import type { Entry } from '../../formats/layout';
 import { type ArgsOf, type EventName, MessageManager } from '../MessageManager';
 import { Layers } from './Layers';

@@ -1,4 +1,4 @@
-import { time } from '../../engine/time';
+import { time } from '../../engine/time/time';
 
 interface CoolDown {
   total: number;

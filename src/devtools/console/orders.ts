@@ -13,7 +13,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { DateUtils } from '../../core/values/DateUtils';
-import { statistics } from '../../engine/statistics';
+import { statistics } from '../../engine/diagnostics/statistics';
 import { GuideModule } from '../../hud/guide/GuideModule';
 import { RunningModel } from '../../modes/battlefield/RunningModel';
 import { SutraModel } from '../../modes/sutra/SutraModel';

@@ -1,4 +1,4 @@
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 
 /** Milliseconds between two steps, and the factor by which they shrink and later grow. */
 const SLOWEST = 200;

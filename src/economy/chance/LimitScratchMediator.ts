@@ -5,7 +5,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { showItem } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { showGoods } from '../../items/cells/strip';
 import { coverUI, scratchUIUI } from '../../layouts/actlimitUI/gamePages';
 import { CARD, placeIn } from '../../layouts/chanceUI/places';

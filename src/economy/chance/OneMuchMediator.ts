@@ -6,7 +6,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { onemuchUIUI } from '../../layouts/activity/onemuchUIUI';
 import { Activity } from '../../protocol/activities';
 import {

@@ -3,7 +3,7 @@ import { RechargePayVo, RechargeVipVo, RechargeVo } from '../../config/recharge'
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
-import { traceOnce } from '../../engine/trace';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import { CardType, type Rspd12203 } from '../../protocol/cards';
 import type { Rspd12205 } from '../../protocol/vip';
 

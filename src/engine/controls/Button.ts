@@ -1,9 +1,9 @@
 import { Container, Texture } from 'pixi.js';
 import type { KindProps } from '../../formats/layout';
-import { ease } from '../ease';
-import { PictureNode } from '../PictureNode';
-import { cutStates } from '../pictureParts';
-import { Tween } from '../Tween';
+import { PictureNode } from '../pictures/PictureNode';
+import { cutStates } from '../pictures/pictureParts';
+import { ease } from '../time/ease';
+import { Tween } from '../time/Tween';
 import { readGrid } from './Image';
 import { Label, readPadding } from './Label';
 import { Skinned } from './Skinned';

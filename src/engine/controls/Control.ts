@@ -1,10 +1,10 @@
 import { Container, type FederatedPointerEvent, type PointData, StencilMask, Texture } from 'pixi.js';
 import { Dispatcher } from '../Dispatcher';
-import { Drawing } from '../Drawing';
 import type { AnyMethod, Method } from '../Handler';
-import { keepAsPicture } from '../keptPictures';
-import { PictureNode } from '../PictureNode';
-import { markCut, markGray } from '../pictureMarks';
+import { Drawing } from '../pictures/Drawing';
+import { keepAsPicture } from '../pictures/keptPictures';
+import { PictureNode } from '../pictures/PictureNode';
+import { markCut, markGray } from '../pictures/pictureMarks';
 import { stageNode } from '../stageNode';
 
 /** A finger or the mouse on a control; `x` and `y` are in stage pixels. */

@@ -1,4 +1,4 @@
-import { timer } from '../time';
+import { timer } from '../time/time';
 import { Control } from './Control';
 
 const SHARE = { left: 0, center: 0.5, right: 1 };

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
-import { PictureNode } from '../PictureNode';
-import { cutGlyphs } from '../pictureParts';
+import { PictureNode } from '../pictures/PictureNode';
+import { cutGlyphs } from '../pictures/pictureParts';
 import { Skinned } from './Skinned';
 
 /**

@@ -1,6 +1,6 @@
 import type { Handler } from '../Handler';
-import { PictureNode } from '../PictureNode';
-import { besideSkin } from '../skins';
+import { PictureNode } from '../pictures/PictureNode';
+import { besideSkin } from '../pictures/skins';
 import type { Touch } from './Control';
 import { ProgressBar } from './ProgressBar';
 

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
-import { type Grid, PictureNode } from '../PictureNode';
-import { cutStates } from '../pictureParts';
+import { type Grid, PictureNode } from '../pictures/PictureNode';
+import { cutStates } from '../pictures/pictureParts';
 import { Skinned } from './Skinned';
 
 /** A picture, stretched to its size with borders that keep theirs. */

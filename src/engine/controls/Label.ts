@@ -2,7 +2,7 @@ import { CanvasTextMetrics, type Container, Graphics, Text as PixiText } from 'p
 import type { KindProps } from '../../formats/layout';
 import { plainLook, styleOf, type TextLook, widthOf } from '../fonts';
 import { wrapText } from '../richText/lines';
-import { timer } from '../time';
+import { timer } from '../time/time';
 import { Control } from './Control';
 import { Scroller } from './Scroller';
 

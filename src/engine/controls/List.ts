@@ -1,8 +1,8 @@
 import type { Entry } from '../../formats/layout';
-import type { Ease } from '../ease';
+import { reportFault } from '../diagnostics/trace';
 import type { Handler } from '../Handler';
-import { timer } from '../time';
-import { reportFault } from '../trace';
+import type { Ease } from '../time/ease';
+import { timer } from '../time/time';
 import { Box } from './Box';
 import { Control } from './Control';
 import { LinePlaces } from './LinePlaces';

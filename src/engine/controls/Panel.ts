@@ -1,5 +1,5 @@
-import type { Ease } from '../ease';
-import { timer } from '../time';
+import type { Ease } from '../time/ease';
+import { timer } from '../time/time';
 import { Box } from './Box';
 import { Control } from './Control';
 import { ScrollBar } from './ScrollBar';

@@ -1,7 +1,7 @@
 import { Texture } from 'pixi.js';
-import { PictureNode } from '../PictureNode';
-import { cutPart } from '../pictureParts';
-import { besideSkin } from '../skins';
+import { PictureNode } from '../pictures/PictureNode';
+import { cutPart } from '../pictures/pictureParts';
+import { besideSkin } from '../pictures/skins';
 import { readGrid } from './Image';
 import { Skinned } from './Skinned';
 

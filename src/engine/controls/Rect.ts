@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import { PictureNode } from '../PictureNode';
+import { PictureNode } from '../pictures/PictureNode';
 import { Control } from './Control';
 
 /** A drawn rectangle, mostly the mask of what lies beside it. */

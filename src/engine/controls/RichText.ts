@@ -1,9 +1,9 @@
 import { CanvasTextMetrics, Container, Graphics, Text as PixiText, type TextStyle } from 'pixi.js';
 import { styleOf, type TextLook, widthOf } from '../fonts';
-import { PictureNode } from '../PictureNode';
+import { PictureNode } from '../pictures/PictureNode';
+import { findSkin, wear } from '../pictures/skins';
 import { type Layout, layOut, type Measured, type Piece } from '../richText/layout';
 import { type Paragraph, type PictureRun, parseRichText, type Run } from '../richText/parse';
-import { findSkin, wear } from '../skins';
 import type { Touch } from './Control';
 import { Label } from './Label';
 

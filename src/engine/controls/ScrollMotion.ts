@@ -1,4 +1,4 @@
-import { type Ease, ease } from '../ease';
+import { type Ease, ease } from '../time/ease';
 
 /** How long momentum lasts: after this time a third of the speed is left. In milliseconds, as all times here. */
 const FADE = 500;

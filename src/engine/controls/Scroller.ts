@@ -1,9 +1,9 @@
 import type { FederatedWheelEvent } from 'pixi.js';
-import type { Ease } from '../ease';
 import { type Finger, type Follower, pointer, SLOP, wheelWay } from '../input/pointer';
 import { Stage } from '../Stage';
 import { stageNode } from '../stageNode';
-import { timer } from '../time';
+import type { Ease } from '../time/ease';
+import { timer } from '../time/time';
 import { type Control, controlOf } from './Control';
 import { ScrollMotion } from './ScrollMotion';
 

@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import { wear } from '../skins';
+import { wear } from '../pictures/skins';
 import { Control } from './Control';
 
 /** A control that is drawn with a picture: its skin. */

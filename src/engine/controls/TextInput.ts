@@ -1,10 +1,10 @@
 import type { FederatedPointerEvent } from 'pixi.js';
-import { hitAt } from '../hit';
 import { device } from '../input/device';
+import { hitAt } from '../input/hit';
 import { type Autofill, type FieldKind, PageField, pageForm } from '../input/PageField';
 import { Stage } from '../Stage';
 import { stageNode } from '../stageNode';
-import { timer } from '../time';
+import { timer } from '../time/time';
 import { type Control, controlOf } from './Control';
 import { Image } from './Image';
 import { Label } from './Label';

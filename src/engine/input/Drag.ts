@@ -1,7 +1,7 @@
 import type { FederatedPointerEvent } from 'pixi.js';
 import { type Control, controlOf, type HitArea, type Touch } from '../controls/Control';
 import { stageNode } from '../stageNode';
-import { timer } from '../time';
+import { timer } from '../time/time';
 import { type Finger, type Follower, pointer, SLOP } from './pointer';
 
 /** Where a dragged control may stand, in the pixels of its container. */

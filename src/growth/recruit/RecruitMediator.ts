@@ -14,7 +14,7 @@ import { DateUtils } from '../../core/values/DateUtils';
 import { ShopModel, SUMMON_DOTS, SummonType } from '../../economy/mall/ShopModel';
 import { ShopProxy } from '../../economy/mall/ShopProxy';
 import type { Control } from '../../engine/controls/Control';
-import { Tween } from '../../engine/Tween';
+import { Tween } from '../../engine/time/Tween';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { summonUI } from '../../layouts/modules/shopUI/summonUI';
 import { Rqst11102 } from '../../protocol/mall';

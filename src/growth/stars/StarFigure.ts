@@ -1,8 +1,8 @@
 import { Screen } from '../../core/screens/screen';
 import { build } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
-import { ease } from '../../engine/ease';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import {
   starhuoUI,
   starjinUI,

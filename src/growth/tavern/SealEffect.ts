@@ -3,9 +3,9 @@ import { Effect } from '../../core/effects/Effect';
 import type { PartBase } from '../../core/effects/PartBase';
 import { MessageManager } from '../../core/MessageManager';
 import type { Control } from '../../engine/controls/Control';
-import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import { SEALED } from '../../protocol/tavern';
 import { EffectChain } from '../recruit/EffectChain';
 

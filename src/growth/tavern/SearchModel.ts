@@ -1,7 +1,7 @@
 import { SearchConfigVo } from '../../config/tavern';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
-import { time } from '../../engine/time';
+import { time } from '../../engine/time/time';
 import { StruckIdList, type StruckSearchFairyReward } from '../../protocol/records';
 import type { Rspd13700 } from '../../protocol/tavern';
 

@@ -4,7 +4,7 @@ import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { time } from '../../engine/time';
+import { time } from '../../engine/time/time';
 import { StruckIdList } from '../../protocol/records';
 import { Rspd13700, Rspd13701, Rspd13702, Rspd13703, Rspd13704, SEALED } from '../../protocol/tavern';
 import { RecruitModel, ResultType } from '../recruit/RecruitModel';

@@ -10,7 +10,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import type { Control } from '../../engine/controls/Control';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { GoodsSelectRender } from '../../items/cells/forms';
 import { GoodsModel } from '../../items/GoodsModel';
 import { GoodsTool } from '../../items/GoodsTool';

@@ -1,9 +1,9 @@
 import type { FunctionOpenVo } from '../../config/player';
 import { UIEnum } from '../../core/screens/UIEnum';
 import type { Control } from '../../engine/controls/Control';
-import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import { buttonOfRecord, controlOfRecord, dotsOf, isOpen, lightDot } from '../functions';
 import type { BottomView } from './BottomView';
 

@@ -3,7 +3,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import type { Control } from '../../engine/controls/Control';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 
 /** Milliseconds from one shake to the next, and from one of its steps to the next. */
 const PAUSE = 3000;

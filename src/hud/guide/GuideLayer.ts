@@ -3,7 +3,7 @@ import { Effect } from '../../core/effects/Effect';
 import { TipManager } from '../../core/prompts/TipManager';
 import type { Control } from '../../engine/controls/Control';
 import { Sprite } from '../../engine/controls/Sprite';
-import { areaWithHole } from '../../engine/hit';
+import { areaWithHole } from '../../engine/input/hit';
 import { holeOf } from './target';
 
 const TAP_THE_HAND = 300;

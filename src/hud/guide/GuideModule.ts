@@ -7,7 +7,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import type { GuideNotices } from '../../core/screens/UIBase';
 import { UIManager } from '../../core/screens/UIManager';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { TaskState } from '../../protocol/tasks';
 import { handOverHint } from './bondHint';
 import { GuideLayer } from './GuideLayer';

@@ -1,6 +1,6 @@
 import { neighbours } from '../../account/player/neighbours';
 import { UIBase } from '../../core/screens/UIBase';
-import { probe } from '../../engine/probe';
+import { probe } from '../../engine/diagnostics/probe';
 import { GuideModule } from './GuideModule';
 
 export function join() {

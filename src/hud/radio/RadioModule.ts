@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { screen } from '../../core/screens/screen';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { radioUIUI } from '../../layouts/popupUI/radioUIUI';
 import { SceneModel } from '../../world/SceneModel';
 

@@ -3,7 +3,7 @@ import { Effect } from '../../core/effects/Effect';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import type { Control } from '../../engine/controls/Control';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { medallions } from '../../layouts/mainUI/parts';
 import { SceneModel } from '../../world/SceneModel';
 import { sceneNeighbours } from '../../world/sceneNeighbours';

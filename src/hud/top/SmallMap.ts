@@ -3,7 +3,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { MapTypeEnum } from '../../core/values/MapTypeEnum';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { SceneModel } from '../../world/SceneModel';
 import type { TopView } from './TopView';
 

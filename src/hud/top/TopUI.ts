@@ -16,7 +16,7 @@ import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';
 import { build } from '../../engine/build';
 import { Button } from '../../engine/controls/Button';
 import type { Touch } from '../../engine/controls/Control';
-import { roomyArea } from '../../engine/hit';
+import { roomyArea } from '../../engine/input/hit';
 import { moneyCellUI, POWER_STEP, topUIUI } from '../../layouts/mainUI/topUIUI';
 import { RunningProxy } from '../../modes/battlefield/RunningProxy';
 import { MoneyTypeEnum } from '../../protocol/things';

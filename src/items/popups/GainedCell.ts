@@ -1,6 +1,6 @@
 import { Box } from '../../engine/controls/Box';
-import { ease } from '../../engine/ease';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import { GoodsAddTipRender } from '../cells/forms';
 import type { GoodsValue } from '../GoodsTool';
 

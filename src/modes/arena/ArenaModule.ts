@@ -7,7 +7,7 @@ import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showReward } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
-import { time } from '../../engine/time';
+import { time } from '../../engine/time/time';
 import { arenamainUIUI } from '../../layouts/copyUI/arenaUI/arenamainUIUI';
 import { Rqst13800, Rqst13801, Rqst13803 } from '../../protocol/arena';
 import { MoneyTypeEnum } from '../../protocol/things';

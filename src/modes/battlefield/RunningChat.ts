@@ -3,7 +3,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import type { LayoutOf } from '../../engine/build';
 import type { List } from '../../engine/controls/List';
 import { device } from '../../engine/input/device';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { CHAT_TOGGLE, kfchatRowUI, type kfmainUI } from '../../layouts/copyUI/kffightUI/kfmainUI';
 import { Rqst14608, type Rspd14608 } from '../../protocol/battlefield';
 import { SceneModel } from '../../world/SceneModel';

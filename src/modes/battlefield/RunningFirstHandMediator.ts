@@ -7,8 +7,8 @@ import { Layers } from '../../core/screens/Layers';
 import { screen } from '../../core/screens/screen';
 import type { Control } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
-import { Loader } from '../../engine/Loader';
-import { timer } from '../../engine/time';
+import { Loader } from '../../engine/pictures/Loader';
+import { timer } from '../../engine/time/time';
 import { fightpopUIUI } from '../../layouts/copyUI/kffightUI/fights';
 import { RunningModel } from './RunningModel';
 

@@ -10,7 +10,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { Handler } from '../../engine/Handler';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import * as field from '../../protocol/battlefield';
 import { Rqst10403 } from '../../protocol/crossServer';
 import { StruckReward } from '../../protocol/records';

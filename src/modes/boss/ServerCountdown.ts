@@ -1,5 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 
 /** Milliseconds between looks at the clock. */
 const LOOK = 250;

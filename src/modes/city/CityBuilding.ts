@@ -9,8 +9,8 @@ import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control, Touch } from '../../engine/controls/Control';
-import { ease } from '../../engine/ease';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 import { SPOT, type xmUI } from '../../layouts/modules/cityUI/cityUIUI';
 import { Rqst13100 } from '../../protocol/city';
 

@@ -1,7 +1,7 @@
 import { Image } from '../../engine/controls/Image';
-import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 
 /** Milliseconds up, and as many down. */
 const FLIGHT = 300;

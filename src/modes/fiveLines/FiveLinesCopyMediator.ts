@@ -7,7 +7,7 @@ import { showDot, showMoney, showProgress } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import type { LayoutOf } from '../../engine/build';
-import { ease } from '../../engine/ease';
+import { ease } from '../../engine/time/ease';
 import { fivelinesUIUI, stepUI } from '../../layouts/copyUI/fivelinesUI/fivelinesUIUI';
 import { Cell, RANDOM_ROLL } from '../../protocol/fiveLines';
 import type { StruckIdList } from '../../protocol/records';

@@ -4,7 +4,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Screen } from '../../core/screens/screen';
 import type { Control } from '../../engine/controls/Control';
 import { Sprite } from '../../engine/controls/Sprite';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { GRID_WIDTH } from '../../layouts/copyUI/fivelinesUI/fivelinesUIUI';
 import { Cell, RANDOM_ROLL, Rqst13902 } from '../../protocol/fiveLines';
 import { StruckSceneUser } from '../../protocol/records';

@@ -3,7 +3,7 @@ import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { TipManager } from '../../core/prompts/TipManager';
 import { MapTypeEnum } from '../../core/values/MapTypeEnum';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import type { PacketBase } from '../../formats/PacketBase';
 import {
   BoardWish,

@@ -9,7 +9,7 @@ import { screen } from '../../core/screens/screen';
 import { showCost, showDot, showItemCost, tintCard } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { Handler } from '../../engine/Handler';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { GoodsSmallRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import {

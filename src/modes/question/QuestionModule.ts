@@ -6,7 +6,7 @@ import { SpineEnum } from '../../core/effects/SpineEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showDot, showProgress } from '../../core/screens/show';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { cheer } from '../../growth/training/showStep';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { STAGE_SCALE } from '../../heroes/showHero';

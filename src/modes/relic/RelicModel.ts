@@ -4,7 +4,7 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { goods } from '../../core/values/goods';
-import { time } from '../../engine/time';
+import { time } from '../../engine/time/time';
 import type { StruckAdventureMember, StruckAdventureReward } from '../../protocol/records';
 import type { Rspd14000 } from '../../protocol/relic';
 

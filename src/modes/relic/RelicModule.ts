@@ -4,7 +4,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { relicUIUI } from '../../layouts/modules/relicUI/relicUIUI';
 import { levelText } from '../../social/showPerson';
 import { type Plot, RelicCell } from './RelicCell';

@@ -8,7 +8,7 @@ import { Tools } from '../../core/values/Tools';
 import type { Touch } from '../../engine/controls/Control';
 import { type Key, Keys } from '../../engine/input/Keys';
 import { Stage } from '../../engine/Stage';
-import { frameTimer } from '../../engine/time';
+import { frameTimer } from '../../engine/time/time';
 import { FPSUIUI, fpsSupplyUI, fpsWeaponUI } from '../../layouts/copyUI/FPSUI/FPSUIUI';
 import { FULL_HEALTH } from '../../protocol/battlefield';
 import type { StruckNatureVo } from '../../protocol/records';

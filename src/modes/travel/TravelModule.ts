@@ -9,7 +9,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { VipModel } from '../../economy/vip/VipModel';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { travelUIUI } from '../../layouts/modules/travelUI/travelUIUI';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { Rqst14102, Rqst14103, type Rspd14100, type Rspd14102, TravelKind } from '../../protocol/travel';

@@ -5,7 +5,7 @@ import { rows, showEnd } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { StringUtils } from '../../core/values/StringUtils';
 import { device } from '../../engine/input/device';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { GoodsModel } from '../../items/GoodsModel';
 import { channelNotes, chatmainUIUI } from '../../layouts/modules/chatUI/chatmainUIUI';
 import { Channel, Rqst10300, Rqst10303 } from '../../protocol/chat';

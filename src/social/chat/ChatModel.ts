@@ -3,7 +3,7 @@ import { ChatConfigVo, RadioContentVo } from '../../config/chat';
 import { Tables } from '../../core/data/Tables';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { traceOnce } from '../../engine/trace';
+import { traceOnce } from '../../engine/diagnostics/trace';
 import { Channel, type Rspd10303, type Rspd10304, type Rspd10305, type Rspd10306 } from '../../protocol/chat';
 import type { StruckChatInfoData, StruckMallList } from '../../protocol/records';
 import { readLine, readNotice } from './markup';

@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { rowOf, rows, showEnd } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { chatnoticeUIUI, noticeRowUI } from '../../layouts/modules/chatUI/chatnoticeUIUI';
 import { ChatModel } from './ChatModel';
 

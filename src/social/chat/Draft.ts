@@ -6,7 +6,7 @@ import { CrossChatSocket } from '../../core/net/CrossChatSocket';
 import { TipManager } from '../../core/prompts/TipManager';
 import { goods } from '../../core/values/goods';
 import { nameWidth } from '../../core/values/nameWidth';
-import { timer } from '../../engine/time';
+import { timer } from '../../engine/time/time';
 import { Channel } from '../../protocol/chat';
 import { StruckMallList } from '../../protocol/records';
 import { ChatModel } from './ChatModel';

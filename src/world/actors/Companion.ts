@@ -1,8 +1,8 @@
 import { PartBase } from '../../core/effects/PartBase';
 import { Sprite } from '../../engine/controls/Sprite';
-import { ease } from '../../engine/ease';
 import { Handler } from '../../engine/Handler';
-import { Tween } from '../../engine/Tween';
+import { ease } from '../../engine/time/ease';
+import { Tween } from '../../engine/time/Tween';
 
 /** Milliseconds from one end of its sway to the other. */
 const LEG = 2000;

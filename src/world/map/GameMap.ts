@@ -10,7 +10,7 @@ import { MapTypeEnum } from '../../core/values/MapTypeEnum';
 import { Image } from '../../engine/controls/Image';
 import { Sprite } from '../../engine/controls/Sprite';
 import type { Handler } from '../../engine/Handler';
-import { Loader } from '../../engine/Loader';
+import { Loader } from '../../engine/pictures/Loader';
 import { Stage } from '../../engine/Stage';
 import { CELL, MapGridEnum, readWalkGrid, TILE, type WalkGrid } from '../../formats/walkGrid';
 import { SceneModel } from '../SceneModel';

@@ -1,8 +1,8 @@
 /** What a keen player collects, and what they buy with the game's own money. */
 
 import { recordOf, records } from '../../../server/core/sheets';
-import { openDay, openRun } from '../../../server/features/calendar';
-import { allWorn } from '../../../server/features/gear';
+import { openDay, openRun } from '../../../server/features/economy/activity/calendar';
+import { allWorn } from '../../../server/features/items/gear';
 import {
   Open_otherrewardVo,
   Service_rewardVo,

@@ -1,10 +1,10 @@
 /** The days of a keen player who pays nothing: three visits a day, and everything done that can be. */
 
 import { recordOf } from '../../../server/core/sheets';
-import { runningEvent } from '../../../server/features/activityHub';
-import { reached, readGoal } from '../../../server/features/deeds';
-import { setOpenTime } from '../../../server/features/servers';
-import { moveClock } from '../../../server/features/time';
+import { setOpenTime } from '../../../server/features/account/servers';
+import { moveClock } from '../../../server/features/account/time';
+import { runningEvent } from '../../../server/features/economy/activity/activityHub';
+import { reached, readGoal } from '../../../server/features/hud/deeds';
 import { TaskVo } from '../../../src/config/tasks';
 import { Rqst14601 } from '../../../src/protocol/battlefield';
 import { DonateCode, HERO_DONATION, Rqst13605 } from '../../../src/protocol/legion';

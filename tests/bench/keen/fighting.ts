@@ -1,15 +1,15 @@
 /** The modes, as a keen player goes through them. */
 
 import { records } from '../../../server/core/sheets';
-import { reached, timesDone, timesToday } from '../../../server/features/deeds';
-import { road } from '../../../server/features/encounter';
-import { hall } from '../../../server/features/fightSoul';
-import { fiveLines } from '../../../server/features/fiveLines';
-import { strangersTo } from '../../../server/features/friends';
-import { openingOf } from '../../../server/features/functions';
-import { powerOf } from '../../../server/features/heroes';
-import { isFull, legionOf, legionsOf } from '../../../server/features/legions';
-import { tavern } from '../../../server/features/tavern';
+import { openingOf } from '../../../server/features/account/functions';
+import { tavern } from '../../../server/features/growth/tavern';
+import { powerOf } from '../../../server/features/heroes/heroes';
+import { reached, timesDone, timesToday } from '../../../server/features/hud/deeds';
+import { isFull, legionOf, legionsOf } from '../../../server/features/legion/legions';
+import { road } from '../../../server/features/modes/encounter';
+import { hall } from '../../../server/features/modes/fightSoul';
+import { fiveLines } from '../../../server/features/modes/fiveLines';
+import { strangersTo } from '../../../server/features/social/friends';
 import { MaterialBaseVo } from '../../../src/config/material';
 import { QuestionLockVo } from '../../../src/config/question';
 import type { PacketBase } from '../../../src/formats/PacketBase';

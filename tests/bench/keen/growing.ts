@@ -1,13 +1,13 @@
 /** How a keen player makes the team stronger with what the bag holds. */
 
 import { recordOf, records } from '../../../server/core/sheets';
-import { countOf, items } from '../../../server/features/bag';
-import { openingOf } from '../../../server/features/functions';
-import { allWorn, gearAt, gearOf, gemsIn, outfitOf } from '../../../server/features/gear';
-import { heroAt, heroesOf, heroOf, lineupOf } from '../../../server/features/heroes';
-import { runeList } from '../../../server/features/runes';
-import { beasts } from '../../../server/features/soulEquip';
-import { talismans } from '../../../server/features/talisman';
+import { openingOf } from '../../../server/features/account/functions';
+import { runeList } from '../../../server/features/growth/runes';
+import { beasts } from '../../../server/features/growth/soulEquip';
+import { talismans } from '../../../server/features/growth/talisman';
+import { heroAt, heroesOf, heroOf, lineupOf } from '../../../server/features/heroes/heroes';
+import { countOf, items } from '../../../server/features/items/bag';
+import { allWorn, gearAt, gearOf, gemsIn, outfitOf } from '../../../server/features/items/gear';
 import { Base_fashionVo } from '../../../src/config/fashion';
 import { EquipConfigVo } from '../../../src/config/forging';
 import { GeneralCultureVo } from '../../../src/config/heroes';

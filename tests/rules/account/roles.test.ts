@@ -4,8 +4,8 @@ import { expect, test, vi } from 'vitest';
 import { ChoiceGeneral } from '../../../src/account/login/ChoiceGeneral';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { nameWidth } from '../../../src/core/values/nameWidth';
-import { Loader } from '../../../src/engine/Loader';
-import { time } from '../../../src/engine/time';
+import { Loader } from '../../../src/engine/pictures/Loader';
+import { time } from '../../../src/engine/time/time';
 import { PacketBase } from '../../../src/formats/PacketBase';
 
 test.each([

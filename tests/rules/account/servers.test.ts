@@ -10,8 +10,8 @@ import { GameConfig } from '../../../src/core/GameConfig';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { ClientSocket } from '../../../src/core/net/ClientSocket';
 import { TipManager } from '../../../src/core/prompts/TipManager';
-import { Loader } from '../../../src/engine/Loader';
-import { page } from '../../../src/engine/page';
+import { page } from '../../../src/engine/browser/page';
+import { Loader } from '../../../src/engine/pictures/Loader';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);

@@ -12,9 +12,9 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { Layers } from '../../../src/core/screens/Layers';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Label } from '../../../src/engine/controls/Label';
-import { Loader } from '../../../src/engine/Loader';
-import { battleTimer, timer } from '../../../src/engine/time';
-import { trace } from '../../../src/engine/trace';
+import { trace } from '../../../src/engine/diagnostics/trace';
+import { Loader } from '../../../src/engine/pictures/Loader';
+import { battleTimer, timer } from '../../../src/engine/time/time';
 import { BattleResult, HurtType, isTalisman, REVIVE, Rspd10200 } from '../../../src/protocol/battle';
 import {
   StruckBattle_Att,

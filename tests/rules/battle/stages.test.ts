@@ -5,7 +5,7 @@ import { UnrealMonster } from '../../../src/battle/stages/UnrealMonster';
 import { completeWave } from '../../../src/battle/stages/waves';
 import { PassVo } from '../../../src/config/battle';
 import { GuideVo } from '../../../src/config/tasks';
-import { Loader } from '../../../src/engine/Loader';
+import { Loader } from '../../../src/engine/pictures/Loader';
 import { StruckSceneMon } from '../../../src/protocol/records';
 import { Assist } from '../../../src/world/Assist';
 import type { MyAvatar } from '../../../src/world/actors/MyAvatar';

@@ -2,7 +2,7 @@
 import '../../helpers/display';
 import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { paidBy } from '../../../server/features/payment';
+import { paidBy } from '../../../server/features/economy/payment';
 import { channels, type StandIn, standIn } from '../../../server/host/standIn';
 import { RechargePayVo } from '../../../src/config/recharge';
 import { startGame } from '../../helpers/gameServer';
@@ -19,7 +19,7 @@ vi.mock('../../../src/core/screens/UIManager', () => ({
   UIManager: { register() {}, show() {}, after() {} },
 }));
 // The checkout page, on which the player pays.
-vi.mock('../../../src/engine/askPage', () => ({
+vi.mock('../../../src/engine/browser/askPage', () => ({
   askPage: (address: string) => fetch(`${server.address}/host/confirm?${address.split('#')[1]}`),
 }));
 
@@ -58,7 +58,7 @@ async function start(title: string, answers: Partial<StandIn['answers']> = {}) {
   const { GameConfig } = await import('../../../src/core/GameConfig');
   const { PlatformEnum } = await import('../../../src/core/host/PlatformEnum');
   const { ClientSocket } = await import('../../../src/core/net/ClientSocket');
-  const { timer } = await import('../../../src/engine/time');
+  const { timer } = await import('../../../src/engine/time/time');
   leave = () => ClientSocket.close();
   parseHref(host.search);
   windowDataInit();

@@ -7,7 +7,7 @@ import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { Tables } from '../../../src/core/data/Tables';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { Global } from '../../../src/core/Global';
-import { trace } from '../../../src/engine/trace';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import { NumberedText, words, writeArchive } from '../../../src/formats/dataFiles';
 import { writeTable } from '../../../src/formats/record';

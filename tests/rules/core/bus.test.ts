@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { CDManager } from '../../../src/core/values/CDManager';
-import { time } from '../../../src/engine/time';
+import { time } from '../../../src/engine/time/time';
 
 declare module '../../../src/core/EventEnum' {
   interface EventArgs {

@@ -15,7 +15,7 @@ import type { Control, Touch } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
 import { Tab } from '../../../src/engine/controls/Tab';
 import { Stage } from '../../../src/engine/Stage';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import type { Entry, MembersOf } from '../../../src/formats/layout';
 import {
   at,

@@ -3,10 +3,10 @@ import { Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LoaderManager } from '../../../src/core/data/LoaderManager';
 import { Image } from '../../../src/engine/controls/Image';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { Handler } from '../../../src/engine/Handler';
-import { Loader } from '../../../src/engine/Loader';
-import { timer } from '../../../src/engine/time';
-import { trace } from '../../../src/engine/trace';
+import { Loader } from '../../../src/engine/pictures/Loader';
+import { timer } from '../../../src/engine/time/time';
 
 const heard: unknown[] = [];
 const hear = () => Handler.create(undefined, (content?: unknown) => heard.push(content));

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { TraceUtils } from '../../../src/core/TraceUtils';
-import { LogPanel } from '../../../src/engine/LogPanel';
+import { LogPanel } from '../../../src/engine/browser/LogPanel';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -4,13 +4,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Effect } from '../../../src/core/effects/Effect';
 import { EffectUtil } from '../../../src/core/effects/EffectUtil';
 import { PartBase } from '../../../src/core/effects/PartBase';
+import { sequencesOf } from '../../../src/engine/animation/FrameClip';
 import { Box } from '../../../src/engine/controls/Box';
-import { sequencesOf } from '../../../src/engine/FrameClip';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { Handler } from '../../../src/engine/Handler';
-import { type LoadedAtlas, Loader } from '../../../src/engine/Loader';
+import { type LoadedAtlas, Loader } from '../../../src/engine/pictures/Loader';
 import { stageNode } from '../../../src/engine/stageNode';
-import { timer } from '../../../src/engine/time';
-import { trace } from '../../../src/engine/trace';
+import { timer } from '../../../src/engine/time/time';
 import type { Atlas } from '../../../src/formats/atlas';
 
 const there = new Map<string, LoadedAtlas>();

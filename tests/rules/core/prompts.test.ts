@@ -13,8 +13,8 @@ import { MoneyUtil, type Purse } from '../../../src/core/values/MoneyUtil';
 import { Box } from '../../../src/engine/controls/Box';
 import { RichText } from '../../../src/engine/controls/RichText';
 import { Handler } from '../../../src/engine/Handler';
-import { Loader } from '../../../src/engine/Loader';
-import { timer } from '../../../src/engine/time';
+import { Loader } from '../../../src/engine/pictures/Loader';
+import { timer } from '../../../src/engine/time/time';
 import { writeArchive } from '../../../src/formats/dataFiles';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 

@@ -15,11 +15,11 @@ import type { Control, Touch } from '../../../src/engine/controls/Control';
 import { Dialog } from '../../../src/engine/controls/Dialog';
 import { Image } from '../../../src/engine/controls/Image';
 import type { Handler } from '../../../src/engine/Handler';
-import { hitAt } from '../../../src/engine/hit';
-import { Loader } from '../../../src/engine/Loader';
+import { hitAt } from '../../../src/engine/input/hit';
+import { Loader } from '../../../src/engine/pictures/Loader';
 import { Stage } from '../../../src/engine/Stage';
 import { stageSize } from '../../../src/engine/stageSize';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import type { StruckReward } from '../../../src/protocol/records';
 
 /** What the screens did, in order. */

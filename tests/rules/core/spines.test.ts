@@ -6,12 +6,12 @@ import { SpineBase } from '../../../src/core/effects/SpineBase';
 import { SpineEffect } from '../../../src/core/effects/SpineEffect';
 import { SpineEnum } from '../../../src/core/effects/SpineEnum';
 import { Box } from '../../../src/engine/controls/Box';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { Handler } from '../../../src/engine/Handler';
-import { Loader } from '../../../src/engine/Loader';
+import { Loader } from '../../../src/engine/pictures/Loader';
 import { stageNode } from '../../../src/engine/stageNode';
-import { Tween } from '../../../src/engine/Tween';
-import { timer } from '../../../src/engine/time';
-import { trace } from '../../../src/engine/trace';
+import { Tween } from '../../../src/engine/time/Tween';
+import { timer } from '../../../src/engine/time/time';
 
 const stage = new Box();
 stageNode.addChild(stage.node);

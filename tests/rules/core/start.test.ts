@@ -7,7 +7,7 @@ import { ChannelFlags } from '../../../src/core/host/ChannelFlags';
 import { parseHref, windowDataInit } from '../../../src/core/host/startPage';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { stageSize } from '../../../src/engine/stageSize';
-import { time } from '../../../src/engine/time';
+import { time } from '../../../src/engine/time/time';
 
 beforeEach(() => {
   Object.assign(GameConfig, {

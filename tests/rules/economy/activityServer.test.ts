@@ -1,10 +1,10 @@
 /** The calendar of the activities, and what their rows and offers pay and refuse. */
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { bag, give, money } from '../../../server/features/bag';
-import { runOf } from '../../../server/features/calendar';
-import { moneyOf, setLevel, wealth } from '../../../server/features/money';
-import { setOpenTime } from '../../../server/features/servers';
+import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
+import { setOpenTime } from '../../../server/features/account/servers';
+import { runOf } from '../../../server/features/economy/activity/calendar';
+import { bag, give, money } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import * as wire from '../../../src/protocol/activities';
 import { Rqst11101 } from '../../../src/protocol/mall';

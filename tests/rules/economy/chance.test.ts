@@ -2,7 +2,7 @@
 import { expect, it } from 'vitest';
 import { Chase, type Course } from '../../../src/economy/chance/Chase';
 import { Reels } from '../../../src/economy/chance/Reels';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 
 const FRAME = 1000 / 60;
 const hunt = { cells: 18, turn: 60, end: 120 };

@@ -2,8 +2,8 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
-import { bag, countOf, give, items, money } from '../../../server/features/bag';
-import { moneyOf, setLevel, wealth } from '../../../server/features/money';
+import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
+import { bag, countOf, give, items, money } from '../../../server/features/items/bag';
 import { ServiceSpecialVo } from '../../../src/config/activities';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Activity } from '../../../src/protocol/activities';

@@ -1,9 +1,9 @@
 /** What the first week, the limited shops and the merge event pay and refuse, day by day. */
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { bag, countOf, give, money } from '../../../server/features/bag';
-import { did } from '../../../server/features/deeds';
-import { moneyOf, setLevel, wealth } from '../../../server/features/money';
+import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
+import { did } from '../../../server/features/hud/deeds';
+import { bag, countOf, give, money } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Activity, Rqst14319, Rspd14319 } from '../../../src/protocol/activities';
 import * as carnival from '../../../src/protocol/carnival';

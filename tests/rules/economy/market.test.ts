@@ -1,10 +1,10 @@
 /** What the market's server refuses, and what recycling gives back. */
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { bag, countOf, give, money } from '../../../server/features/bag';
-import { forge } from '../../../server/features/gear';
-import { heroOf, lineupOf, place, train } from '../../../server/features/heroes';
-import { setLevel, wealth } from '../../../server/features/money';
+import { setLevel, wealth } from '../../../server/features/account/money';
+import { heroOf, lineupOf, place, train } from '../../../server/features/heroes/heroes';
+import { bag, countOf, give, money } from '../../../server/features/items/bag';
+import { forge } from '../../../server/features/items/gear';
 import { parseRewards } from '../../../src/config/kinds';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import {

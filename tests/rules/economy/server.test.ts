@@ -1,11 +1,11 @@
 /** What the server sells, and what it refuses. */
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { bag, give, money } from '../../../server/features/bag';
-import { income } from '../../../server/features/income';
-import { mailbox } from '../../../server/features/mail';
-import { moneyOf, wealth } from '../../../server/features/money';
-import { onSpent, paidBy } from '../../../server/features/payment';
+import { moneyOf, wealth } from '../../../server/features/account/money';
+import { income } from '../../../server/features/battle/income';
+import { onSpent, paidBy } from '../../../server/features/economy/payment';
+import { bag, give, money } from '../../../server/features/items/bag';
+import { mailbox } from '../../../server/features/social/mail';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst12203, Rspd12203 } from '../../../src/protocol/cards';
 import {

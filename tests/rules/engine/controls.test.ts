@@ -9,10 +9,10 @@ import { FontClip } from '../../../src/engine/controls/FontClip';
 import { Image } from '../../../src/engine/controls/Image';
 import { View } from '../../../src/engine/controls/View';
 import { Handler } from '../../../src/engine/Handler';
-import { areaWithHole, hitAt } from '../../../src/engine/hit';
-import { Loader } from '../../../src/engine/Loader';
-import type { PictureNode } from '../../../src/engine/PictureNode';
-import { cutPart, cutStates } from '../../../src/engine/pictureParts';
+import { areaWithHole, hitAt } from '../../../src/engine/input/hit';
+import { Loader } from '../../../src/engine/pictures/Loader';
+import type { PictureNode } from '../../../src/engine/pictures/PictureNode';
+import { cutPart, cutStates } from '../../../src/engine/pictures/pictureParts';
 import { Stage } from '../../../src/engine/Stage';
 
 const sheet = (width: number, height: number) =>

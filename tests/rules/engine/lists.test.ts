@@ -5,8 +5,8 @@ import type { Control } from '../../../src/engine/controls/Control';
 import { LinePlaces } from '../../../src/engine/controls/LinePlaces';
 import { List } from '../../../src/engine/controls/List';
 import { ScrollMotion } from '../../../src/engine/controls/ScrollMotion';
-import { ease } from '../../../src/engine/ease';
 import { Handler } from '../../../src/engine/Handler';
+import { ease } from '../../../src/engine/time/ease';
 
 const STEP = 1000 / 60;
 

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { Pool } from '../../../src/engine/Pool';
-import { Timer } from '../../../src/engine/Timer';
-import { advance, battleTimer, frameTimer, time, timer } from '../../../src/engine/time';
-import { trace } from '../../../src/engine/trace';
+import { Timer } from '../../../src/engine/time/Timer';
+import { advance, battleTimer, frameTimer, time, timer } from '../../../src/engine/time/time';
 
 const nobody = {};
 

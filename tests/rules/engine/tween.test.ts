@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { ease } from '../../../src/engine/ease';
 import { Handler } from '../../../src/engine/Handler';
-import { Tween } from '../../../src/engine/Tween';
-import { timer } from '../../../src/engine/time';
+import { ease } from '../../../src/engine/time/ease';
+import { Tween } from '../../../src/engine/time/Tween';
+import { timer } from '../../../src/engine/time/time';
 
 test('members move from where they stand when their time comes, and the callback runs once at the end', () => {
   const card = { x: 0, alpha: 1 };

@@ -10,7 +10,7 @@ import { ByteUtils } from '../../../src/core/data/ByteUtils';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { Global } from '../../../src/core/Global';
 import { ClientSocket } from '../../../src/core/net/ClientSocket';
-import { trace } from '../../../src/engine/trace';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import { readVersions, writeVersions } from '../../../src/formats/dataFiles';
 import { type Readable, readTable } from '../../../src/formats/record';

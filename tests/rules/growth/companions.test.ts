@@ -1,11 +1,11 @@
 /** What the server takes and gives for mount and wing, and what it refuses. */
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { bag, countOf, give, money } from '../../../server/features/bag';
-import { worn } from '../../../server/features/looks';
-import { moneyOf, wealth } from '../../../server/features/money';
-import { mount } from '../../../server/features/mount';
-import { wing } from '../../../server/features/wing';
+import { worn } from '../../../server/features/account/looks';
+import { moneyOf, wealth } from '../../../server/features/account/money';
+import { mount } from '../../../server/features/growth/mount';
+import { wing } from '../../../server/features/growth/wing';
+import { bag, countOf, give, money } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst11501, Rqst11503, Rqst11504 } from '../../../src/protocol/mount';
 import { StruckReward } from '../../../src/protocol/records';

@@ -1,10 +1,10 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { bag, countOf, give, kindOf, money } from '../../../server/features/bag';
-import { timesDone } from '../../../server/features/deeds';
-import { forge, gearOf } from '../../../server/features/gear';
-import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes';
-import { changeMoney, moneyOf, setLevel } from '../../../server/features/money';
+import { changeMoney, moneyOf, setLevel } from '../../../server/features/account/money';
+import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes/heroes';
+import { timesDone } from '../../../server/features/hud/deeds';
+import { bag, countOf, give, kindOf, money } from '../../../server/features/items/bag';
+import { forge, gearOf } from '../../../server/features/items/gear';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import {
   Inlay,

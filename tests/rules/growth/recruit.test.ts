@@ -2,11 +2,11 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { recordOf } from '../../../server/core/sheets';
-import { countOf, give, money } from '../../../server/features/bag';
-import { build, buildingLevel } from '../../../server/features/city';
-import { did } from '../../../server/features/deeds';
-import { moneyOf, setLevel } from '../../../server/features/money';
-import { tavern } from '../../../server/features/tavern';
+import { moneyOf, setLevel } from '../../../server/features/account/money';
+import { tavern } from '../../../server/features/growth/tavern';
+import { did } from '../../../server/features/hud/deeds';
+import { countOf, give, money } from '../../../server/features/items/bag';
+import { build, buildingLevel } from '../../../server/features/modes/city';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { parseRewards } from '../../../src/config/kinds';
 import type { PacketBase } from '../../../src/formats/PacketBase';

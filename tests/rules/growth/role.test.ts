@@ -9,7 +9,7 @@ import { TitleBaseVo } from '../../../src/config/title';
 import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import type { Control, Touch } from '../../../src/engine/controls/Control';
-import { Loader } from '../../../src/engine/Loader';
+import { Loader } from '../../../src/engine/pictures/Loader';
 import { ArmsModel } from '../../../src/growth/arms/ArmsModel';
 import { ArmsModule } from '../../../src/growth/arms/ArmsModule';
 import { FashionModel } from '../../../src/growth/fashion/FashionModel';

@@ -1,10 +1,10 @@
 /** What the server grants and refuses of star maps, mind and eight gates. */
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { bag, give, items } from '../../../server/features/bag';
-import { gates } from '../../../server/features/gates';
-import { fightersOf } from '../../../server/features/heroes';
-import { setLevel } from '../../../server/features/money';
+import { setLevel } from '../../../server/features/account/money';
+import { gates } from '../../../server/features/growth/gates';
+import { fightersOf } from '../../../server/features/heroes/heroes';
+import { bag, give, items } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import {
   Rqst14700,

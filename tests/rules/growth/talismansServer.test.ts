@@ -4,7 +4,9 @@ import { afterAll, beforeEach, expect, it } from 'vitest';
 import { Chance } from '../../../server/core/Chance';
 import { records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
-import { bag, countOf, give, items } from '../../../server/features/bag';
+import { wealth } from '../../../server/features/account/money';
+import { beasts } from '../../../server/features/growth/soulEquip';
+import { talismans } from '../../../server/features/growth/talisman';
 import {
   attributesOf,
   describeHero,
@@ -12,10 +14,8 @@ import {
   lineupOf,
   powerOf,
   train,
-} from '../../../server/features/heroes';
-import { wealth } from '../../../server/features/money';
-import { beasts } from '../../../server/features/soulEquip';
-import { talismans } from '../../../server/features/talisman';
+} from '../../../server/features/heroes/heroes';
+import { bag, countOf, give, items } from '../../../server/features/items/bag';
 import { Fight } from '../../../server/fight/Fight';
 import { teamSide } from '../../../server/fight/sides';
 import { GeneralBaseVo } from '../../../src/config/heroes';

@@ -1,10 +1,17 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { powerFrom } from '../../../server/features/attributes';
-import { bag, countOf, give, kindOf } from '../../../server/features/bag';
-import { assistsOf, fightersOf, heroAt, lineupOf, powerOf, train } from '../../../server/features/heroes';
-import { setLevel } from '../../../server/features/money';
-import { peopleOf } from '../../../server/features/people';
+import { setLevel } from '../../../server/features/account/money';
+import { peopleOf } from '../../../server/features/account/people';
+import { powerFrom } from '../../../server/features/heroes/attributes';
+import {
+  assistsOf,
+  fightersOf,
+  heroAt,
+  lineupOf,
+  powerOf,
+  train,
+} from '../../../server/features/heroes/heroes';
+import { bag, countOf, give, kindOf } from '../../../server/features/items/bag';
 import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
 import {
   FormationChange,

@@ -8,7 +8,7 @@ import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Box } from '../../../src/engine/controls/Box';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import { GuideModule } from '../../../src/hud/guide/GuideModule';
 import { holeOf } from '../../../src/hud/guide/target';
 import { StruckTaskInfo } from '../../../src/protocol/records';

@@ -5,7 +5,7 @@ import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../../src/config/items';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { StringUtils } from '../../../src/core/values/StringUtils';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import { GoodsModel } from '../../../src/items/GoodsModel';
 import { GoodsProxy } from '../../../src/items/GoodsProxy';
 import { GoodsTool } from '../../../src/items/GoodsTool';

@@ -8,7 +8,7 @@ import { goodsTxtColor } from '../../../src/core/values/goods';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
-import { Loader } from '../../../src/engine/Loader';
+import { Loader } from '../../../src/engine/pictures/Loader';
 import { BagModule } from '../../../src/items/bag/BagModule';
 import type { BagLine } from '../../../src/items/bag/BagRow';
 import { GoodsBagRender } from '../../../src/items/cells/forms';

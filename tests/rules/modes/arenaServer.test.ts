@@ -3,11 +3,11 @@ import { rmSync } from 'node:fs';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { hooks } from '../../../server/core/registry';
 import { makeVeteran } from '../../../server/core/veteran';
-import { arena, rankOf } from '../../../server/features/arena';
-import { endFight } from '../../../server/features/battle';
-import { hall } from '../../../server/features/fightSoul';
-import { mailbox } from '../../../server/features/mail';
-import { moneyOf } from '../../../server/features/money';
+import { moneyOf } from '../../../server/features/account/money';
+import { endFight } from '../../../server/features/battle/battle';
+import { arena, rankOf } from '../../../server/features/modes/arena';
+import { hall } from '../../../server/features/modes/fightSoul';
+import { mailbox } from '../../../server/features/social/mail';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import {
   Rqst13800,

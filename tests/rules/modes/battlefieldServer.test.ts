@@ -1,12 +1,12 @@
 /** The battle server: who gets in, what it refuses, and the order in which a duel is told. */
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { runningEvent } from '../../../server/features/activityHub';
-import { hurtBoss } from '../../../server/features/battlefieldBosses';
-import { passZoneSecond } from '../../../server/features/battlefieldFolk';
-import { moneyOf } from '../../../server/features/money';
-import { placeOf } from '../../../server/features/scene';
-import { visit, zoneOf } from '../../../server/features/warZones';
+import { moneyOf } from '../../../server/features/account/money';
+import { runningEvent } from '../../../server/features/economy/activity/activityHub';
+import { hurtBoss } from '../../../server/features/modes/battlefield/battlefieldBosses';
+import { passZoneSecond } from '../../../server/features/modes/battlefield/battlefieldFolk';
+import { visit, zoneOf } from '../../../server/features/modes/battlefield/warZones';
+import { placeOf } from '../../../server/features/world/scene';
 import { Rqst14609, Rspd10200 } from '../../../src/protocol/battle';
 import * as field from '../../../src/protocol/battlefield';
 import { Rqst10401, Rqst10403, Rspd10400 } from '../../../src/protocol/crossServer';

@@ -1,9 +1,9 @@
 /** What the server allows on the five-lines board and in the camps. */
 import { rmSync } from 'node:fs';
 import { afterAll, describe, expect, it } from 'vitest';
-import { countOf } from '../../../server/features/bag';
-import { fiveLines } from '../../../server/features/fiveLines';
-import { attributesOf, lineupOf } from '../../../server/features/heroes';
+import { attributesOf, lineupOf } from '../../../server/features/heroes/heroes';
+import { countOf } from '../../../server/features/items/bag';
+import { fiveLines } from '../../../server/features/modes/fiveLines';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10111 } from '../../../src/protocol/battle';
 import * as realm from '../../../src/protocol/fiveLines';

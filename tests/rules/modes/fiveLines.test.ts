@@ -5,7 +5,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { FiveLinesConfigVo } from '../../../src/config/fiveLines';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import { FiveLinesModel } from '../../../src/modes/fiveLines/FiveLinesModel';
 import { FiveLinesProxy } from '../../../src/modes/fiveLines/FiveLinesProxy';
 import { Rspd13900, Rspd13901, Rspd13902 } from '../../../src/protocol/fiveLines';

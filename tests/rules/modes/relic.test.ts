@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { RelicConfigVo, RelicEfficiencyVo } from '../../../src/config/relic';
 import { DateUtils } from '../../../src/core/values/DateUtils';
 import { goods } from '../../../src/core/values/goods';
-import { time } from '../../../src/engine/time';
+import { time } from '../../../src/engine/time/time';
 import { RelicModel } from '../../../src/modes/relic/RelicModel';
 import { RelicProxy } from '../../../src/modes/relic/RelicProxy';
 import { StruckAdventureMember, StruckAdventureReward, StruckReward } from '../../../src/protocol/records';

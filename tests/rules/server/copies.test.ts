@@ -1,9 +1,9 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { timesDone } from '../../../server/features/deeds';
-import { powerOf } from '../../../server/features/heroes';
-import { mailbox } from '../../../server/features/mail';
-import { moneyOf } from '../../../server/features/money';
+import { moneyOf } from '../../../server/features/account/money';
+import { powerOf } from '../../../server/features/heroes/heroes';
+import { timesDone } from '../../../server/features/hud/deeds';
+import { mailbox } from '../../../server/features/social/mail';
 import { BattleResult, Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import {
   BossAttack,

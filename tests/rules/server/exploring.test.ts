@@ -1,9 +1,9 @@
 /** The server's side of the castle and of travel. */
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { countOf } from '../../../server/features/bag';
-import { friends } from '../../../server/features/friends';
-import { travel } from '../../../server/features/travel';
+import { countOf } from '../../../server/features/items/bag';
+import { travel } from '../../../server/features/modes/travel';
+import { friends } from '../../../server/features/social/friends';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rspd11800 } from '../../../src/protocol/player';
 import {

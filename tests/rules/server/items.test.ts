@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { bag, give, take } from '../../../server/features/bag';
-import { moneyOf } from '../../../server/features/money';
+import { moneyOf } from '../../../server/features/account/money';
+import { bag, give, take } from '../../../server/features/items/bag';
 import { parseRewards } from '../../../src/config/kinds';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10801, Rqst10803 } from '../../../src/protocol/bag';

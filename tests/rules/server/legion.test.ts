@@ -2,9 +2,9 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { Player } from '../../../server/core/Player';
-import { give, money } from '../../../server/features/bag';
-import { city } from '../../../server/features/city';
-import { heroAt, powerOf } from '../../../server/features/heroes';
+import { moneyOf, setLevel } from '../../../server/features/account/money';
+import { heroAt, powerOf } from '../../../server/features/heroes/heroes';
+import { give, money } from '../../../server/features/items/bag';
 import {
   admit,
   isFull,
@@ -13,8 +13,8 @@ import {
   legionsOf,
   memberOf,
   release,
-} from '../../../server/features/legions';
-import { moneyOf, setLevel } from '../../../server/features/money';
+} from '../../../server/features/legion/legions';
+import { city } from '../../../server/features/modes/city';
 import { Building } from '../../../src/config/city';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10111 } from '../../../src/protocol/battle';

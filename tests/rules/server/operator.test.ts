@@ -1,9 +1,9 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { build, buildingLevel } from '../../../server/features/city';
-import { dropMap } from '../../../server/features/godGenerals';
-import { lineupOf } from '../../../server/features/heroes';
-import { wealth } from '../../../server/features/money';
+import { wealth } from '../../../server/features/account/money';
+import { lineupOf } from '../../../server/features/heroes/heroes';
+import { build, buildingLevel } from '../../../server/features/modes/city';
+import { dropMap } from '../../../server/features/world/godGenerals';
 import * as gm from '../../../src/protocol/operator';
 import { Rspd10701, Rspd10702, Rspd11800, Rspd12201 } from '../../../src/protocol/player';
 import { DropKind } from '../../../src/protocol/scene';

@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { loadFeatures } from '../../../server/core/features';
 import { linkAnswers, playerAnswers } from '../../../server/core/registry';
 import { records, rowsOf } from '../../../server/core/sheets';
-import { readGoal } from '../../../server/features/deeds';
+import { readGoal } from '../../../server/features/hud/deeds';
 import { ChallengeType, HappySevenChallengeVo } from '../../../src/config/carnival';
 import { TaskVo } from '../../../src/config/tasks';
 import { TitleBaseVo } from '../../../src/config/title';

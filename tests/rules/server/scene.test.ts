@@ -1,6 +1,6 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
-import { timesDone } from '../../../server/features/deeds';
+import { timesDone } from '../../../server/features/hud/deeds';
 import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11800 } from '../../../src/protocol/player';
 import {

@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { peopleOf } from '../../../server/features/people';
+import { peopleOf } from '../../../server/features/account/people';
 import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
 import { Rqst10307, Rqst10308, Rspd10307, Rspd10308 } from '../../../src/protocol/crossServer';
 import { Rqst10003, Rspd10003, Rspd10005 } from '../../../src/protocol/login';

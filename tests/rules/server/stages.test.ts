@@ -1,9 +1,9 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
-import { timesDone } from '../../../server/features/deeds';
-import { moneyOf } from '../../../server/features/money';
-import { standing } from '../../../server/features/player';
+import { moneyOf } from '../../../server/features/account/money';
+import { standing } from '../../../server/features/account/player';
+import { timesDone } from '../../../server/features/hud/deeds';
 import { PassVo } from '../../../src/config/battle';
 import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11800, Rspd11801 } from '../../../src/protocol/player';

@@ -1,8 +1,8 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { bag, countOf, give, kindOf } from '../../../server/features/bag';
-import { fightersOf, heroAt, heroOf, train } from '../../../server/features/heroes';
-import { setLevel } from '../../../server/features/money';
+import { setLevel } from '../../../server/features/account/money';
+import { fightersOf, heroAt, heroOf, train } from '../../../server/features/heroes/heroes';
+import { bag, countOf, give, kindOf } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rspd10702, Rspd11800 } from '../../../src/protocol/player';
 import { StruckIdList, StruckReward } from '../../../src/protocol/records';

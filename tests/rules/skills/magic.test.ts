@@ -2,7 +2,7 @@ import '../../helpers/display';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MagicDirEnum, MagicHostEnum, MagicType } from '../../../src/config/magic';
 import { Layers } from '../../../src/core/screens/Layers';
-import { Loader } from '../../../src/engine/Loader';
+import { Loader } from '../../../src/engine/pictures/Loader';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import { MagicDataVo } from '../../../src/skills/MagicDataVo';
 import { MagicManager } from '../../../src/skills/MagicManager';

@@ -7,7 +7,7 @@ import { MonsterBaseVo } from '../../../src/config/world';
 import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { parseRichText } from '../../../src/engine/richText/parse';
-import { timer } from '../../../src/engine/time';
+import { timer } from '../../../src/engine/time/time';
 import { Channel } from '../../../src/protocol/chat';
 import { StruckChatInfoData, StruckMallList } from '../../../src/protocol/records';
 import { ChatModel } from '../../../src/social/chat/ChatModel';

@@ -1,13 +1,13 @@
 /** Chat and friendship between real players, as the server decides them. */
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { countOf, give, money } from '../../../server/features/bag';
-import { endFight } from '../../../server/features/battle';
-import { isFriend } from '../../../server/features/friends';
-import { admit, found, legionOf } from '../../../server/features/legions';
-import { moneyOf, setLevel } from '../../../server/features/money';
-import { peopleOf } from '../../../server/features/people';
-import { standing } from '../../../server/features/player';
+import { moneyOf, setLevel } from '../../../server/features/account/money';
+import { peopleOf } from '../../../server/features/account/people';
+import { standing } from '../../../server/features/account/player';
+import { endFight } from '../../../server/features/battle/battle';
+import { countOf, give, money } from '../../../server/features/items/bag';
+import { admit, found, legionOf } from '../../../server/features/legion/legions';
+import { isFriend } from '../../../server/features/social/friends';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rspd10200 } from '../../../src/protocol/battle';
 import * as chat from '../../../src/protocol/chat';

@@ -1,13 +1,13 @@
 /** Mail, red packets, rankings and revenge, as the server decides them. */
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { countOf, give, items, money } from '../../../server/features/bag';
-import { endFight } from '../../../server/features/battle';
-import { sendLetter } from '../../../server/features/mail';
-import { moneyOf, setLevel } from '../../../server/features/money';
-import { peopleOf } from '../../../server/features/people';
-import { setVip } from '../../../server/features/player';
-import { wronged } from '../../../server/features/revenge';
+import { moneyOf, setLevel } from '../../../server/features/account/money';
+import { peopleOf } from '../../../server/features/account/people';
+import { setVip } from '../../../server/features/account/player';
+import { endFight } from '../../../server/features/battle/battle';
+import { countOf, give, items, money } from '../../../server/features/items/bag';
+import { sendLetter } from '../../../server/features/social/mail';
+import { wronged } from '../../../server/features/social/revenge';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10803 } from '../../../src/protocol/bag';
 import { Rqst13204, Rspd13204 } from '../../../src/protocol/encounter';

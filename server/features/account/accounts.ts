@@ -1,0 +1,91 @@
+/**
+ * The account service: registration and login with a name and a password. Its answer carries the account id, a time
+ * stamp and a signature, without which no game server lets the account in.
+ */
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+import { part } from '../../core/part';
+import { prove } from '../../core/proof';
+import { type Query, services, Unavailable } from '../../core/registry';
+import type { World } from '../../core/World';
+import { hasInvisible } from './names';
+
+interface Account {
+  name: string;
+  uid: string;
+  salt: string;
+  hash: string;
+}
+
+const accounts = part('accounts', () => ({ list: [] as Account[] }));
+
+const FIRST_ACCOUNT = 1001;
+const NAME = /^\p{L}[\p{L}\p{N}_]{2,19}$/u;
+const SHORTEST_PASSWORD = 6;
+const LONGEST_PASSWORD = 64;
+
+const DONE = 1;
+const login = { WRONG: 2, TOO_OFTEN: 3 };
+const register = { TAKEN: 2, BAD_NAME: 3, BAD_PASSWORD: 4, PASSWORDS_DIFFER: 5 };
+
+/** After so many wrong passwords in a row an account must wait. */
+const MOST_FAILURES = 10;
+const WAIT = 60_000;
+const failures = new Map<string, { count: number; last: number }>();
+
+/** Passwords are hashed one after another, for files are read by the same few threads. So many may wait. */
+const LONGEST_LINE = 50;
+let waiting = 0;
+let line: Promise<unknown> = Promise.resolve();
+
+function hashOf(password: string, salt: string): Promise<Buffer> {
+  if (waiting >= LONGEST_LINE) throw new Unavailable();
+  waiting++;
+  const hash = line.then(() => promisify(scrypt)(password, salt, 32) as Promise<Buffer>);
+  line = Promise.allSettled([hash]).then(() => waiting--);
+  return hash;
+}
+
+services.set('/account/index.php', (world, query) =>
+  query.a === 'register' ? registerAccount(world, query) : logIn(world, query),
+);
+
+async function registerAccount(world: World, { username = '', password = '', repassword }: Query) {
+  const isTaken = () => accounts(world).list.some(({ name }) => name === username);
+  if (!NAME.test(username) || hasInvisible(username)) return { code: register.BAD_NAME };
+  if (password.length < SHORTEST_PASSWORD || password.length > LONGEST_PASSWORD)
+    return { code: register.BAD_PASSWORD };
+  if (password !== repassword) return { code: register.PASSWORDS_DIFFER };
+  if (isTaken()) return { code: register.TAKEN };
+  const salt = randomBytes(16).toString('hex');
+  const hash = (await hashOf(password, salt)).toString('hex');
+  if (isTaken()) return { code: register.TAKEN };
+  const { list } = accounts(world);
+  const uid = `u${FIRST_ACCOUNT + list.length}`;
+  list.push({ name: username, uid, salt, hash });
+  const confirmation = answer(world, uid);
+  if (world.save()) return confirmation;
+  list.pop();
+  throw new Unavailable();
+}
+
+async function logIn(world: World, { username = '', password = '' }: Query) {
+  const failed = failures.get(username);
+  if (waiting >= LONGEST_LINE || (failed && failed.count >= MOST_FAILURES && Date.now() - failed.last < WAIT))
+    return { code: login.TOO_OFTEN };
+  const account = accounts(world).list.find(({ name }) => name === username);
+  // A try counts as wrong until it proves right: many at once get no further than many in a row.
+  if (account) failures.set(username, { count: (failed?.count ?? 0) + 1, last: Date.now() });
+  // An unknown name takes as long as a wrong password.
+  const hash = await hashOf(password.slice(0, LONGEST_PASSWORD), account?.salt ?? '');
+  if (account && timingSafeEqual(hash, Buffer.from(account.hash, 'hex'))) {
+    failures.delete(username);
+    return answer(world, account.uid);
+  }
+  return { code: login.WRONG };
+}
+
+function answer(world: World, uid: string) {
+  const { time, sign } = prove(world, 'login', uid);
+  return { code: DONE, username: uid, ftime: time, sign };
+}

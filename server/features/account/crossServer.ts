@@ -1,0 +1,80 @@
+/** The two servers that several game servers share, for battles and for chat. Here all three are one. */
+import {
+  Rqst10307,
+  Rqst10308,
+  Rqst10401,
+  Rspd10307,
+  Rspd10308,
+  Rspd10400,
+  Rspd10401,
+} from '../../../src/protocol/crossServer';
+import type { Link } from '../../core/Link';
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { isProven, prove } from '../../core/proof';
+import { on, onLink, onSecond } from '../../core/registry';
+import { enterMap, enterWorld } from '../world/scene';
+
+/** Seconds for which a token is good, and for which a connection outlasts the player's leaving. */
+const TOKEN_LIFE = 30;
+const LINGER = 10;
+
+/** The map that waits for the player on the battle server. `turn` is signed, so that every token serves once. */
+const crossing = part('crossing', () => ({ map: 0, room: 0, turn: 0, until: 0, closeAt: 0 }));
+
+/** Sends a player's client over to the battle server. */
+export function cross(player: Player, mapid: number, room = 1) {
+  const turn = crossing(player).turn + 1;
+  const until = player.world.clock.now() + TOKEN_LIFE;
+  Object.assign(crossing(player), { map: mapid, room, turn, until, closeAt: 0 });
+  const { time, sign } = prove(player.world, 'cross', `${player.id}/${turn}`);
+  player.send(new Rspd10400({ ...player.main?.address, token: `${time}-${sign}`, mapid }));
+}
+
+/** Brings the player back. The connection ends later: before the new map has come, the client would take it for lost. */
+export function crossBack(player: Player) {
+  crossing(player).closeAt = player.world.clock.now() + LINGER;
+  enterWorld(player);
+}
+
+onLink(Rqst10401, (link, { playerid, token }) => {
+  if (link.player || link.account) return;
+  const { world } = link;
+  const player = world.player(playerid);
+  const [time, sign = ''] = token.split('-');
+  const own = player && crossing(player);
+  const isGood =
+    own &&
+    world.clock.now() <= own.until &&
+    isProven(world, 'cross', `${playerid}/${own.turn}`, Number(time), sign);
+  if (!isGood || !player.main) return;
+  own.turn++;
+  join(link, 'cross', player);
+  link.send(new Rspd10401());
+  world.act(player, () => enterMap(player, own.map, 'cross', own.room));
+});
+
+onSecond((player) => {
+  const closeAt = player.cross && crossing(player).closeAt;
+  if (closeAt && closeAt <= player.world.clock.now()) player.cross?.close();
+});
+
+on(Rqst10307, (player) => {
+  const { time, sign } = prove(player.world, 'chat', String(player.id));
+  player.send(new Rspd10307({ ...player.main?.address, time, sign }));
+});
+
+onLink(Rqst10308, (link, { playerid, time, sign }) => {
+  // Only who plays can join, with what the game server handed out.
+  const player = link.world.player(playerid);
+  if (!player?.main || link.player || !isProven(link.world, 'chat', String(playerid), time, sign)) return;
+  join(link, 'chat', player);
+  link.send(new Rspd10308());
+});
+
+function join(link: Link, route: 'cross' | 'chat', player: Player) {
+  player[route]?.close();
+  link.player = player;
+  link.route = route;
+  player[route] = link;
+}

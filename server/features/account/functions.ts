@@ -1,0 +1,31 @@
+/** The levels at which functions open. */
+import { FunctionOpenVo } from '../../../src/config/player';
+import { screens } from '../../../src/config/screens';
+import type { Player } from '../../core/Player';
+import { Refusal } from '../../core/registry';
+import { records } from '../../core/sheets';
+import { wealth } from './money';
+
+/** Which part of a condition is the level, by its type. The days that some types also name are the feature's affair. */
+const LEVEL_PART: Record<number, number | undefined> = { 1: 0, 3: 2, 4: 0, 7: 2 };
+const LEVEL_TOO_LOW = 86;
+
+/** A function that opens with a level, by its screen: `openingOf('OFFICE')`; with `sub`, one of its pages. */
+export function openingOf(screen: keyof typeof screens, sub?: number) {
+  const record = records(FunctionOpenVo).find(
+    (one) => one.module === screens[screen].name && (!sub || one.sub === sub),
+  );
+  const part = LEVEL_PART[record?.conditionType ?? 0];
+  if (!record || part === undefined) throw new Error(`${screen} doesn't open with a level`);
+  const level = Number(record.condition[part]);
+  const isOpen = (player: Player) => wealth(player).lv >= level;
+  return {
+    /** The word of red dots that it writes to. */
+    id: record.id,
+    level,
+    isOpen,
+    require(player: Player) {
+      if (!isOpen(player)) throw new Refusal(LEVEL_TOO_LOW, level);
+    },
+  };
+}

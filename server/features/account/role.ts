@@ -1,0 +1,36 @@
+/** A new player's role, with the first hero and a little money. */
+import { parseRewards } from '../../../src/config/kinds';
+import { GameConfigVo } from '../../../src/config/player';
+import { StruckReward } from '../../../src/protocol/records';
+import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
+import { GoodsTypeEnum } from '../../../src/protocol/things';
+import { onLink } from '../../core/registry';
+import { records, rowsOf } from '../../core/sheets';
+import { place } from '../heroes/heroes';
+import { give } from '../items/bag';
+import { faultOf } from './names';
+
+const FAILED = 0;
+const CREATED = 1;
+const codes = { taken: 2, characters: 3, length: 4, words: 5 };
+
+const FIRST_PLACE = 2;
+
+onLink(Rqst10001, (link, { sex, name, pos }) => {
+  const { world, account } = link;
+  if (!account) return;
+  const answer = (code: number, id = 0) => link.send(new Rspd10001({ code, id }));
+  // The enter button can be pressed twice.
+  if (link.player) return answer(CREATED, link.player.id);
+  const hero = records(GameConfigVo)[0].generals[pos - 1];
+  if (!hero || (sex !== 1 && sex !== 2)) return answer(FAILED);
+  const fault = faultOf(world, account.sid, name);
+  if (fault) return answer(codes[fault]);
+
+  const player = world.addPlayer({ ...account, name, sex });
+  const [first] = give(player, [new StruckReward({ type: GoodsTypeEnum.GENERAL, id: Number(hero), num: 1 })]);
+  place(player, first, FIRST_PLACE);
+  for (const { reward } of rowsOf('~start')) give(player, parseRewards(reward));
+  link.player = player;
+  answer(CREATED, player.id);
+});

@@ -1,0 +1,90 @@
+/** The server-list service: sixty servers, all of them this one; each keeps roles of its own. */
+import type { IncomingMessage } from 'node:http';
+import { addressOf } from '../../core/local';
+import { part } from '../../core/part';
+import { services } from '../../core/registry';
+import { rowsOf } from '../../core/sheets';
+import type { World } from '../../core/World';
+
+export const CLOSED = 0;
+const NEW = 1;
+const HOT = 2;
+
+const PAGE = 20;
+/** A new server opens every so many days; the last but one on the day on which this world began. */
+const DAYS_BETWEEN = 2;
+const OPENING_HOUR = 10 * 3600;
+
+const calendar = part('servers', () => ({ firstDay: 0, opened: {} as Record<string, number> }));
+const rows = rowsOf('~servers');
+
+export interface GameServer {
+  sid: string;
+  name: string;
+  state: number;
+  openTime: number;
+}
+
+export function serverOf(world: World, sid: string): GameServer | undefined {
+  const row = rows.find(({ number }) => `s${number}` === sid);
+  if (!row) return undefined;
+  const own = calendar(world);
+  own.firstDay ||= world.clock.day();
+  const ahead = Number(row.number) - (rows.length - 1);
+  const day = own.firstDay + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
+  const openTime = own.opened[sid] ?? world.clock.startOf(day) + (ahead ? OPENING_HOUR : 0);
+  const isOpen = world.clock.now() >= openTime && !row.closed;
+  const isNew = world.clock.day(openTime) === world.clock.day();
+  return { sid, name: row.name, openTime, state: isOpen ? (isNew ? NEW : HOT) : CLOSED };
+}
+
+/** Moves a server's opening, and with it everything that counts days from there. */
+export function setOpenTime(world: World, sid: string, time: number) {
+  calendar(world).opened[sid] = time;
+}
+
+services.set('/servers/index.php', (world, query, rq) => {
+  const all = rows.map(({ number }) => serverOf(world, `s${number}`)!);
+  const played = [...world.players]
+    .filter(({ uid }) => uid === query.uid)
+    .sort((a, b) => b.state.day - a.state.day)
+    .flatMap((player) => all.filter(({ sid }) => sid === player.sid));
+  const describe = (server: GameServer) => answer(server, rq);
+  if (query.a === 'get_recommend_server_json') {
+    const open = all.filter(({ state }) => state !== CLOSED);
+    const best = describe(played[0] ?? open[open.length - 1]);
+    return { ...best, sname: encodeURIComponent(best.sname), num: played.length + 1 };
+  }
+  if (query.a === 'get_server_info') {
+    const pages: ReturnType<typeof answer>[][] = [];
+    for (let end = all.length; end > 0; end -= PAGE)
+      pages.push(
+        all
+          .slice(Math.max(0, end - PAGE), end)
+          .reverse()
+          .map(describe),
+      );
+    return {
+      history_list: played.map(describe),
+      server_list: [{ type_name: '山河 ', list: pages }],
+    };
+  }
+  return {};
+});
+
+// The mini-games ask at an address of their own.
+services.set('/index_h5.php', services.get('/servers/index.php')!);
+
+/** The game's socket listens where this service does. */
+function answer({ sid, name, state, openTime }: GameServer, rq: IncomingMessage) {
+  const { ip, port } = addressOf(rq) ?? { ip: 'localhost', port: 80 };
+  return {
+    sid,
+    sname: name,
+    host: ip,
+    port,
+    state,
+    open_time: openTime,
+    opentime: openTime,
+  };
+}

@@ -1,0 +1,45 @@
+/** Players and the server's people alike, as others see them in lists and chats. */
+import { Base_fashionVo } from '../../../src/config/fashion';
+import { Player } from '../../core/Player';
+import { Refusal } from '../../core/registry';
+import { recordOf } from '../../core/sheets';
+import type { World } from '../../core/World';
+import { powerOf } from '../heroes/heroes';
+import { lookOf } from './looks';
+import { wealth } from './money';
+import { type Person, peopleOf } from './people';
+import { standing } from './player';
+
+export type Somebody = Player | Person;
+
+const NOBODY = 9;
+const HOUR = 3600;
+
+/** Whoever has this id on the asker's server. */
+export function somebody(asker: Player, id: number): Somebody | undefined {
+  const player = asker.world.player(id);
+  if (player) return player.sid === asker.sid ? player : undefined;
+  return peopleOf(asker.world, asker.sid).find((one) => one.id === id);
+}
+
+/** The same for a request that names another than the asker: it is refused when there is none. */
+export function another(asker: Player, id: number): Somebody {
+  const found = somebody(asker, id);
+  if (!found || found === asker) throw new Refusal(NOBODY);
+  return found;
+}
+
+/** The number of the head picture, which shows sex and fashion. */
+export function headOf(who: Somebody): number {
+  const { sex, skin } = lookOf(who);
+  const own = recordOf(Base_fashionVo, skin)?.res_head;
+  return own ? own + 100 * sex : sex;
+}
+
+export const levelOf = (who: Somebody): number => (who instanceof Player ? wealth(who).lv : who.lv);
+export const vipOf = (who: Somebody): number => (who instanceof Player ? standing(who).vip : who.vip);
+export const mightOf = (who: Somebody): number => (who instanceof Player ? powerOf(who) : who.power);
+
+/** People play three hours in five, each at their own times. */
+export const isOnline = (world: World, who: Somebody): boolean =>
+  who instanceof Player ? !!who.main : (who.id + Math.floor(world.clock.now() / HOUR)) % 5 < 3;

@@ -1,0 +1,118 @@
+/** The one door to a fight: it is fought, its report is sent, and the player comes back when it has been watched. */
+
+import { PassVo } from '../../../src/config/battle';
+import { BattleResult, Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
+import { Rspd11801 } from '../../../src/protocol/player';
+import type { StruckReward } from '../../../src/protocol/records';
+import { Chance } from '../../core/Chance';
+import type { Link } from '../../core/Link';
+import type { Player } from '../../core/Player';
+import { command, on, Refusal } from '../../core/registry';
+import { recordOf } from '../../core/sheets';
+import { Fight, type Outcome } from '../../fight/Fight';
+import { monsterSide, type Side, teamSide } from '../../fight/sides';
+import { peopleOf } from '../account/people';
+import { give, shown } from '../items/bag';
+import { enterScene } from '../world/scene';
+
+export interface Challenge {
+  /** A map of the kind for fights. */
+  map: number;
+  foe: Side;
+  /** The player's lineup as it stands, unless another side is given, such as one that is already hurt. */
+  own?: Side;
+  /** After so many rounds it is lost; 20 by itself. */
+  rounds?: number;
+  /** Who holds a month card may skip it. */
+  skip?: boolean;
+  /** Sends the report by the battle server's connection. The mode then calls `endFight` itself. */
+  cross?: boolean;
+  /** The foe's fighters have their turns before the player's. */
+  foeBegins?: boolean;
+  /** The player whose side the foe is, on the battle server: they are shown the same fight. */
+  defender?: Player;
+  /** Its luck, in place of the player's: the same sides with the same seed fight the same fight again. */
+  seed?: number;
+  /** Only the damage counts: it is reported as won although the foe survives, so that its rewards are shown. */
+  sparring?: boolean;
+}
+
+const STILL_FIGHTING = 560;
+export const DUEL_MAP = 138;
+
+/** Connections that are being shown a fight: whoever connects anew starts in the scene. */
+const watching = new WeakSet<Link>();
+
+export const isFighting = ({ main }: Player): boolean => main !== undefined && watching.has(main);
+
+/** Refuses what must wait until the running fight has been watched. */
+export function needNoFight(player: Player) {
+  if (isFighting(player)) throw new Refusal(STILL_FIGHTING);
+}
+
+/**
+ * Fights and sends the report. `settle` runs in between, for the mode's own reply and its rewards (given with
+ * `shown.WITH_BATTLE`): the client wants both before the report. Refused while another fight is being watched.
+ *
+ *     fight(player, { map: 123, foe: monsterSide('8*26001,11*22200', 500) }, ({ won }) => { … });
+ */
+export function fight(player: Player, challenge: Challenge, settle?: (outcome: Outcome) => void): Outcome {
+  needNoFight(player);
+  const { map, foe, own = teamSide(player), rounds, skip, cross, seed } = challenge;
+  const chance = seed === undefined ? player.chance : new Chance({ chance: seed });
+  const { array, steps, outcome } = new Fight(own, foe, chance, rounds, challenge.foeBegins);
+  settle?.(outcome);
+  const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
+  const report = new Rspd10200({ map, array, report: steps, skip: skip ? 1 : 0, result });
+  if (cross) player.sendCross(report);
+  else player.send(report);
+  const { defender } = challenge;
+  defender?.sendCross(
+    new Rspd10200({ ...report, result: outcome.won ? BattleResult.LOST : BattleResult.WON }),
+  );
+  for (const one of [player, defender]) player.world.afterwards(() => one?.main && watching.add(one.main));
+  return outcome;
+}
+
+/** Gives a fight's rewards for its result screen. After a loss an empty list clears what an earlier fight left there. */
+export function giveSpoils(player: Player, won: boolean, things: readonly StruckReward[]) {
+  if (won) give(player, things, shown.WITH_BATTLE);
+  else player.send(new Rspd11801({ goods: [], code: shown.WITH_BATTLE }));
+}
+
+export function endFight(player: Player) {
+  if (player.main) watching.delete(player.main);
+}
+
+/** Where a stage is fought, and against whom. */
+export function stageChallenge(stage: number): Challenge | undefined {
+  const notes = recordOf(PassVo, stage)?.notes;
+  return notes && { map: Number(notes.map), foe: monsterSide(notes.foes, Number(notes.str)) };
+}
+
+on(Rqst10111, (player) => {
+  endFight(player);
+  enterScene(player);
+});
+
+/** One of the server's people against the next, or against the player. */
+function duel(player: Player, watched: boolean): Challenge {
+  const people = [...peopleOf(player.world, player.sid)].sort((a, b) => b.lv - a.lv);
+  const first = player.chance.between(0, 20);
+  const [one, other] = people.slice(first, first + 2).map(teamSide);
+  return { map: DUEL_MAP, foe: other, own: watched ? one : undefined };
+}
+
+command(
+  'fight 5',
+  'A fight that brings nothing: of a stage, "duel" with somebody, "show" between two others; then a map',
+  (player, [what = '1', map]) => {
+    const challenge = ['duel', 'show'].includes(what)
+      ? duel(player, what === 'show')
+      : stageChallenge(Number(what));
+    if (!challenge) return `There is no stage "${what}"`;
+    endFight(player);
+    fight(player, { ...challenge, map: Number(map) || challenge.map, skip: true });
+    return undefined;
+  },
+);

@@ -1,0 +1,51 @@
+/** While a player is in the game, the team fights on by itself and earns what its stage pays. */
+import { PassVo } from '../../../src/config/battle';
+import { incomeOf } from '../../../src/config/cards';
+import { Rspd10703 } from '../../../src/protocol/player';
+import { StruckMoney } from '../../../src/protocol/records';
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { onSecond } from '../../core/registry';
+import { records } from '../../core/sheets';
+import { changeMoney } from '../account/money';
+import { standing } from '../account/player';
+import { cardsOf } from '../economy/cards';
+
+const PERIOD = 60;
+const HOUR = 3600;
+
+/** `paid` is also, to the minute, when the player was last in the game. */
+export const income = part('income', () => ({ paid: 0 }));
+const stages = records(PassVo);
+
+/** Shares by which features raise the experience: 0.05 is five percent more. */
+export const expShares: ((player: Player) => number)[] = [];
+
+/** What the player's stage pays in so many hours, with the shares of the cards. */
+export function stageIncome(player: Player, hours: number, when: 'online' | 'offline') {
+  const stage = stages[Math.min(standing(player).stage, stages.length) - 1];
+  const { coin, exp } = incomeOf(stage, hours, cardsOf(player), when);
+  return { coin, exp: Math.floor(exp * expShares.reduce((all, share) => all + share(player), 1)) };
+}
+
+onSecond((player) => {
+  const { world } = player;
+  const own = income(player);
+  const time = world.clock.now();
+  if (time >= own.paid && time - own.paid < PERIOD) return;
+  // Time away, or a moved clock, isn't play.
+  const isPlay = time - own.paid < 2 * PERIOD && own.paid <= time;
+  own.paid = time;
+  if (!isPlay) return;
+  const { coin, exp } = stageIncome(player, PERIOD / HOUR, 'online');
+  const gains = new Map([
+    [MoneyTypeEnum.COIN, coin],
+    [MoneyTypeEnum.EXP, exp],
+  ]);
+  world.act(player, () => {
+    changeMoney(player, gains);
+    const moneylist = [...gains].map(([type, value]) => new StruckMoney({ type, value }));
+    player.send(new Rspd10703({ moneylist }));
+  });
+});

@@ -1,0 +1,26 @@
+/** The ladder of stages: each is fought for its reward and opens the next. The waves before it are the client's. */
+import { PassVo } from '../../../src/config/battle';
+import { Rqst13000, Rspd13000 } from '../../../src/protocol/scene';
+import { on, Refusal } from '../../core/registry';
+import { recordOf } from '../../core/sheets';
+import { standing } from '../account/player';
+import { did } from '../hud/deeds';
+import { give, shown } from '../items/bag';
+import { fight, isFighting, stageChallenge } from './battle';
+
+const NO_FURTHER_STAGE = 246;
+
+on(Rqst13000, (player) => {
+  // The automatic challenge asks again with every wave until it has an answer.
+  if (isFighting(player)) return;
+  const own = standing(player);
+  const challenge = stageChallenge(own.stage);
+  const pass = recordOf(PassVo, own.stage);
+  if (!challenge || !pass) throw new Refusal(NO_FURTHER_STAGE);
+  fight(player, { ...challenge, skip: true }, ({ won }) => {
+    did(player, 'stage_fight');
+    if (won) own.stage++;
+    player.send(new Rspd13000({ point_num: own.stage, state: won ? 1 : 0 }));
+    if (won) give(player, pass.reward, shown.WITH_BATTLE);
+  });
+});

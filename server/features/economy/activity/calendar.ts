@@ -1,0 +1,186 @@
+/**
+ * When the activities run. `service_total` says on which days of a server's life (`~days`; none: always), after how
+ * many days they come again (`~every`) and whether their progress ends each midnight (`~daily`). An activity is listed
+ * once a feature has put it on the calendar with `schedule`.
+ */
+import { ServiceConfigVo, Venue } from '../../../../src/config/activities';
+import { ActivityList, EntryType, Rqst14301, Rspd14301 } from '../../../../src/protocol/activities';
+import { Rspd11803 } from '../../../../src/protocol/player';
+import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
+import type { Player } from '../../../core/Player';
+import { part } from '../../../core/part';
+import { command, on, onEnter, onSecond, onSettle, Refusal } from '../../../core/registry';
+import { recordOf } from '../../../core/sheets';
+import { wealth } from '../../account/money';
+import { dotsFrom } from '../../account/player';
+import { serverOf } from '../../account/servers';
+
+export const NOT_RUNNING = 229;
+
+/** The functions whose words of red dots belong to the windows. */
+export const WINDOW_DOTS: Record<number, number> = { [Venue.DAILY]: 34, [Venue.LIMITED]: 35 };
+
+/** One turn of an activity. */
+export interface Run {
+  /** The clock's day on which it began; 0 for one that always runs. */
+  first: number;
+  /** In seconds; 0 for never. */
+  ends: number;
+}
+
+export interface Listing {
+  /** Whether it has anything left for the player. By default it has. */
+  listed?(player: Player): boolean;
+  /** Whether its red dot is lit. Without this the dot is the client's affair. */
+  due?(player: Player): boolean;
+  /** The function whose first dot is its own: for an activity outside the windows. */
+  dotFunction?: number;
+}
+
+const listings = new Map<number, Listing>();
+const openings = new Map<number, (player: Player) => number | undefined>();
+
+/** Turns that a developer has begun or ended, by server and activity: their first and last day. */
+const forced = part('forcedActivities', () => ({ days: {} as Record<string, [number, number]> }));
+
+export const schedule = (id: number, listing: Listing = {}) => listings.set(id, listing);
+
+/** Lists a group of `open_total` in the limited window, for as long as `ends` gives a time. */
+export const scheduleOpening = (group: number, ends: (player: Player) => number | undefined) =>
+  openings.set(group, ends);
+
+const watchedDots: ((player: Player) => StruckReddot[])[] = [];
+
+/** Dots of an event outside `service_total`, sent whenever they change. Always answer all, lit or not, in one order. */
+export const watchDots = (source: (player: Player) => StruckReddot[]) => watchedDots.push(source);
+
+/** The day of the player's server, from 1. */
+export function openDay({ world, sid }: Player): number {
+  return world.clock.day() - world.clock.day(serverOf(world, sid)?.openTime) + 1;
+}
+
+/** The turn that runs now, whatever the player's level. */
+export function runOf(player: Player, id: number): Run | undefined {
+  const notes = recordOf(ServiceConfigVo, id)?.notes;
+  if (!notes) return undefined;
+  const { clock } = player.world;
+  const today = clock.day();
+  const between = (first: number, last: number) =>
+    first <= today && today <= last ? { first, ends: clock.startOf(last + 1) } : undefined;
+
+  const own = forced(player.world).days[`${player.sid}_${id}`];
+  if (own && today <= Math.max(...own)) return between(...own);
+  if (!notes.days) return { first: 0, ends: 0 };
+  const [from, to] = notes.days.split('-').map(Number);
+  const since = openDay(player) - from;
+  if (since < 0) return undefined;
+  const first = today - (notes.every ? since % Number(notes.every) : since);
+  return between(first, first + to - from);
+}
+
+/** The turn in which the player may take part now. */
+export function openRun(player: Player, id: number): Run | undefined {
+  const level = recordOf(ServiceConfigVo, id)?.open_lv ?? 0;
+  return listings.has(id) && wealth(player).lv >= level ? runOf(player, id) : undefined;
+}
+
+/** The same, or a refusal. */
+export function needRun(player: Player, id: number): Run {
+  const run = openRun(player, id);
+  if (!run) throw new Refusal(NOT_RUNNING);
+  return run;
+}
+
+/**
+ * A player's state in each of some activities, which begins anew with every turn, or every day for a `~daily` one:
+ * `const boards = activityPart('dice', () => ({ square: 1 }));  boards(player, Activity.DICE).square`
+ */
+export function activityPart<T extends object>(name: string, empty: () => T) {
+  const kept = part(name, () => ({ turns: {} as Record<number, { turn: string; state: T }> }));
+  return (player: Player, id: number): T => {
+    const run = runOf(player, id);
+    if (!run) return empty();
+    const turn = `${run.first}_${recordOf(ServiceConfigVo, id)?.notes.daily ? player.world.clock.day() : 0}`;
+    const { turns } = kept(player);
+    if (turns[id]?.turn !== turn) turns[id] = { turn, state: empty() };
+    return turns[id].state;
+  };
+}
+
+// Lists
+
+function entriesOf(player: Player, list: number): StruckActivityList[] {
+  const venue = list === ActivityList.RUNNING ? Venue.POPUP : list;
+  const type = list === ActivityList.DAILY ? EntryType.DAILY : EntryType.LIMITED;
+  const entries = [...listings].flatMap(([id, { listed }]) => {
+    const run = recordOf(ServiceConfigVo, id)?.mod === venue && openRun(player, id);
+    return run && listed?.(player) !== false ? [new StruckActivityList({ id, type, time: run.ends })] : [];
+  });
+  if (list !== ActivityList.LIMITED) return entries;
+  for (const [id, ends] of openings) {
+    const time = ends(player);
+    if (time !== undefined) entries.push(new StruckActivityList({ id, type: EntryType.OPENING, time }));
+  }
+  return entries;
+}
+
+/** What each player's client was last told, so that only changes are sent. */
+const told = new WeakMap<Player, { running?: string; dots?: StruckReddot[] }>();
+
+function remember(player: Player, what: { running?: string; dots?: StruckReddot[] }) {
+  player.world.afterwards(() => told.set(player, { ...told.get(player), ...what }));
+}
+
+const idsOf = (entries: readonly StruckActivityList[]) => entries.map(({ id }) => id).join();
+
+export function tellList(player: Player, type: number) {
+  const list = entriesOf(player, type);
+  if (type === ActivityList.RUNNING) remember(player, { running: idsOf(list) });
+  player.send(new Rspd14301({ type, list }));
+}
+
+on(Rqst14301, (player, { type }) => tellList(player, type));
+
+// Red dots
+
+function dotsOf(player: Player): StruckReddot[] {
+  const dots = [...listings].flatMap(([id, { due, dotFunction }]) => {
+    if (!due) return [];
+    const state = Number(!!openRun(player, id) && due(player));
+    const word = dotFunction ?? WINDOW_DOTS[recordOf(ServiceConfigVo, id)?.mod ?? 0];
+    return [new StruckReddot({ id: word, page: dotFunction ? 1 : id, state })];
+  });
+  dots.push(...watchedDots.flatMap((source) => source(player)));
+  remember(player, { dots });
+  return dots;
+}
+
+dotsFrom(dotsOf);
+
+/** Players who have done something since their dots and buttons were last looked at. */
+const changed = new WeakSet<Player>();
+
+/** For what changes without the player doing anything. */
+export const activitiesChanged = (player: Player) => changed.add(player);
+
+onEnter((player) => told.delete(player));
+onSettle(activitiesChanged);
+onSecond((player) => {
+  if (!changed.delete(player)) return;
+  const { running, dots } = told.get(player) ?? {};
+  const list = dots && dotsOf(player).filter(({ state }, index) => state !== dots[index].state);
+  if (list?.length) player.send(new Rspd11803({ list }));
+  if (running !== undefined && running !== idsOf(entriesOf(player, ActivityList.RUNNING)))
+    tellList(player, ActivityList.RUNNING);
+});
+
+command(
+  'activity 19 3',
+  'Runs an activity for so many days from today; 0 ends it',
+  (player, [id, days = '3']) => {
+    if (!recordOf(ServiceConfigVo, Number(id))) return `service_total has no activity ${id}`;
+    const today = player.world.clock.day();
+    forced(player.world).days[`${player.sid}_${id}`] = [today, today + Number(days) - 1];
+    tellList(player, ActivityList.RUNNING);
+  },
+);

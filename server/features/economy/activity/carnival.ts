@@ -1,0 +1,126 @@
+/** The carnival of a server's first week. Top-ups and goals count on their own day; what is reached stays claimable. */
+import {
+  type CarnivalRow,
+  ChallengeType,
+  HappySevenChallengeVo,
+  HappySevenShopVo,
+  HappySevenWelfareVo,
+} from '../../../../src/config/carnival';
+import {
+  CARNIVAL_DAYS,
+  GoalState,
+  Rqst14323,
+  Rqst14324,
+  Rqst14325,
+  Rqst14326,
+  Rspd14323,
+  Rspd14324,
+  Rspd14325,
+  Rspd14326,
+} from '../../../../src/protocol/carnival';
+import { StruckCarnivalRewardList, StruckReddot } from '../../../../src/protocol/records';
+import type { Player } from '../../../core/Player';
+import { on, onSettle, Refusal } from '../../../core/registry';
+import { records } from '../../../core/sheets';
+import { openingOf } from '../../account/functions';
+import { reached, timesToday } from '../../hud/deeds';
+import { give, money, shown, take } from '../../items/bag';
+import { NOTHING_TO_CLAIM } from '../payment';
+import { NOT_RUNNING, openDay, watchDots } from './calendar';
+import { endOfDay, eventPart, firstDay, paidOn } from './firstWeek';
+
+const SOLD_OUT = 19;
+
+const opening = openingOf('HAPPY_SEVEN');
+const days = Array.from({ length: CARNIVAL_DAYS }, (_, index) => index + 1);
+
+/** This server's channel has no rows of its own. */
+const welfare = records(HappySevenWelfareVo).filter(({ condition, partid }) => !condition || !partid);
+const challenges = records(HappySevenChallengeVo);
+
+const carnival = eventPart('carnival', firstDay, () => ({
+  /** Of the challenges, as far as each came on its day. */
+  progress: {} as Record<string, number>,
+  taken: [] as string[],
+  bought: {} as Record<number, number>,
+}));
+
+const isWelfare = (row: CarnivalRow) => row instanceof HappySevenWelfareVo;
+const keyOf = (row: CarnivalRow) => `${isWelfare(row) ? 'welfare' : 'challenge'}_${row.day}_${row.num}`;
+const ofDay = <Row extends CarnivalRow>(rows: readonly Row[], day: number) =>
+  rows.filter((row) => row.day === day).sort((a, b) => a.num - b.num);
+
+/** Whoever has come after the carnival has no part in it. */
+const hasBegun = (player: Player, day: number) =>
+  day <= openDay(player) && opening.isOpen(player) && player.state.created < endOfDay(player, CARNIVAL_DAYS);
+
+function entryOf(player: Player, row: CarnivalRow): StruckCarnivalRewardList {
+  const own = carnival(player);
+  const figure = isWelfare(row) ? paidOn(player, row.day) : (own.progress[keyOf(row)] ?? 0);
+  const isReached =
+    hasBegun(player, row.day) && figure >= (isWelfare(row) ? row.condition : row.condition || 1);
+  const state = own.taken.includes(keyOf(row))
+    ? GoalState.CLAIMED
+    : isReached
+      ? GoalState.READY
+      : GoalState.NOT_YET;
+  return new StruckCarnivalRewardList({ id: row.num, progress: Math.min(figure, row.condition), state });
+}
+
+const isReady = (player: Player, row: CarnivalRow) => entryOf(player, row).state === GoalState.READY;
+
+function tell(player: Player, day: number) {
+  const entries = (rows: readonly CarnivalRow[]) => ofDay(rows, day).map((row) => entryOf(player, row));
+  const count = carnival(player).bought[day];
+  player.send(new Rspd14323({ day, list1: entries(welfare), list2: entries(challenges), count }));
+}
+
+function claim(player: Player, rows: readonly CarnivalRow[], day: number, id: number) {
+  const row = ofDay(rows, day).find(({ num }) => num === id);
+  if (!row || !isReady(player, row)) throw new Refusal(NOTHING_TO_CLAIM);
+  carnival(player).taken.push(keyOf(row));
+  give(player, row.reward, shown.AT_ONCE);
+}
+
+on(Rqst14323, (player, { day }) => tell(player, day));
+
+on(Rqst14324, (player, { day, id }) => {
+  claim(player, welfare, day, id);
+  player.send(new Rspd14324());
+  tell(player, day);
+});
+
+on(Rqst14325, (player, { day, id }) => {
+  claim(player, challenges, day, id);
+  player.send(new Rspd14325());
+  tell(player, day);
+});
+
+on(Rqst14326, (player, { day }) => {
+  const offer = records(HappySevenShopVo).find((one) => one.day === day);
+  if (!offer || !hasBegun(player, day) || openDay(player) > CARNIVAL_DAYS) throw new Refusal(NOT_RUNNING);
+  const { bought } = carnival(player);
+  bought[day] = (bought[day] ?? 0) + 1;
+  if (bought[day] > offer.buy) throw new Refusal(SOLD_OUT);
+  take(player, [money(offer.type, offer.now_price)]);
+  give(player, [offer.condition], shown.AT_ONCE);
+  player.send(new Rspd14326());
+  tell(player, day);
+});
+
+onSettle((player) => {
+  for (const row of ofDay(challenges, openDay(player))) {
+    const { progress } = carnival(player);
+    const figure = (row.type === ChallengeType.TODAY ? timesToday : reached)(player, row.notes.deed);
+    progress[keyOf(row)] = Math.max(progress[keyOf(row)] ?? 0, Math.min(figure, row.condition || 1));
+  }
+});
+
+watchDots((player) =>
+  days.map((day) => {
+    const isDue =
+      hasBegun(player, day) &&
+      [...ofDay(welfare, day), ...ofDay(challenges, day)].some((row) => isReady(player, row));
+    return new StruckReddot({ id: opening.id, page: day, state: Number(isDue) });
+  }),
+);

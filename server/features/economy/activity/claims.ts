@@ -1,0 +1,90 @@
+/** Activities made of rows to claim: a figure grows, and each row that it reaches is paid once a turn. */
+import { Service_rewardVo, ServiceSignVo, type Step } from '../../../../src/config/activities';
+import { StruckActivityReward } from '../../../../src/protocol/records';
+import type { Player } from '../../../core/Player';
+import { Refusal } from '../../../core/registry';
+import { records } from '../../../core/sheets';
+import { give, shown } from '../../items/bag';
+import { NOTHING_TO_CLAIM } from '../payment';
+import { activityPart, needRun, openRun, runOf, schedule } from './calendar';
+
+const progress = activityPart('claims', () => ({ figure: 0, taken: [] as number[] }));
+
+interface Rules {
+  /** What the rows measure. By default that is what `advance` has added up. */
+  figure?(player: Player): number;
+  /** Whether reached rows are paid at all. */
+  unlocked?(player: Player): boolean;
+  /** Once all is claimed, the activity leaves its list. */
+  leaves?: boolean;
+  dotFunction?: number;
+}
+
+/** Making one puts the activity on the calendar, with its red dot. Its rows are in `service_reward` or `service_sign`. */
+export class Claims {
+  private readonly _steps: readonly Step[];
+
+  constructor(
+    readonly id: number,
+    private readonly _rules: Rules = {},
+  ) {
+    this._steps = [...records(ServiceSignVo), ...records(Service_rewardVo)].filter(
+      ({ service_id }) => service_id === id,
+    );
+    schedule(id, {
+      listed: (player) => !_rules.leaves || this._left(player).length > 0,
+      due: (player) => this._ready(player).length > 0,
+      dotFunction: _rules.dotFunction,
+    });
+  }
+
+  figure(player: Player): number {
+    return this._rules.figure?.(player) ?? progress(player, this.id).figure;
+  }
+
+  /** Counts only while the activity runs. Answers whether it does. */
+  advance(player: Player, amount: number): boolean {
+    if (!runOf(player, this.id)) return false;
+    progress(player, this.id).figure += amount;
+    return true;
+  }
+
+  /** When it ends; 0 when it doesn't run, or never ends. */
+  ends(player: Player): number {
+    return openRun(player, this.id)?.ends ?? 0;
+  }
+
+  /** The rows that are not claimed yet; none while it doesn't run. */
+  list(player: Player): StruckActivityReward[] {
+    if (!openRun(player, this.id)) return [];
+    const ready = this._ready(player);
+    return this._left(player).map(
+      (step) => new StruckActivityReward({ id: step.id, param: Number(ready.includes(step)) }),
+    );
+  }
+
+  claim(player: Player, key: number) {
+    needRun(player, this.id);
+    const step = this._ready(player).find(({ id }) => id === key);
+    if (!step) throw new Refusal(NOTHING_TO_CLAIM);
+    progress(player, this.id).taken.push(key);
+    give(player, step.reward, shown.AT_ONCE);
+  }
+
+  /** For the messages that ask and claim alike: claims the row unless `code` is 0, and answers the rows. */
+  answer(player: Player, code: number): StruckActivityReward[] {
+    if (code) this.claim(player, code);
+    return this.list(player);
+  }
+
+  private _left(player: Player): Step[] {
+    const { taken } = progress(player, this.id);
+    return this._steps.filter(({ id }) => !taken.includes(id));
+  }
+
+  private _ready(player: Player): Step[] {
+    if (this._rules.unlocked?.(player) === false) return [];
+    const figure = this.figure(player);
+    return this._left(player).filter(({ lv }) => lv <= figure);
+  }
+}

@@ -1,0 +1,68 @@
+/** What the events of a server's first week share: its days, and what a player tops up on each. */
+import { ServiceTotalVo } from '../../../../src/config/activities';
+import { ActivityList } from '../../../../src/protocol/activities';
+import { Rspd10004 } from '../../../../src/protocol/player';
+import type { Player } from '../../../core/Player';
+import { part } from '../../../core/part';
+import { command } from '../../../core/registry';
+import { records } from '../../../core/sheets';
+import { openingOf } from '../../account/functions';
+import { setOpenTime } from '../../account/servers';
+import { onDeed } from '../../hud/deeds';
+import { openDay, tellList } from './calendar';
+
+const WEEK = 7;
+
+const limited = openingOf('ACTIVITY_LIMIT');
+
+/** The clock's day on which the player's server opened. */
+export const firstDay = (player: Player): number => player.world.clock.day() - openDay(player) + 1;
+
+/** The midnight after a day of the player's server. */
+export const endOfDay = (player: Player, day: number): number =>
+  player.world.clock.startOf(firstDay(player) + day);
+
+/** A player's state in an event, which begins anew when the event's first day is another. */
+export function eventPart<T extends object>(name: string, first: (player: Player) => number, empty: () => T) {
+  const kept = part(name, () => ({ first: 0, state: empty() }));
+  return (player: Player): T => {
+    const own = kept(player);
+    if (own.first !== first(player)) Object.assign(own, { first: first(player), state: empty() });
+    return own.state;
+  };
+}
+
+export const recordsOfGroup = (group: number) =>
+  records(ServiceTotalVo).filter(({ type, open }) => type === group && open);
+
+/** When a group of `open_total` ends, so many days after its last record; nothing while it isn't there for the player. */
+export function groupEnds(player: Player, group: number, later = 0): number | undefined {
+  const last = Math.max(...recordsOfGroup(group).map(({ timeup }) => timeup)) + later;
+  return openDay(player) <= last && limited.isOpen(player) ? endOfDay(player, last) : undefined;
+}
+
+const payments = eventPart('firstWeek', firstDay, () => ({}) as Record<number, number>);
+
+/** Yuan topped up on a day of the first week. */
+export const paidOn = (player: Player, day: number): number => payments(player)[day] ?? 0;
+
+onDeed('pay', (player, yuan) => {
+  const day = openDay(player);
+  if (day <= WEEK) payments(player)[day] = paidOn(player, day) + yuan;
+});
+
+command(
+  'openday 3',
+  "Makes today that day of the server's life: the first week has its events",
+  (player, [day = '1']) => {
+    if (!(Number(day) >= 1)) return 'Days count from 1';
+    const { world, sid } = player;
+    const opentime = world.clock.startOf(world.clock.day() - Number(day) + 1);
+    setOpenTime(world, sid, opentime);
+    for (const one of world.players) {
+      if (one.sid !== sid || !one.main) continue;
+      one.send(new Rspd10004({ opentime }));
+      tellList(one, ActivityList.RUNNING);
+    }
+  },
+);

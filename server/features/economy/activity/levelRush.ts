@@ -1,0 +1,56 @@
+/** The level rush: a level that is reached by the end of its `~day` can be claimed for as long as the rush runs. */
+import { Open_otherrewardVo, Venue } from '../../../../src/config/activities';
+import { Opening, Rqst14321, Rspd14321 } from '../../../../src/protocol/opening';
+import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
+import type { Player } from '../../../core/Player';
+import { on, onSettle, Refusal } from '../../../core/registry';
+import { records } from '../../../core/sheets';
+import { wealth } from '../../account/money';
+import { give, shown } from '../../items/bag';
+import { NOTHING_TO_CLAIM } from '../payment';
+import { openDay, scheduleOpening, WINDOW_DOTS, watchDots } from './calendar';
+import { endOfDay, eventPart, firstDay, groupEnds } from './firstWeek';
+
+const goals = records(Open_otherrewardVo).filter(({ type }) => type === Opening.LEVEL_RUSH);
+const rush = eventPart('levelRush', firstDay, () => ({ reached: [] as number[], taken: [] as number[] }));
+
+const ends = (player: Player) => groupEnds(player, Opening.LEVEL_RUSH);
+
+/** The goals that are neither claimed nor missed. */
+function openGoals(player: Player) {
+  if (!ends(player)) return [];
+  const { reached, taken } = rush(player);
+  return goals.flatMap(({ service_id: id, notes, reward }) => {
+    const [day, isReady] = [Number(notes.day), reached.includes(id)];
+    return !taken.includes(id) && (isReady || openDay(player) <= day) ? { id, day, isReady, reward } : [];
+  });
+}
+
+scheduleOpening(Opening.LEVEL_RUSH, (player) => (openGoals(player).length ? ends(player) : undefined));
+
+watchDots((player) => {
+  const state = Number(openGoals(player).some(({ isReady }) => isReady));
+  return [new StruckReddot({ id: WINDOW_DOTS[Venue.LIMITED], page: Opening.LEVEL_RUSH, state })];
+});
+
+onSettle((player) => {
+  if (!ends(player)) return;
+  const { reached } = rush(player);
+  for (const { service_id, rank, notes } of goals)
+    if (!reached.includes(service_id) && wealth(player).lv >= rank && openDay(player) <= Number(notes.day))
+      reached.push(service_id);
+});
+
+on(Rqst14321, (player, { code }) => {
+  if (code) {
+    const goal = openGoals(player).find(({ id, isReady }) => id === code && isReady);
+    if (!goal) throw new Refusal(NOTHING_TO_CLAIM);
+    rush(player).taken.push(code);
+    give(player, goal.reward, shown.AT_ONCE);
+  }
+  const list = openGoals(player).map(
+    ({ id, day, isReady }) =>
+      new StruckActivityList({ type: id, id: Number(isReady), time: endOfDay(player, day) }),
+  );
+  player.send(new Rspd14321({ end_time: ends(player), list }));
+});

@@ -1,0 +1,79 @@
+/** The mall's articles with their limits, and the counters of the free summons. */
+import { ShopBaseVo, ShopPubVo } from '../../../src/config/mall';
+import { Rqst11100, Rqst11101, Rqst11102, Rspd11100, Rspd11101, Rspd11102 } from '../../../src/protocol/mall';
+import { StruckMallList, StruckReward } from '../../../src/protocol/records';
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { on, onNewDay, Refusal } from '../../core/registry';
+import { recordOf, records } from '../../core/sheets';
+import { did } from '../hud/deeds';
+import { give, LARGEST_STACK, MOST_SINGLE, money, shown, single, take } from '../items/bag';
+import { NOT_ON_OFFER } from './payment';
+
+const LIMIT_REACHED = 19;
+/** The note of a limit that midnight doesn't renew. */
+const ONCE = '仅一次';
+const NORMAL_SUMMONS = 1;
+
+const limited = records(ShopBaseVo).filter(({ times }) => times);
+
+const mall = part('mall', () => ({ bought: {} as Record<number, number> }));
+
+type Article = Pick<ShopBaseVo, 'item_id' | 'GoodsType' | 'type' | 'bindleCount' | 'cost' | 'times'>;
+
+/** Sells an article of any shop made of such records, of which so many were bought before. */
+export function buyArticle(player: Player, article: Article, amount: number, bought: number) {
+  const num = amount * article.bindleCount;
+  const most = single.includes(article.GoodsType) ? MOST_SINGLE : LARGEST_STACK;
+  if (amount < 1 || num > most) throw new Refusal(NOT_ON_OFFER);
+  if (article.times && bought + amount > article.times) throw new Refusal(LIMIT_REACHED);
+  take(player, [money(article.type, amount * article.cost)]);
+  give(player, [new StruckReward({ type: article.GoodsType, id: article.item_id, num })], shown.AT_ONCE);
+}
+
+/** Names every limited article: the client keeps a count until it hears another. */
+function tellCounts(player: Player) {
+  const { bought } = mall(player);
+  const MallList = limited.map(({ id }) => new StruckMallList({ id, count: bought[id] ?? 0 }));
+  player.send(new Rspd11100({ MallList }));
+}
+
+on(Rqst11100, tellCounts);
+
+on(Rqst11101, (player, { id, amount }) => {
+  const article = recordOf(ShopBaseVo, id);
+  if (!article) throw new Refusal(NOT_ON_OFFER);
+  const { bought } = mall(player);
+  buyArticle(player, article, amount, bought[id] ?? 0);
+  if (article.times) bought[id] = (bought[id] ?? 0) + amount;
+  did(player, 'shop_buy', amount);
+  did(player, `shop_spend(${article.type})`, amount * article.cost);
+  player.send(new Rspd11101({ id, times: bought[id] ?? 0 }));
+});
+
+/** A summons writes here and then calls `tellSummons`. */
+export const summons = part('freeSummons', () => ({
+  /** Free normal summons used today. */
+  normalUsed: 0,
+  /** When the next high summons is free. */
+  highFreeAt: 0,
+  /** Summons until a great hero is certain. */
+  left: 10,
+}));
+
+export function tellSummons(player: Player) {
+  const { normalUsed, highFreeAt, left } = summons(player);
+  const n_count = Math.max(0, (recordOf(ShopPubVo, NORMAL_SUMMONS)?.times ?? 0) - normalUsed);
+  const s_cd = Math.max(0, highFreeAt - player.world.clock.now());
+  player.send(new Rspd11102({ n_count, s_count: Number(!s_cd), s_cd, left }));
+}
+
+on(Rqst11102, tellSummons);
+
+onNewDay((player) => {
+  summons(player).normalUsed = 0;
+  const { bought } = mall(player);
+  const renewed = limited.filter(({ id, notes }) => bought[id] && notes.reset !== ONCE);
+  for (const { id } of renewed) delete bought[id];
+  if (renewed.length) tellCounts(player);
+});

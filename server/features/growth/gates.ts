@@ -1,0 +1,166 @@
+/** The eight gates: training gathers cultivation points, which pay for steps that can fail and for the chart. */
+import { EightBaseVo, EightConfigVo, EightUpgradeVo } from '../../../src/config/gates';
+import {
+  CERTAIN,
+  CYCLE,
+  Rqst14700,
+  Rqst14701,
+  Rqst14702,
+  Rqst14703,
+  Rqst14704,
+  Rspd14700,
+  Rspd14701,
+  Rspd14702,
+  Rspd14703,
+  Rspd14704,
+} from '../../../src/protocol/gates';
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { command, on, Refusal } from '../../core/registry';
+import { records } from '../../core/sheets';
+import { onVeteran } from '../../core/veteran';
+import { openingOf } from '../account/functions';
+import { operatorCounters } from '../devtools/operator';
+import { type Bonus, flat, percent, totalsOf, WHOLE } from '../heroes/attributes';
+import { teamShare } from '../heroes/heroes';
+import { did } from '../hud/deeds';
+import { items, take } from '../items/bag';
+
+const tips = { AT_THE_TOP: 266, SHORT_FOR_CHART: 267, CERTAIN: 268, SHORT_FOR_STEP: 269, TRAINING: 611 };
+const CULTIVATION_COUNTER = 6;
+
+const [config] = records(EightConfigVo);
+const opening = openingOf('BA_MEN');
+
+export const gates = part('gates', () => ({
+  lv: 1,
+  star: 1,
+  figure: 1,
+  exp: 0,
+  /** What items have added to the rate of the next attempt. */
+  raised: 0,
+  /** When the training ends, and up to when it has been paid. */
+  until: 0,
+  paidTo: 0,
+}));
+type Gates = ReturnType<typeof gates>;
+
+const gateAt = ({ lv, star }: Pick<Gates, 'lv' | 'star'>) =>
+  records(EightBaseVo).find((one) => one.lv === lv && one.star === star);
+const chartAt = (figure: number) => records(EightUpgradeVo).find(({ lv }) => lv === figure);
+
+const isContinuous = (own: Gates) => own.lv >= config.bigtime;
+const isTraining = (player: Player) =>
+  isContinuous(gates(player)) || gates(player).until > player.world.clock.now();
+const rateOf = (own: Gates) => Math.min(CERTAIN, (gateAt(own)?.success ?? 0) + own.raised);
+
+/** The player's gates, with all whole cycles paid that have passed since the last look. */
+function caughtUp(player: Player): Gates {
+  const own = gates(player);
+  const now = player.world.clock.now();
+  const end = isContinuous(own) ? now : Math.min(now, own.until);
+  const cycles = Math.max(0, Math.floor((end - own.paidTo) / CYCLE));
+  own.exp += cycles * Number(gateAt(own)?.income ?? 0);
+  own.paidTo = isTraining(player) ? own.paidTo + cycles * CYCLE : now;
+  return own;
+}
+
+function bonusesOf(own: Gates): Bonus[] {
+  const gate = gateAt(own) ?? new EightBaseVo();
+  const chart = chartAt(own.figure) ?? new EightUpgradeVo();
+  return [
+    ...flat(gate.add_att, gate.add_def, gate.add_life),
+    ...flat(chart.add_att, chart.add_def, chart.add_life),
+    ...percent(gate.att_ratio, gate.def_ratio, gate.life_ratio),
+  ];
+}
+
+function tellGates(player: Player) {
+  const own = caughtUp(player);
+  const { lv, star, figure, exp, until } = own;
+  const time = isContinuous(own) ? 0 : Math.max(0, until - player.world.clock.now());
+  const state = Number(isTraining(player));
+  player.send(
+    new Rspd14700({ lv, star, figure, state, time, exp, list: totalsOf(bonusesOf(own)), rate: rateOf(own) }),
+  );
+}
+
+on(Rqst14700, tellGates);
+
+/** A screen that trains would ask only at the end of its cycle, and show the old step until then. */
+function tellWhileTraining(player: Player) {
+  if (isTraining(player)) tellGates(player);
+}
+
+on(Rqst14701, (player) => {
+  opening.require(player);
+  const own = caughtUp(player);
+  const current = gateAt(own);
+  const next = config.stepAfter(own.lv, own.star);
+  if (!current || !next) throw new Refusal(tips.AT_THE_TOP);
+  if (own.exp < current.cost) throw new Refusal(tips.SHORT_FOR_STEP);
+  const isSuccess = player.chance.fraction() * CERTAIN < rateOf(own);
+  own.exp -= current.cost;
+  own.raised = 0;
+  if (isSuccess) [own.lv, own.star] = next;
+  else own.exp += Math.floor((current.cost * config.fail_back) / WHOLE);
+  did(player, 'gates');
+  player.send(new Rspd14701({ state: Number(isSuccess) }));
+  tellWhileTraining(player);
+});
+
+on(Rqst14702, (player) => {
+  opening.require(player);
+  const own = caughtUp(player);
+  const cost = chartAt(own.figure)?.cost;
+  if (!cost) throw new Refusal(tips.AT_THE_TOP);
+  if (own.exp < cost) throw new Refusal(tips.SHORT_FOR_CHART);
+  own.exp -= cost;
+  own.figure++;
+  player.send(new Rspd14702({}));
+  tellWhileTraining(player);
+});
+
+on(Rqst14703, (player) => {
+  opening.require(player);
+  if (isTraining(player)) throw new Refusal(tips.TRAINING);
+  const own = caughtUp(player);
+  const time = config.mintime * 60;
+  own.until = own.paidTo + time;
+  did(player, 'gates');
+  player.send(new Rspd14703({ time }));
+});
+
+on(Rqst14704, (player) => {
+  opening.require(player);
+  const own = gates(player);
+  const current = gateAt(own);
+  if (!current?.cost) throw new Refusal(tips.AT_THE_TOP);
+  if (rateOf(own) >= CERTAIN) throw new Refusal(tips.CERTAIN);
+  take(player, [items(config.getItemIdByType(own.lv), 1)]);
+  own.raised += current.item_success;
+  player.send(new Rspd14704({ rate: rateOf(own) }));
+});
+
+teamShare((player) => bonusesOf(gates(player)));
+
+operatorCounters[CULTIVATION_COUNTER] = (player, amount) => {
+  gates(player).exp += amount;
+  tellGates(player);
+};
+
+command(
+  'gates 3 10 5000 1',
+  'The gates by gate, star, cultivation points and chart level',
+  (player, words) => {
+    const [lv, star = 1, exp = 0, figure = 1] = words.map(Number);
+    if (!gateAt({ lv, star }) || !chartAt(figure) || !(exp >= 0))
+      return `There are no gates ${words.join(' ')}`;
+    Object.assign(caughtUp(player), { lv, star, exp, figure, raised: 0 });
+    tellGates(player);
+  },
+);
+
+onVeteran((player) => {
+  Object.assign(caughtUp(player), { lv: 4, star: 6, figure: 18, exp: 48_000 });
+});

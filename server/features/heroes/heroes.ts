@@ -1,0 +1,255 @@
+/**
+ * The heroes that a player owns, their places, and their attributes and power. Every feature that makes heroes
+ * stronger adds its share here (`heroShare`, `teamShare`); the client and the next fight follow by themselves.
+ */
+import { GeneralBaseVo, GeneralConfigVo } from '../../../src/config/heroes';
+import { ASSIST_SLOTS, LINEUP_SLOTS, Rspd10902 } from '../../../src/protocol/heroes';
+import { Rspd10702 } from '../../../src/protocol/player';
+import { StruckGeneral, StruckGeneralPos, StruckStringList } from '../../../src/protocol/records';
+import { GoodsTypeEnum } from '../../../src/protocol/things';
+import { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { onSettle, Refusal } from '../../core/registry';
+import { recordOf, records } from '../../core/sheets';
+import type { Person } from '../account/people';
+import { measure } from '../hud/deeds';
+import { bag, details, pieceOf, reservations, tellPieces } from '../items/bag';
+import { type Attributes, type Bonus, percent, powerFrom, WHOLE, withBonuses } from './attributes';
+import { ownBonuses, ownFigures, type Training, UNTRAINED } from './heroGrowth';
+
+/** A hero as it is now. A copy with other values (`{ ...hero, lv: hero.lv + 1 }`) previews what it would become. */
+export interface Hero extends Readonly<Training> {
+  /** Its instance id in the bag. */
+  readonly id: string;
+  readonly record: GeneralBaseVo;
+  /** 1 to 6 in the lineup, 7 to 12 assisting, 0 neither. */
+  readonly pos: number;
+}
+
+/** A hero as it goes into a fight. */
+export interface TeamHero {
+  pos: number;
+  hero: GeneralBaseVo;
+  lv: number;
+  /** The soul form. */
+  form: number;
+  isGod: number;
+  attributes: Attributes;
+}
+
+const NO_SUCH_HERO = 540;
+
+const trainings = part('heroes', () => ({}) as Record<string, Partial<Training>>);
+/** Instance ids by slot. */
+const slots = part('lineup', () => ({}) as Record<number, string>);
+
+// Who is owned, and who stands where
+
+const owns = (player: Player, instance: string) => pieceOf(player, instance)?.type === GoodsTypeEnum.GENERAL;
+
+/** A hero by an instance id, which may come from a client: refuses one that isn't the player's. */
+export function heroOf(player: Player, instance: string): Hero {
+  if (!owns(player, instance)) throw new Refusal(NO_SUCH_HERO);
+  return {
+    ...UNTRAINED,
+    ...trainings(player)[instance],
+    id: instance,
+    record: recordOf(GeneralBaseVo, bag(player).pieces[instance].id) ?? new GeneralBaseVo(),
+    pos: slotOf(player, instance),
+  };
+}
+
+export const heroesOf = (player: Player): Hero[] =>
+  Object.keys(bag(player).pieces)
+    .filter((instance) => owns(player, instance))
+    .map((instance) => heroOf(player, instance));
+
+/** The slot that a hero holds; 0 for none. */
+export const slotOf = (player: Player, instance: string): number =>
+  Number(Object.entries(slots(player)).find(([, held]) => held === instance)?.[0] ?? 0);
+
+/** The instance ids in all slots. */
+export const slotted = (player: Player): string[] => Object.values(slots(player));
+
+export function heroAt(player: Player, pos: number): Hero | undefined {
+  const instance = slots(player)[pos];
+  return instance && owns(player, instance) ? heroOf(player, instance) : undefined;
+}
+
+export const lineupOf = (player: Player): Hero[] => LINEUP_SLOTS.flatMap((pos) => heroAt(player, pos) ?? []);
+export const assistsOf = (player: Player): Hero[] => ASSIST_SLOTS.flatMap((pos) => heroAt(player, pos) ?? []);
+export const fights = (hero: Hero): boolean => LINEUP_SLOTS.includes(hero.pos);
+
+/** Puts a hero into a slot, or with 0 into none. It asks nothing and tells nobody. */
+export function place(player: Player, instance: string, pos: number) {
+  delete slots(player)[slotOf(player, instance)];
+  if (pos) slots(player)[pos] = instance;
+}
+
+/** The instance ids of the equipment that a hero wears. Only heroes of the lineup wear any. */
+export function wornBy(player: Player, hero: Hero): string[] {
+  if (!fights(hero)) return [];
+  const { pieces } = bag(player);
+  return Object.keys(pieces).filter(
+    (instance) => pieces[instance].cell === hero.id && pieces[instance].type === GoodsTypeEnum.EQUIP,
+  );
+}
+
+/** Changes how far a hero is trained. */
+export function train(player: Player, instance: string, change: Partial<Training>) {
+  trainings(player)[instance] = { ...trainings(player)[instance], ...change };
+}
+
+/** The copies of a hero's first star step that may be consumed for it: in no slot, and with nothing spent on them. */
+export const spareCopies = (player: Player, { id, record }: Hero): Hero[] =>
+  heroesOf(player).filter(
+    (copy) =>
+      copy.record.id === record.reborn &&
+      copy.id !== id &&
+      !copy.pos &&
+      Object.entries(UNTRAINED).every(([name, value]) => copy[name as keyof Training] === value),
+  );
+
+/** Sets the level of the whole lineup. */
+export function trainTeam(player: Player, level: number) {
+  const lv = Math.min(Math.max(1, level), records(GeneralConfigVo)[0].lv_max);
+  for (const { id } of lineupOf(player)) train(player, id, { lv });
+}
+
+// Attributes and power
+
+type Share = (player: Player, hero: Hero) => readonly Bonus[];
+
+const shares: Share[] = [];
+
+/** Adds what a feature gives to a single hero, such as its equipment. */
+export const heroShare = (share: Share) => shares.push(share);
+
+/** Adds what a feature gives to every hero of the lineup, such as a mount. */
+export const teamShare = (share: (player: Player) => readonly Bonus[]) =>
+  heroShare((player, hero) => (fights(hero) ? share(player) : []));
+
+/** A hero's attributes with everything that makes it stronger. */
+export const attributesOf = (player: Player, hero: Hero): Attributes =>
+  withBonuses(ownFigures(hero.record, hero), [
+    ...ownBonuses(hero.record, hero),
+    ...shares.flatMap((share) => share(player, hero)),
+  ]);
+
+/** The power of the lineup. */
+export const powerOf = (player: Player): number =>
+  lineupOf(player).reduce((sum, hero) => sum + powerFrom(attributesOf(player, hero)), 0);
+
+/** The lineup of a player, or of one of the people who live on a server, ready to fight. */
+export function fightersOf(who: Player | Person): TeamHero[] {
+  if (!(who instanceof Player)) return fightersOfPerson(who);
+  return lineupOf(who).map((hero) => {
+    const { pos, record, lv, form, isGod } = hero;
+    return { pos, hero: record, lv, form, isGod, attributes: attributesOf(who, hero) };
+  });
+}
+
+/** A person has only a level and a power: one percentage stands for everything else that they have grown. */
+function fightersOfPerson({ heroes, lv, power }: Person): TeamHero[] {
+  const team = heroes.flatMap((id) => recordOf(GeneralBaseVo, id) ?? []).sort((a, b) => b.def - a.def);
+  const figures = team.map((hero) => ownFigures(hero, { ...UNTRAINED, lv }));
+  const rest = WHOLE * (power / figures.reduce((sum, own) => sum + powerFrom(withBonuses(own)), 0) - 1);
+  return team.map((hero, index) => ({
+    pos: LINEUP_SLOTS[index],
+    hero,
+    lv,
+    form: 0,
+    isGod: 0,
+    attributes: withBonuses(figures[index], percent(rest, rest, rest)),
+  }));
+}
+
+// What the client is told
+
+/** What other features add to a hero's description, such as its soul equipment. */
+export const heroDetails: ((player: Player, hero: Hero) => Partial<StruckGeneral>)[] = [];
+
+export function describeHero(player: Player, hero: Hero): StruckGeneral {
+  const { id, record, lv, pos, form, isGod, streng, soul_lv, soul_star } = hero;
+  const attributes = attributesOf(player, hero);
+  const { att, def, hp } = attributes;
+  const equip = wornBy(player, hero).map((Id) => new StruckStringList({ Id }));
+  return Object.assign(
+    new StruckGeneral({ id, goods_id: record.id, lv, pos, state: form, isGod, streng, soul_lv, soul_star }),
+    { equip, att, def, hp, power: powerFrom(attributes) },
+    ...heroDetails.map((more) => more(player, hero)),
+  );
+}
+
+export const team = (player: Player): StruckGeneral[] =>
+  lineupOf(player).map((hero) => describeHero(player, hero));
+
+export const assists = (player: Player): StruckGeneralPos[] =>
+  assistsOf(player).map(({ id, pos }) => new StruckGeneralPos({ id, pos }));
+
+reservations.push((player, instance) => slotOf(player, instance) > 0);
+
+details[GoodsTypeEnum.GENERAL] = (player, instance) => {
+  const hero = heroOf(player, instance);
+  return { lv: hero.lv, pow: Math.min(powerFrom(attributesOf(player, hero)), 0xffffffff) };
+};
+
+/** The lineup as the player was last told it. */
+const told = new WeakMap<Player, { power: number; heroes: Map<string, string> }>();
+
+/**
+ * Tells only the bag of a hero's change, where the feature's own reply tells the rest: an unasked 10902 would redraw
+ * the training screen. Call it when nothing can be refused any more, just before the reply.
+ */
+export function toldOf(player: Player, instance: string) {
+  const hero = heroOf(player, instance);
+  tellPieces(player, [instance]);
+  if (fights(hero)) told.get(player)?.heroes.set(instance, JSON.stringify(describeHero(player, hero)));
+}
+
+onSettle((player) => {
+  const lineup = team(player);
+  const sum = (figure: 'power' | 'att' | 'def' | 'hp') => lineup.reduce((all, hero) => all + hero[figure], 0);
+  const before = told.get(player);
+  const now = { power: sum('power'), heroes: new Map(lineup.map((one) => [one.id, JSON.stringify(one)])) };
+  told.set(player, now);
+  if (!before) return;
+
+  // Leavers come first, so that their slots are free for those who follow.
+  const leavers = [...before.heroes.keys()]
+    .filter((id) => !now.heroes.has(id) && owns(player, id))
+    .map((id) => describeHero(player, heroOf(player, id)));
+  const list = [...leavers, ...lineup.filter(({ id }) => before.heroes.get(id) !== now.heroes.get(id))];
+  if (list.length) {
+    tellPieces(
+      player,
+      list.map(({ id }) => id),
+    );
+    player.send(new Rspd10902({ list }));
+  }
+  if (before.power === now.power) return;
+  const [att, def, hp] = (['att', 'def', 'hp'] as const).map((figure) => String(sum(figure)));
+  player.send(new Rspd10702({ power: now.power, att, def, hp }));
+});
+
+measure('power', powerOf);
+measure('lineup', (player) => lineupOf(player).length);
+measure('assist', (player) => assistsOf(player).length);
+measure('hero_level', (player, level) => {
+  const trained = trainings(player);
+  return countHeroes(player, (instance) => (trained[instance]?.lv ?? UNTRAINED.lv) >= Number(level));
+});
+measure('hero_star', (player, star) =>
+  countHeroes(player, (_, id) => (recordOf(GeneralBaseVo, id)?.star ?? 0) >= Number(star)),
+);
+
+/** Tasks ask for this after every request, so it puts no hero together. */
+function countHeroes(player: Player, counts: (instance: string, id: number) => boolean): number {
+  const { pieces } = bag(player);
+  let count = 0;
+  for (const instance in pieces) {
+    const { type, id } = pieces[instance];
+    if (type === GoodsTypeEnum.GENERAL && counts(instance, id)) count++;
+  }
+  return count;
+}

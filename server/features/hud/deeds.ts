@@ -1,0 +1,63 @@
+/**
+ * What players have done and reached: the goals of tasks and achievements are written in these words. A feature counts
+ * what happens (`did(player, 'summon')`) and tells what stands now (`measure('level', ...)`).
+ */
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { onNewDay } from '../../core/registry';
+
+const deeds = part('deeds', () => ({
+  counts: {} as Record<string, number>,
+  /** The counts at the beginning of the day. */
+  morning: {} as Record<string, number>,
+}));
+
+const measures = new Map<string, (player: Player, about?: string) => number>();
+
+type Listener = (player: Player, times: number) => void;
+
+const listeners = new Map<string, Listener[]>();
+
+export function did(player: Player, deed: string, times = 1) {
+  const { counts } = deeds(player);
+  counts[deed] = (counts[deed] ?? 0) + times;
+  for (const run of listeners.get(deed) ?? []) run(player, times);
+}
+
+/** Hears of a deed whenever it is done: for what counts it only while an event runs. */
+export const onDeed = (deed: string, run: Listener) =>
+  listeners.set(deed, [...(listeners.get(deed) ?? []), run]);
+
+export const measure = (name: string, value: (player: Player, about?: string) => number) =>
+  measures.set(name, value);
+
+export const timesDone = (player: Player, deed: string): number => deeds(player).counts[deed] ?? 0;
+
+export const timesToday = (player: Player, deed: string): number =>
+  timesDone(player, deed) - (deeds(player).morning[deed] ?? 0);
+
+/** What a goal asks for: `level>=10` from the beginning on, `summon+1` from when the task was taken. */
+export interface Goal {
+  deed: string;
+  needed: number;
+  fromNow: boolean;
+}
+
+export function readGoal(text: string): Goal {
+  const [, deed, sign, needed] = /^(.+?)(>=|\+)(\d+)$/.exec(text) ?? [];
+  if (!deed) throw new Error(`"${text}" is no goal`);
+  return { deed, needed: Number(needed), fromNow: sign === '+' };
+}
+
+/** How much of a lasting goal is reached: what stands now where that is known, else how often it was done. */
+export function reached(player: Player, deed: string): number {
+  const [, name, about] = /^(\w+)(?:\((\w+)\))?$/.exec(deed) ?? [];
+  return measures.get(name)?.(player, about) ?? timesDone(player, deed);
+}
+
+onNewDay((player) => {
+  const own = deeds(player);
+  own.morning = { ...own.counts };
+  did(player, 'login');
+});
+measure('login_day', (player) => timesDone(player, 'login'));

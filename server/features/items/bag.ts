@@ -1,0 +1,205 @@
+/** The bag: everything that a player owns but money. Others give and take here, and the player's bag follows. */
+import { GeneralBaseVo } from '../../../src/config/heroes';
+import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../../src/config/items';
+import { Rspd10804, Rspd10805 } from '../../../src/protocol/bag';
+import { Rspd11801 } from '../../../src/protocol/player';
+import { StruckGoods, StruckReward, StruckStringList } from '../../../src/protocol/records';
+import { GoodsTypeEnum, moneyItems } from '../../../src/protocol/things';
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { Refusal } from '../../core/registry';
+import { recordOf } from '../../core/sheets';
+import { changeMoney, moneyOf } from '../account/money';
+
+/** A stack, or a single piece where no two are alike. */
+export interface Piece {
+  type: number;
+  id: number;
+  num: number;
+  /** The hero who wears it. */
+  cell?: string;
+}
+
+/** How gained things are shown: at once, in a pop-up, or with a battle's result. */
+export const shown = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 } as const;
+
+/** Kinds that don't stack. */
+export const single: readonly number[] = [GoodsTypeEnum.GENERAL, GoodsTypeEnum.EQUIP];
+
+/** The most pieces of a kind that one gift brings. */
+export const MOST_SINGLE = 100;
+export const LARGEST_STACK = 0xffffffff;
+
+const SHORT_OF = 18;
+export const TOO_FEW = 13;
+
+const fragments: Record<number, number> = { 1: GoodsTypeEnum.GENERAL_DEBRIS, 2: GoodsTypeEnum.EQUIP_DEBRIS };
+
+export const bag = part('bag', () => ({ next: 1, pieces: {} as Record<string, Piece> }));
+
+/** What a kind of thing adds to its entry in the bag, such as a hero's level and power. */
+export const details: Record<number, (player: Player, instance: string) => Partial<StruckGoods>> = {};
+
+/** Why a piece can't be spent, besides being worn: a hero stands in a slot. */
+export const reservations: ((player: Player, instance: string) => boolean)[] = [];
+
+type Spending = (player: Player, moneyType: number, amount: number) => void;
+
+const spending: Spending[] = [];
+
+/** Hears of all money that `take` takes. */
+export const onSpent = (run: Spending) => spending.push(run);
+
+/** Neither worn nor standing in a slot. */
+export const isFree = (player: Player, instance: string) =>
+  !bag(player).pieces[instance].cell && !reservations.some((holds) => holds(player, instance));
+
+/** The instance ids of what can be spent of a thing. */
+export const freeOf = (player: Player, { type, id }: StruckReward): string[] =>
+  Object.entries(bag(player).pieces)
+    .filter(([instance, piece]) => piece.type === type && piece.id === id && isFree(player, instance))
+    .map(([instance]) => instance);
+
+function spendable(player: Player, thing: StruckReward): number {
+  if (thing.type === GoodsTypeEnum.MONEY) return moneyOf(player, thing.id);
+  return freeOf(player, thing).reduce((sum, instance) => sum + bag(player).pieces[instance].num, 0);
+}
+
+export const money = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.MONEY, id, num });
+export const items = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.ITEM, id, num });
+
+/** The kind of the thing with an id; nothing when there is none. */
+export function kindOf(id: number): number | undefined {
+  const item = recordOf(BaseItemVo, id);
+  if (item) return fragments[item.type] ?? GoodsTypeEnum.ITEM;
+  if (recordOf(GeneralBaseVo, id)) return GoodsTypeEnum.GENERAL;
+  if (recordOf(GemstoneVo, id)) return GoodsTypeEnum.GEMSTONE;
+  return recordOf(EquipmentVo, id) && GoodsTypeEnum.EQUIP;
+}
+
+/** A piece by the instance id that a client sent. */
+export const pieceOf = (player: Player, instance: string): Piece | undefined =>
+  Object.hasOwn(bag(player).pieces, instance) ? bag(player).pieces[instance] : undefined;
+
+export function countOf(player: Player, type: number, id: number): number {
+  if (type === GoodsTypeEnum.MONEY) return moneyOf(player, id);
+  return Object.values(bag(player).pieces)
+    .filter((piece) => piece.type === type && piece.id === id)
+    .reduce((sum, { num }) => sum + num, 0);
+}
+
+/** Gives things and money, and tells the player. Answers the instance ids of what is in the bag now. */
+export function give(player: Player, things: readonly StruckReward[], how?: number): string[] {
+  const instances = things
+    .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
+    .flatMap((one) => add(player, one));
+  giveMoney(player, things, 1);
+  if (instances.length) tellPieces(player, instances);
+  if (how !== undefined && things.length) player.send(new Rspd11801({ goods: [...things], code: how }));
+  return instances;
+}
+
+/** Takes things and money; refuses when any of it is missing or in use, and then takes nothing. */
+export function take(player: Player, costs: readonly StruckReward[]) {
+  const things = merged(costs);
+  for (const { type, id, num } of things)
+    if (spendable(player, new StruckReward({ type, id })) < num)
+      throw new Refusal(
+        SHORT_OF,
+        'item',
+        type === GoodsTypeEnum.MONEY ? moneyItems[id] : id,
+        type || GoodsTypeEnum.ITEM,
+        num,
+      );
+  giveMoney(player, things, -1);
+  const instances = things
+    .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
+    .flatMap((thing) => remove(player, thing));
+  if (instances.length) tellPieces(player, instances);
+  for (const { type, id, num } of things)
+    if (type === GoodsTypeEnum.MONEY && num) for (const run of spending) run(player, id, num);
+}
+
+/** Takes some of the very piece that a client named, and answers what that was. Refuses what is in use or not there. */
+export function takePiece(player: Player, instance: string, num = 1): StruckReward {
+  const piece = pieceOf(player, instance);
+  if (!piece || num < 1 || num > piece.num || !isFree(player, instance)) throw new Refusal(TOO_FEW);
+  lessen(player, instance, num);
+  tellPieces(player, [instance]);
+  return new StruckReward({ type: piece.type, id: piece.id, num });
+}
+
+/** Tells the player what became of some pieces. */
+export function tellPieces(player: Player, instances: readonly string[]) {
+  const { pieces } = bag(player);
+  const gone = instances.filter((instance) => !pieces[instance]);
+  const changed = instances.filter((instance) => pieces[instance]);
+  if (gone.length) player.send(new Rspd10804({ idlist: gone.map((Id) => new StruckStringList({ Id })) }));
+  if (changed.length)
+    player.send(new Rspd10805({ goodslist: changed.map((instance) => describe(player, instance)) }));
+}
+
+function giveMoney(player: Player, things: readonly StruckReward[], sign: number) {
+  const changes = new Map<number, number>();
+  for (const { type, id, num } of things)
+    if (type === GoodsTypeEnum.MONEY) changes.set(id, (changes.get(id) ?? 0) + sign * num);
+  if (changes.size) changeMoney(player, changes);
+}
+
+/** The same things once, with their sum. */
+export function merged(things: readonly StruckReward[]): StruckReward[] {
+  const sums = new Map<string, StruckReward>();
+  for (const { type, id, num } of things) {
+    const key = `${type}*${id}`;
+    sums.set(key, new StruckReward({ type, id, num: num + (sums.get(key)?.num ?? 0) }));
+  }
+  return [...sums.values()];
+}
+
+function add(player: Player, { type, id, num }: StruckReward): string[] {
+  const own = bag(player);
+  if (single.includes(type))
+    return Array.from({ length: Math.min(num, MOST_SINGLE) }, () => {
+      own.pieces[own.next] = { type, id, num: 1 };
+      return String(own.next++);
+    });
+  const stack = Object.keys(own.pieces).find(
+    (instance) => own.pieces[instance].type === type && own.pieces[instance].id === id,
+  );
+  if (stack) own.pieces[stack].num = Math.min(own.pieces[stack].num + num, LARGEST_STACK);
+  else own.pieces[own.next] = { type, id, num };
+  return [stack ?? String(own.next++)];
+}
+
+function remove(player: Player, thing: StruckReward): string[] {
+  let left = thing.num;
+  const touched: string[] = [];
+  for (const instance of freeOf(player, thing)) {
+    if (!left) break;
+    left -= lessen(player, instance, left);
+    touched.push(instance);
+  }
+  return touched;
+}
+
+/** Takes up to so many off a stack, and answers how many that were. */
+function lessen(player: Player, instance: string, most: number): number {
+  const { pieces } = bag(player);
+  const taken = Math.min(most, pieces[instance].num);
+  pieces[instance].num -= taken;
+  if (!pieces[instance].num) delete pieces[instance];
+  return taken;
+}
+
+/** A piece as the client holds it. */
+export function describe(player: Player, instance: string): StruckGoods {
+  const { type, id, num, cell = '' } = bag(player).pieces[instance];
+  return new StruckGoods({
+    id: instance,
+    goods_id: id,
+    num,
+    type,
+    cell,
+    ...details[type]?.(player, instance),
+  });
+}

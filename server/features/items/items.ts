@@ -1,0 +1,80 @@
+/** What players do with the things in their bag: open packages, fuse fragments, compound gems. */
+import { BaseItemVo, BasePackageVo, GemCompoundVo, GemstoneVo } from '../../../src/config/items';
+import { parseRewards } from '../../../src/config/kinds';
+import { Rqst10801, Rqst10803 } from '../../../src/protocol/bag';
+import { StruckReward } from '../../../src/protocol/records';
+import { GoodsTypeEnum } from '../../../src/protocol/things';
+import type { Player } from '../../core/Player';
+import { on, Refusal } from '../../core/registry';
+import { recordOf } from '../../core/sheets';
+import {
+  details,
+  give,
+  kindOf,
+  LARGEST_STACK,
+  MOST_SINGLE,
+  pieceOf,
+  shown,
+  single,
+  TOO_FEW,
+  take,
+  takePiece,
+} from './bag';
+
+const HIGHEST_GEM = 73;
+const NOT_YET = 217;
+
+/** What usable items do that are no packages, by the `type` of their record. They have left the bag by then. */
+export const itemUses: Record<number, ((player: Player, item: BaseItemVo, num: number) => void) | undefined> =
+  {};
+
+details[GoodsTypeEnum.GEMSTONE] = (player, instance) => ({
+  lv: recordOf(GemstoneVo, pieceOf(player, instance)!.id)?.lv,
+});
+
+on(Rqst10803, (player, { id, num, index }) => {
+  const piece = pieceOf(player, id);
+  const item = piece && recordOf(BaseItemVo, piece.id);
+  if (!item?.is_use) throw new Refusal(TOO_FEW);
+  const use = itemUses[item.type];
+  const rewards = use ? [] : contentsOf(item, num, index);
+  takePiece(player, id, num);
+  use?.(player, item, num);
+  give(player, rewards, shown.AT_ONCE);
+});
+
+on(Rqst10801, (player, { id, type }) => {
+  if (kindOf(id) !== type) throw new Refusal(TOO_FEW);
+  if (type === GoodsTypeEnum.GEMSTONE) compound(player, id);
+  else fuse(player, id, type);
+});
+
+/** What so many of a package bring. `index`: the player's choice, counted from 1. */
+function contentsOf(item: BaseItemVo, times: number, index: number): StruckReward[] {
+  const pack = recordOf(BasePackageVo, item.store);
+  if (!pack) throw new Refusal(NOT_YET);
+  const rewards = parseRewards(pack.one_prop)
+    .filter((_, place) => !pack.isChoice || place + 1 === index)
+    .map(({ type, id, num }) => new StruckReward({ type, id, num: num * times }));
+  const isTooMuch = ({ type, num }: StruckReward) =>
+    num > (single.includes(type) ? MOST_SINGLE : LARGEST_STACK);
+  if (!rewards.length || rewards.some(isTooMuch)) throw new Refusal(TOO_FEW);
+  return rewards;
+}
+
+function compound(player: Player, id: number) {
+  const step = recordOf(GemCompoundVo, id);
+  if (!step?.nextID) throw new Refusal(HIGHEST_GEM);
+  const gems = (gem: number, num: number) => [
+    new StruckReward({ type: GoodsTypeEnum.GEMSTONE, id: gem, num }),
+  ];
+  take(player, gems(id, step.cost));
+  give(player, gems(step.nextID, 1), shown.AT_ONCE);
+}
+
+function fuse(player: Player, id: number, type: number) {
+  const fragment = recordOf(BaseItemVo, id);
+  if (!fragment?.isFragment) throw new Refusal(TOO_FEW);
+  take(player, [new StruckReward({ type, id, num: fragment.fuse_num })]);
+  give(player, parseRewards(fragment.fuse_item), shown.AT_ONCE);
+}

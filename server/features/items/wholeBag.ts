@@ -1,0 +1,21 @@
+/** Everything that a player owns and who stands in the team: the game's first question. */
+import { Rqst10800, Rspd10800, Rspd10805 } from '../../../src/protocol/bag';
+import { Rspd10902 } from '../../../src/protocol/heroes';
+import { on } from '../../core/registry';
+import { assists, team } from '../heroes/heroes';
+import { bag, describe } from './bag';
+
+/** A frame has room for about two thousand. */
+const PIECES_A_FRAME = 1000;
+
+on(Rqst10800, (player) => {
+  const goods = Object.keys(bag(player).pieces).map((instance) => describe(player, instance));
+  const generalInfo = team(player);
+  player.send(
+    new Rspd10800({ goodsInfo: goods.slice(0, PIECES_A_FRAME), generalInfo, karma: assists(player) }),
+  );
+  for (let at = PIECES_A_FRAME; at < goods.length; at += PIECES_A_FRAME)
+    player.send(new Rspd10805({ goodslist: goods.slice(at, at + PIECES_A_FRAME) }));
+  // The first list of heroes is also the sign for the opening story.
+  player.send(new Rspd10902({ list: generalInfo }));
+});

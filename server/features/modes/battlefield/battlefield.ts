@@ -1,0 +1,199 @@
+/** The battlefield that several servers share: the way in and out, income, sprints, chat, revival and the ranking. */
+import { parseRewards } from '../../../../src/config/kinds';
+import { Rqst14609 } from '../../../../src/protocol/battle';
+import * as field from '../../../../src/protocol/battlefield';
+import { Rqst10403 } from '../../../../src/protocol/crossServer';
+import { StruckEscapeBattleRank, StruckReward } from '../../../../src/protocol/records';
+import { LookKind } from '../../../../src/protocol/scene';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../../../src/protocol/things';
+import type { Player } from '../../../core/Player';
+import { command, on, onNewDay, onSecond, Refusal } from '../../../core/registry';
+import { cross, crossBack } from '../../account/crossServer';
+import { wealth } from '../../account/money';
+import { hasSensitiveWord, widthOf } from '../../account/names';
+import { endFight, isFighting } from '../../battle/battle';
+import { stageIncome } from '../../battle/income';
+import { runningEvent } from '../../economy/activity/activityHub';
+import { did } from '../../hud/deeds';
+import { countOf, give, money, take } from '../../items/bag';
+import { sendMail } from '../../social/mail';
+import { appearances, enterScene, relocate, somewhereOn, tellMap } from '../../world/scene';
+import { refillAttacks, tellBosses } from './battlefieldBosses';
+import {
+  areaOf,
+  config,
+  freshDay,
+  onField,
+  placeIn,
+  placeOnField,
+  setHealth,
+  setState,
+  visit,
+  zoneOf,
+} from './warZones';
+
+/** Seconds between two payments, and how many times what the player's stage pays they are. */
+const INCOME = { period: 10, factor: 3 };
+/** Seconds that a sprint lasts; between two lines of chat; and by which a client's clock may be ahead. */
+const SPRINT = 6;
+const CHAT_PAUSE = 5;
+const LEEWAY = 2;
+const RANKED = 10;
+const DAYS_END_MAIL = 5;
+
+const tips = { LEVEL_TOO_LOW: 86, CLOSED: 229, FIGHTING: 560, NOT_SAYABLE: 722 };
+
+const now = (player: Player) => player.world.clock.now();
+
+// In and out
+
+function tellVisit(player: Player) {
+  const { area, hp, kills, timeLeft, exp, attacks, bought } = visit(player);
+  player.send(
+    new field.Rspd14601({
+      area,
+      hp,
+      kill_count: kills,
+      time: timeLeft,
+      exp,
+      boss_skill: attacks,
+      buy_count: bought,
+    }),
+  );
+}
+
+function enter(player: Player) {
+  if (isFighting(player)) throw new Refusal(tips.FIGHTING);
+  const own = visit(player);
+  const area = Math.max(0, config.danOf(wealth(player).lv)) + 1;
+  Object.assign(own, { area, hp: own.hp || field.FULL_HEALTH, state: 0, wantsRevival: false });
+  refillAttacks(player);
+  did(player, 'battlefield');
+  tellVisit(player);
+  cross(player, config.map_id, area);
+}
+
+function leave(player: Player) {
+  if (placeOnField(player)) {
+    const { kills, challenges, timeLeft } = visit(player);
+    const rank = placeIn(zoneOf(player).victors, player);
+    player.send(new field.Rspd14617({ rank, kill_count: kills, count: challenges, time: timeLeft }));
+  }
+  crossBack(player);
+}
+
+on(field.Rqst14600, (player) => player.send(new field.Rspd14600({ kill_count: visit(player).kills })));
+
+on(field.Rqst14601, (player, { activityid }) => {
+  if (runningEvent(player.world, 'KF_CRAZY_BASE')?.id !== activityid) throw new Refusal(tips.CLOSED);
+  if (wealth(player).lv < config.gold_limit) throw new Refusal(tips.LEVEL_TOO_LOW, config.gold_limit);
+  if (!placeOnField(player)) enter(player);
+});
+
+on(Rqst10403, leave, 'cross');
+
+appearances.push((player) => placeOnField(player) && { hp: visit(player).hp, state: visit(player).state });
+
+// On the field
+
+onField(field.Rqst14603, (player) => {
+  const own = visit(player);
+  if (!own.hp || isFighting(player) || now(player) < own.sprinted + config.cool_time - LEEWAY) return;
+  own.sprinted = now(player);
+  setState(player, LookKind.SPRINTING);
+});
+
+onField(field.Rqst14608, (player, { str }) => {
+  const own = visit(player);
+  if (now(player) < own.spoke + CHAT_PAUSE - LEEWAY) return;
+  const line = str.trim();
+  if (!line || widthOf(line) > field.WIDEST_LINE || /\p{Cc}/u.test(line) || hasSensitiveWord(line))
+    throw new Refusal(tips.NOT_SAYABLE);
+  own.spoke = now(player);
+  tellMap(player, new field.Rspd14608({ playerid: player.id, sex: player.state.sex, str: line }));
+});
+
+onField(field.Rqst14612, (player, { code }) => {
+  const { victors } = zoneOf(player);
+  const { kills, record } = visit(player);
+  const ranking = victors
+    .slice(0, RANKED)
+    .map((one, at) => ({ rank: at + 1, nickname: one.name, num: one.kills }));
+  const list = (code === field.LogPage.RECORD ? record : ranking).map(
+    (one) => new StruckEscapeBattleRank(one),
+  );
+  player.sendCross(
+    new field.Rspd14612({ type: code, self_rank: placeIn(victors, player), self_kill: kills, list }),
+  );
+});
+
+// After a fight
+
+onField(Rqst14609, (player) => {
+  const own = visit(player);
+  if (own.state !== LookKind.FIGHTING) return;
+  own.reviveAt = now(player) + own.reviveWait - LEEWAY;
+  endFight(player);
+  setState(player, 0);
+  enterScene(player);
+});
+
+/** The client has closed its pop-up by now, so no request is refused: what can't be paid or is early waits. */
+onField(field.Rqst14610, (player, { type }) => {
+  const own = visit(player);
+  if (own.hp || own.state === LookKind.FIGHTING) return;
+  const canPay = countOf(player, GoodsTypeEnum.MONEY, MoneyTypeEnum.GOLD) >= config.revive;
+  own.wantsRevival = type !== field.Revival.ON_THE_SPOT || !canPay;
+  if (own.wantsRevival) return reviveWhenDue(player);
+  take(player, [money(MoneyTypeEnum.GOLD, config.revive)]);
+  setHealth(player, field.FULL_HEALTH);
+});
+
+function reviveWhenDue(player: Player) {
+  const own = visit(player);
+  if (!own.wantsRevival || now(player) < own.reviveAt) return;
+  own.wantsRevival = false;
+  setHealth(player, field.FULL_HEALTH);
+  relocate(player, somewhereOn(placeOnField(player)!.map, player.chance));
+}
+
+// Time
+
+function earn(player: Player) {
+  const own = visit(player);
+  if (!own.timeLeft || --own.timeLeft % INCOME.period || !own.hp) return;
+  const exp = Math.max(1, stageIncome(player, (INCOME.period * INCOME.factor) / 3600, 'online').exp);
+  own.exp += exp;
+  player.world.act(player, () => give(player, [money(MoneyTypeEnum.EXP, exp)]));
+  player.sendCross(new field.Rspd14611({ exp }));
+}
+
+onSecond((player) => {
+  const own = visit(player);
+  if (!placeOnField(player)) {
+    // Gone in the middle of a fight, or with the battle server's connection.
+    if (own.state === LookKind.FIGHTING) endFight(player);
+    own.state = 0;
+    return;
+  }
+  if (!isFighting(player) && !runningEvent(player.world, 'KF_CRAZY_BASE')) return leave(player);
+  if (own.state === LookKind.SPRINTING && now(player) >= own.sprinted + SPRINT) setState(player, 0);
+  reviveWhenDue(player);
+  refillAttacks(player);
+  earn(player);
+});
+
+onNewDay((player) => {
+  const own = visit(player);
+  const paid = Math.min(own.kills, Number(config.notes.kills));
+  const things = parseRewards(config.notes.kill).map(
+    (one) => new StruckReward({ ...one, num: one.num * paid }),
+  );
+  if (paid) sendMail(player, DAYS_END_MAIL, [areaOf(player), own.kills], things);
+  Object.assign(own, freshDay());
+  if (!placeOnField(player)) return;
+  tellVisit(player);
+  tellBosses(player);
+});
+
+command('battlefield', 'Enters the battlefield, whatever the level', enter);

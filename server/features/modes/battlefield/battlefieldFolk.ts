@@ -1,0 +1,211 @@
+/**
+ * The server's people on the battlefield: they walk from chest to boss, duel whom they meet and say a word now and
+ * then. Of the players they attack only those on a winning streak. A zone lives only while a player is in it.
+ */
+import { FULL_HEALTH, Rspd14608 } from '../../../../src/protocol/battlefield';
+import { StruckSceneUser } from '../../../../src/protocol/records';
+import { LookKind, Rspd10100, Rspd10103, Rspd10104 } from '../../../../src/protocol/scene';
+import { Chance } from '../../../core/Chance';
+import type { Player } from '../../../core/Player';
+import { part } from '../../../core/part';
+import { onSecond, worldCommand } from '../../../core/registry';
+import { lookOf } from '../../account/looks';
+import { peopleOf, powerAt } from '../../account/people';
+import {
+  companyOf,
+  isFree,
+  populate,
+  type Spot,
+  somewhereOn,
+  stepsBetween,
+  tellMap,
+} from '../../world/scene';
+import { fullLife, hurtBoss, returnBosses, standingBosses } from './battlefieldBosses';
+import { canFight, duel, FIGHT_TIME, settleDuel } from './battlefieldDuels';
+import { COLLECT_TIME, chests } from './collecting';
+import { areaOf, config, type Masked, placeOnField, tellState, visit, type Zone, zoneOf } from './warZones';
+
+/** Cells that they walk at a time, and cells a second at which clients show them walking. */
+const LEG = 5;
+const PACE = 1.25;
+/** In cells: how near they come to what they are after, and whom they count as met. */
+const BESIDE = 2;
+const NEAR = 5;
+/** Levels above the lowest of the bracket, and the streak that makes a player their prey. */
+const LEVEL_SPAN = 15;
+const PREY = 3;
+/** How likely: a duel when two meet, and a line of chat in any second. */
+const QUARREL = 0.2;
+const TALK = 0.05;
+/** The most of a boss's life that one attack takes. */
+const BOSS_BITE = 0.03;
+
+const crowd = part('masks', () => ({ size: 16 }));
+const lines = config.notes.talk.split('|');
+
+const recordOf = ({ person, x, y, hp, state }: Masked) =>
+  new StruckSceneUser({
+    ...person,
+    ...lookOf(person),
+    playerid: person.id,
+    nickname: person.name,
+    x,
+    y,
+    hp,
+    state,
+  });
+
+populate((player) =>
+  placeOnField(player)
+    ? {
+        users: zoneOf(player)
+          .folk.filter(({ hp }) => hp)
+          .map(recordOf),
+      }
+    : {},
+);
+
+/** One second of the zone in which a player, the witness, stands. */
+class ZoneSecond {
+  private readonly _zone: Zone;
+  private readonly _chance: Chance;
+  private readonly _now: number;
+
+  constructor(private readonly _witness: Player) {
+    this._zone = zoneOf(_witness);
+    this._chance = new Chance(this._zone);
+    this._now = _witness.world.clock.now();
+  }
+
+  pass() {
+    const zone = this._zone;
+    if (zone.lived === this._now) return;
+    // A clock that was set back would leave everybody waiting.
+    if (zone.lived > this._now) for (const one of zone.folk) one.until = 0;
+    zone.lived = this._now;
+    returnBosses(this._witness);
+    this._comeAndGo();
+    for (const one of zone.folk) if (one.until <= this._now) this._act(one);
+    if (!zone.folk.length || this._chance.fraction() >= TALK) return;
+    const { id, sex } = this._chance.pick(zone.folk).person;
+    tellMap(this._witness, new Rspd14608({ playerid: id, sex, str: this._chance.pick(lines) }));
+  }
+
+  private get _map() {
+    return placeOnField(this._witness)!.map;
+  }
+
+  /** The fallen leave, and others take their place. They are drawn from a few regulars, so that a ranking grows. */
+  private _comeAndGo() {
+    const { _zone: zone, _chance: chance, _witness: witness } = this;
+    const { size } = crowd(witness.world);
+    const leaving = zone.folk.filter(({ hp, until }, at) => at >= size || (!hp && until <= this._now));
+    for (const { person } of leaving) tellMap(witness, new Rspd10104({ playerid: person.id }));
+    zone.folk = zone.folk.filter((one) => !leaving.includes(one));
+    if (zone.folk.length >= size) return;
+    const [lowest] = config.danGrading[areaOf(witness) - 1];
+    const here = new Set([...zone.folk, ...leaving].map(({ person }) => person.id));
+    const regulars = [...peopleOf(witness.world, witness.sid)].sort((a, b) => b.lv - a.lv).slice(0, 2 * size);
+    const coming = regulars
+      .filter(({ id }) => !here.has(id))
+      .slice(0, size - zone.folk.length)
+      .map((regular): Masked => {
+        const lv = lowest + (regular.id % LEVEL_SPAN);
+        const person = { ...regular, lv, power: powerAt(lv, 1 + regular.vip / 2) };
+        const [x, y] = somewhereOn(this._map, chance);
+        return {
+          person,
+          x,
+          y,
+          hp: FULL_HEALTH,
+          state: 0,
+          streak: 0,
+          until: this._now + chance.between(0, 3),
+        };
+      });
+    zone.folk.push(...coming);
+    tellMap(witness, new Rspd10103({ playerdata: coming.map(recordOf) }));
+  }
+
+  private _act(one: Masked) {
+    if (one.state) return this._finish(one);
+    if (this._quarrel(one)) return;
+    one.errand ??= this._chooseErrand();
+    if (!one.errand) return;
+    if (stepsBetween(one, one.errand) > BESIDE) this._walk(one, one.errand);
+    else this._arrive(one, one.errand.id);
+  }
+
+  private _chooseErrand(): Masked['errand'] {
+    const bosses = standingBosses(this._witness);
+    const goals = [...chests.lying(this._witness), ...bosses, ...bosses];
+    if (!goals.length) return undefined;
+    const { id, x, y } = this._chance.pick(goals);
+    return { id, x, y };
+  }
+
+  /** To the first free cell on the straight line, a leg or more ahead: clients find the way round what lies between. */
+  private _walk(one: Masked, goal: Spot) {
+    const steps = stepsBetween(one, goal);
+    for (let step = Math.min(LEG, steps - BESIDE); step <= steps; step++) {
+      const x = Math.round(one.x + ((goal.x - one.x) * step) / steps);
+      const y = Math.round(one.y + ((goal.y - one.y) * step) / steps);
+      if (!isFree(this._map, x, y)) continue;
+      Object.assign(one, { x, y, until: this._now + Math.round(Math.hypot(x - one.x, y - one.y) / PACE) });
+      return tellMap(this._witness, new Rspd10100({ playerid: one.person.id, x, y }));
+    }
+    one.errand = undefined;
+  }
+
+  private _arrive(one: Masked, id: number) {
+    const isHere = (things: { id: number }[]) => things.some((thing) => thing.id === id);
+    if (isHere(chests.lying(this._witness))) return this._begin(one, LookKind.COLLECTING, COLLECT_TIME);
+    one.errand = undefined;
+    if (!isHere(standingBosses(this._witness))) return;
+    hurtBoss(this._witness, id, one.person, fullLife(id) * BOSS_BITE * this._chance.fraction());
+    this._begin(one, LookKind.FIGHTING, FIGHT_TIME);
+  }
+
+  private _begin(one: Masked, state: number, seconds: number) {
+    Object.assign(one, { state, until: this._now + seconds });
+    tellState(this._witness, one.person.id, state, true);
+  }
+
+  private _finish(one: Masked) {
+    if (one.state === LookKind.COLLECTING && one.errand) {
+      chests.remove(this._witness, one.errand.id);
+      one.hp = FULL_HEALTH;
+    }
+    tellState(this._witness, one.person.id, one.state, false);
+    Object.assign(one, { state: 0, errand: undefined });
+  }
+
+  /** Between two of them power and luck decide at once; nobody watches that fight. */
+  private _quarrel(one: Masked): boolean {
+    const { _witness: witness, _chance: chance } = this;
+    if (chance.fraction() >= QUARREL) return false;
+    const prey = [witness, ...companyOf(witness)].find(
+      (player) =>
+        stepsBetween(one, placeOnField(player)!) <= NEAR && visit(player).streak >= PREY && canFight(player),
+    );
+    if (prey) {
+      duel(prey, one);
+      return true;
+    }
+    const rival = this._zone.folk.find(
+      (other) => other !== one && !other.state && stepsBetween(one, other) <= NEAR,
+    );
+    if (!rival) return false;
+    const winner = chance.weigh([one, rival], ({ person, hp }) => person.power * hp);
+    settleDuel(witness, winner, winner === one ? rival : one, Math.ceil(winner.hp * 0.7));
+    return true;
+  }
+}
+
+export const passZoneSecond = (witness: Player) => placeOnField(witness) && new ZoneSecond(witness).pass();
+
+onSecond(passZoneSecond);
+
+worldCommand('masks 50', "So many of the server's people in every war zone", (world, _, [size]) => {
+  crowd(world).size = Math.max(0, Number(size) || 0);
+});

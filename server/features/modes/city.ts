@@ -1,0 +1,113 @@
+/** The buildings of the main city: each rises a level at a time, on a timer that gold can end. */
+import { Building, CityVo, speedPrice, workOf } from '../../../src/config/city';
+import { GameConfigVo } from '../../../src/config/player';
+import { CityWork, Rqst13100, Rqst13101, Rspd13100, Rspd13101 } from '../../../src/protocol/city';
+import { StruckGoodsAddInfo } from '../../../src/protocol/records';
+import { MoneyTypeEnum } from '../../../src/protocol/things';
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { command, on, onSecond, Refusal } from '../../core/registry';
+import { records } from '../../core/sheets';
+import { onVeteran } from '../../core/veteran';
+import { wealth } from '../account/money';
+import { measure } from '../hud/deeds';
+import { money, take } from '../items/bag';
+
+const BUILDINGS: readonly number[] = Object.values(Building);
+const tips = { LEVEL: 202, AT_WORK: 590, AT_TOP: 591, NOT_BUILT: 592 };
+const VETERAN_LEVEL = 4;
+
+/** Each building's level, 0 before it stands, and when its running work ends. */
+export const city = part('city', () => ({
+  levels: {} as Record<number, number>,
+  ends: {} as Record<number, number>,
+}));
+
+export const buildingLevel = (player: Player, building: number): number => city(player).levels[building] ?? 0;
+
+/** Refuses what needs a building, or a level of it, that the player doesn't have. */
+export function needBuilding(player: Player, building: number, level = 1) {
+  if (buildingLevel(player, building) < level)
+    throw new Refusal(tips.NOT_BUILT, rowAt(building, 1)?.name ?? '');
+}
+
+export const rowAt = (building: number, level: number): CityVo | undefined =>
+  records(CityVo).find(({ type, rank }) => type === building && rank === level);
+
+function statesOf(player: Player) {
+  const { levels, ends } = city(player);
+  return BUILDINGS.map((pos) => new StruckGoodsAddInfo({ pos, add_module: levels[pos], add_num: ends[pos] }));
+}
+
+const tellChange = (player: Player) => player.send(new Rspd13101({ build_info: statesOf(player) }));
+
+function finish(player: Player, building: number) {
+  city(player).levels[building] = buildingLevel(player, building) + 1;
+  delete city(player).ends[building];
+}
+
+const dueOf = (player: Player) =>
+  BUILDINGS.filter((building) => city(player).ends[building] <= player.world.clock.now());
+
+function finishDue(player: Player) {
+  for (const building of dueOf(player)) finish(player, building);
+}
+
+function begin(player: Player, building: number) {
+  const level = buildingLevel(player, building);
+  const row = rowAt(building, level || 1);
+  if (!row || !rowAt(building, level + 1)) throw new Refusal(tips.AT_TOP);
+  if (city(player).ends[building]) throw new Refusal(tips.AT_WORK);
+  if (wealth(player).lv < row.lv) throw new Refusal(tips.LEVEL, row.lv);
+  city(player).ends[building] = player.world.clock.now() + workOf(row, level);
+}
+
+/** Work that has ended while the player made up their mind costs nothing. */
+function hurry(player: Player, building: number) {
+  const end = city(player).ends[building];
+  if (!end) return;
+  const price = speedPrice(end - player.world.clock.now(), records(GameConfigVo)[0].cost);
+  take(player, [money(MoneyTypeEnum.GOLD, price)]);
+  finish(player, building);
+}
+
+on(Rqst13100, (player) => {
+  finishDue(player);
+  player.send(new Rspd13100({ build_info: statesOf(player) }));
+});
+
+on(Rqst13101, (player, { type, build_type }) => {
+  if (type === CityWork.BUILD) begin(player, build_type);
+  else hurry(player, build_type);
+  tellChange(player);
+});
+
+onSecond((player) => {
+  if (!dueOf(player).length) return;
+  player.world.act(player, () => {
+    finishDue(player);
+    tellChange(player);
+  });
+});
+
+measure('building', (player, building) => buildingLevel(player, Number(building)));
+
+/** Sets a building's level at once. Answers whether it has such a level. */
+export function build(player: Player, building: number, level: number): boolean {
+  if (!rowAt(building, level || 1)) return false;
+  city(player).levels[building] = level;
+  delete city(player).ends[building];
+  tellChange(player);
+  return true;
+}
+
+command(
+  'building 2 3',
+  'Sets a building of the main city (1 to 6) to a level',
+  (player, [building, level]) =>
+    build(player, Number(building), Number(level ?? 1)) ? undefined : 'No such building or level',
+);
+
+onVeteran((player) => {
+  for (const building of BUILDINGS) build(player, building, VETERAN_LEVEL);
+}, 'standing');

@@ -1,0 +1,48 @@
+/** What the arena, the fight-soul hall and the encounters share: fights between two lineups. */
+import { StruckSceneUser } from '../../../src/protocol/records';
+import type { Player } from '../../core/Player';
+import { Fight } from '../../fight/Fight';
+import { teamSide } from '../../fight/sides';
+import { lookOf } from '../account/looks';
+import { type Person, peopleOf } from '../account/people';
+import { levelOf, mightOf, type Somebody, vipOf } from '../account/somebody';
+
+export const duelTips = { NO_PURCHASE: 19, NO_CHALLENGE: 50, OWN_ROW: 830, NOT_ON_OFFER: 831 };
+
+const LOG_LINES = 20;
+
+export const figureOf = (who: Somebody) =>
+  new StruckSceneUser({
+    playerid: who.id,
+    nickname: who.name,
+    lv: levelOf(who),
+    vip: vipOf(who),
+    power: mightOf(who),
+    ...lookOf(who),
+  });
+
+/** So many of the server's people, those first whose power is nearest to the player's. */
+export function matchesFor(player: Player, count: number): Person[] {
+  const own = mightOf(player);
+  const distance = ({ power }: Person) => Math.abs(Math.log(power / Math.max(1, own)));
+  return [...peopleOf(player.world, player.sid)].sort((a, b) => distance(a) - distance(b)).slice(0, count);
+}
+
+/** So many different ones, by the player's luck. */
+export function drawSome<T>({ chance }: Pick<Player, 'chance'>, from: readonly T[], count: number): T[] {
+  const left = [...from];
+  return Array.from(
+    { length: Math.min(count, from.length) },
+    () => left.splice(chance.between(0, left.length - 1), 1)[0],
+  );
+}
+
+/** A fight that nobody watches: whether the attacker beats the player. */
+export const beats = (attacker: Somebody, player: Player): boolean =>
+  new Fight(teamSide(attacker), teamSide(player), player.chance).outcome.won;
+
+/** Adds to a log, which keeps its latest lines only, the newest first. */
+export function note<Line>(log: Line[], line: Line) {
+  log.unshift(line);
+  log.splice(LOG_LINES);
+}

@@ -1,0 +1,77 @@
+/** Encounters: now and then one of the server's people turns up on the player's road, and can be challenged there. */
+
+import { parseRewards } from '../../../src/config/kinds';
+import { EncounterConfigVo } from '../../../src/config/world';
+import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
+import { Rqst13204, Rspd13204 } from '../../../src/protocol/encounter';
+import { Rspd10103 } from '../../../src/protocol/scene';
+import { Chance } from '../../core/Chance';
+import { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { on, onSecond } from '../../core/registry';
+import { records } from '../../core/sheets';
+import { teamSide } from '../../fight/sides';
+import { openingOf } from '../account/functions';
+import { another, somebody } from '../account/somebody';
+import { DUEL_MAP, fight } from '../battle/battle';
+import { did, timesToday } from '../hud/deeds';
+import { give } from '../items/bag';
+import { wronged } from '../social/revenge';
+import { placeOf, populate } from '../world/scene';
+import { drawSome, figureOf, matchesFor } from './duels';
+
+/** The most who wait by the road, and from how many people of about the player's power they are drawn. */
+const WAITING = 3;
+const MATCHES = 30;
+
+const opening = openingOf('ENCOUNTER');
+const [{ notes }] = records(EncounterConfigVo);
+const loot = parseRewards(notes.loot);
+/** The percent with which each thing of the loot falls. */
+const odds = notes.odds.split(',').map(Number);
+
+export const road = part('encounters', () => ({ met: [] as number[], next: 0 }));
+
+populate((player, map) => {
+  if (map.type !== MapTypeEnum.ASSIST) return {};
+  return {
+    users: road(player)
+      .met.flatMap((id) => somebody(player, id) ?? [])
+      .map(figureOf),
+  };
+});
+
+function meet(player: Player) {
+  const own = road(player);
+  own.next = player.world.clock.now() + Number(notes.every);
+  const strangers = matchesFor(player, MATCHES).filter(({ id }) => !own.met.includes(id));
+  // Who turns up takes none of the player's luck.
+  const newcomers = drawSome({ chance: new Chance({ chance: player.id + own.next }) }, strangers, 1);
+  own.met.push(...newcomers.map(({ id }) => id));
+  player.send(new Rspd10103({ playerdata: newcomers.map(figureOf) }));
+}
+
+onSecond((player) => {
+  if (!opening.isOpen(player) || placeOf(player)?.map.type !== MapTypeEnum.ASSIST) return;
+  const { met, next } = road(player);
+  if (met.length < WAITING && next <= player.world.clock.now()) player.world.act(player, () => meet(player));
+});
+
+// The client has already let go of whom it challenges, so it always gets its fight. Only the day's first bring loot.
+on(Rqst13204, (player, { playerid }) => {
+  opening.require(player);
+  const foe = another(player, playerid);
+  fight(player, { map: DUEL_MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
+    const own = road(player);
+    own.met = own.met.filter((id) => id !== playerid);
+    // Revenge pays too: beyond the day's number a fight that was thrown opens no score.
+    const counts = timesToday(player, 'encounter') < Number(notes.daily);
+    const goods =
+      won && counts ? loot.filter((_, index) => player.chance.between(1, 100) <= odds[index]) : [];
+    give(player, goods);
+    did(player, 'encounter');
+    if (counts && !won) wronged(player, foe);
+    if (counts && won && foe instanceof Player) wronged(foe, player);
+    player.send(new Rspd13204({ goods, state: Number(won) }));
+  });
+});

@@ -1,0 +1,72 @@
+/** Shelves that are filled by chance from `~shelves`, twice a day or for a price. Each slot is sold once. */
+import { CopyShopConfigVo } from '../../../src/config/copyShop';
+import { parseRewards } from '../../../src/config/kinds';
+import { StruckReward } from '../../../src/protocol/records';
+import type { Player } from '../../core/Player';
+import { part } from '../../core/part';
+import { Refusal } from '../../core/registry';
+import { records, rowsOf } from '../../core/sheets';
+import { give, money, shown, take } from '../items/bag';
+
+const SOLD_OUT = 17;
+
+export const [shelfConfig] = records(CopyShopConfigVo);
+
+interface Stock {
+  slots: { type: number; id: number; num: number; price: number; state: number }[];
+  /** When it is renewed. */
+  until: number;
+}
+
+const stocks = part('shelves', () => ({ byShop: {} as Record<string, Stock> }));
+
+function nextRenewal(now: number): number {
+  const date = new Date(now * 1000);
+  const hour = shelfConfig.nextHour(date.getHours());
+  if (hour <= date.getHours()) date.setDate(date.getDate() + 1);
+  return date.setHours(hour, 0, 0, 0) / 1000;
+}
+
+export class Shelves {
+  /** `shop` is its word in `~shelves`, `coin` the money that it takes. */
+  constructor(
+    private readonly _shop: string,
+    private readonly _size: number,
+    private readonly _coin: number,
+  ) {}
+
+  /** What the player sees now. */
+  of(player: Player): Stock {
+    const stock = stocks(player).byShop[this._shop];
+    return stock?.until > player.world.clock.now() ? stock : this._fill(player);
+  }
+
+  refresh(player: Player, moneyType: number): Stock {
+    take(player, [money(moneyType, shelfConfig.refresh_cost)]);
+    return this._fill(player);
+  }
+
+  /** `place` counts from 1. Only what the player was shown is sold, so a shelf that is due stays until it is asked for. */
+  sell(player: Player, place: number) {
+    const slot = stocks(player).byShop[this._shop]?.slots[place - 1];
+    if (!slot || slot.state) throw new Refusal(SOLD_OUT);
+    const { type, id, num, price } = slot;
+    take(player, [money(this._coin, price)]);
+    slot.state = 1;
+    give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
+  }
+
+  private _fill(player: Player): Stock {
+    const range = rowsOf('~shelves').filter(({ shop }) => shop === this._shop);
+    const slots: Stock['slots'] = [];
+    while (slots.length < this._size && range.length) {
+      const row = player.chance.weigh(range, ({ weight }) => Number(weight));
+      range.splice(range.indexOf(row), 1);
+      const [{ type, id, num }] = parseRewards(row.goods);
+      slots.push({ type, id, num, price: Number(row.price), state: 0 });
+    }
+    const stock = { slots, until: nextRenewal(player.world.clock.now()) };
+    stocks(player).byShop[this._shop] = stock;
+    return stock;
+  }
+}

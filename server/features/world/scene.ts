@@ -1,0 +1,236 @@
+/** The map that a player is on, and who else is seen there. Where people stand is not kept across a restart. */
+import { outlineOf, planOf } from '../../../sample/maps/plan';
+import { MapBaseVo } from '../../../src/config/world';
+import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
+import type { Readable } from '../../../src/formats/record';
+import { MapGridEnum, type WalkGrid } from '../../../src/formats/walkGrid';
+import { FULL_HEALTH } from '../../../src/protocol/battlefield';
+import { type StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
+import {
+  LookKind,
+  Rqst10100,
+  Rqst10101,
+  Rqst10118,
+  Rspd10100,
+  Rspd10101,
+  Rspd10103,
+  Rspd10104,
+  Rspd10110,
+} from '../../../src/protocol/scene';
+import type { Chance } from '../../core/Chance';
+import { Link } from '../../core/Link';
+import type { Player } from '../../core/Player';
+import { command, on, onLink, onSecond, Refusal } from '../../core/registry';
+import { type Noted, recordOf, rowsOf } from '../../core/sheets';
+import { lookOf, worn } from '../account/looks';
+import { wealth } from '../account/money';
+import { standing } from '../account/player';
+import { powerOf } from '../heroes/heroes';
+import { did } from '../hud/deeds';
+
+export type GameMap = Noted<MapBaseVo>;
+
+/** Where a player stands, for as long as the connection that entered there lasts. */
+interface Place {
+  map: GameMap;
+  link: Link;
+  /** The battle server runs a map several times over: only those of one room meet. */
+  room: number;
+  x: number;
+  y: number;
+  /** The other players whom the client knows of. */
+  seen: Set<number>;
+}
+
+const FIRST_MAP = 1;
+const LEVEL_TOO_LOW = 86;
+
+const places = new WeakMap<Player, Place>();
+
+/** What a feature puts on a map for a player who enters: people beside the real players, monsters, drops. */
+type Dwellers = (player: Player, map: GameMap) => { users?: StruckSceneUser[]; monsters?: StruckSceneMon[] };
+
+const dwellers: Dwellers[] = [];
+
+export const populate = (source: Dwellers) => dwellers.push(source);
+
+/** What a mode changes of a player's record on its own map, such as health and state. */
+export const appearances: ((player: Player) => Partial<StruckSceneUser> | undefined)[] = [];
+
+const grids = new Map<number, WalkGrid>();
+
+export function isFree({ id }: GameMap, x: number, y: number): boolean {
+  if (!grids.has(id))
+    grids.set(id, planOf(outlineOf(rowsOf('map').find((row) => Number(row.id) === id)!)).grid);
+  const cell = grids.get(id)?.[y]?.[x];
+  return cell !== undefined && !(cell & MapGridEnum.OBSTACLE);
+}
+
+/** A cell on the map's road, by chance: between two of its places, since on them something lies. */
+export function somewhereOn(map: GameMap, chance: Chance): readonly number[] {
+  const { mon_pos } = map;
+  const at = chance.between(0, mon_pos.length - 1);
+  const [x, y] = mon_pos[at].map((from, axis) => Math.round((from + mon_pos.at(at - 1)![axis]) / 2));
+  return isFree(map, x, y) ? [x, y] : mon_pos[at];
+}
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+/** For somebody who also walks diagonally. */
+export const stepsBetween = (a: Spot, b: Spot) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));
+
+/** The player's place, when it is on this map of the battle server. */
+export function placeOn(player: Player, mapId: number): Place | undefined {
+  const place = placeOf(player);
+  return place?.link.route === 'cross' && place.map.id === mapId ? place : undefined;
+}
+
+export function placeOf(player: Player): Place | undefined {
+  const place = places.get(player);
+  return place && player[place.link.route] === place.link ? place : undefined;
+}
+
+/** The player as others see them. */
+export function sceneUserOf(player: Player): StruckSceneUser {
+  const { vip } = standing(player);
+  const { x = 0, y = 0 } = placeOf(player) ?? {};
+  return new StruckSceneUser({
+    playerid: player.id,
+    nickname: player.name,
+    lv: wealth(player).lv,
+    power: powerOf(player),
+    hp: FULL_HEALTH,
+    x,
+    y,
+    vip,
+    ...lookOf(player),
+    ...Object.assign({}, ...appearances.map((source) => source(player))),
+  });
+}
+
+/** The other players on the same map: of the same game server, or of any on the battle server. */
+export function companyOf(player: Player): Player[] {
+  const here = placeOf(player);
+  if (!here) return [];
+  const company: Player[] = [];
+  for (const link of player.world.links) {
+    const other = link.player;
+    if (!other || other === player || link.route !== here.link.route) continue;
+    const there = placeOf(other);
+    if (there?.link !== link || there.map !== here.map || there.room !== here.room) continue;
+    if (link.route === 'cross' || other.sid === player.sid) company.push(other);
+  }
+  return company;
+}
+
+/** Sends to the player and to everybody on the same map. */
+export function tellMap(player: Player, reply: Readable) {
+  const here = placeOf(player);
+  if (here) Link.sendAll([here.link, ...companyOf(player).map((other) => placeOf(other)!.link)], reply);
+}
+
+/** Shows the player the map that they are on, with everybody on it: at the start, and after every fight. */
+export function enterScene(player: Player) {
+  const place = placeOf(player);
+  if (place?.link.route === 'cross') enterMap(player, place.map.id, 'cross', place.room);
+  else enterWorld(player);
+}
+
+/** Puts the player on the map of the world where they were last. */
+export function enterWorld(player: Player) {
+  enterMap(player, recordOf(MapBaseVo, standing(player).scene) ? standing(player).scene : FIRST_MAP);
+}
+
+/** Puts the player on a map, at its place of arrival unless they are there already. */
+export function enterMap(player: Player, id: number, route: 'main' | 'cross' = 'main', room = 0) {
+  const map = recordOf(MapBaseVo, id);
+  const link = player[route];
+  if (!map || !link) return;
+  const before = placeOf(player);
+  const [x, y] = before?.map === map ? [before.x, before.y] : map.brithPos;
+  const place = { map, link, room, x, y, seen: new Set<number>() };
+  places.set(player, place);
+  player.world.onFailure(() => (before ? places.set(player, before) : places.delete(player)));
+  if (route === 'main') standing(player).scene = id;
+  const company = companyOf(player);
+  const added = dwellers.map((source) => source(player, map));
+  place.seen = new Set(company.map((other) => other.id));
+  link.send(
+    new Rspd10101({
+      map_id: id,
+      SceneUser: [...[player, ...company].map(sceneUserOf), ...added.flatMap(({ users = [] }) => users)],
+      SceneMon: added.flatMap(({ monsters = [] }) => monsters),
+    }),
+  );
+  for (const other of company) lookAround(other);
+}
+
+/** Takes the player to another cell of their map at once: they enter anew, and so the others see it. */
+export function relocate(player: Player, [x, y]: readonly number[]) {
+  const place = placeOf(player);
+  if (!place) return;
+  Object.assign(place, { x, y });
+  for (const other of companyOf(player)) {
+    const there = placeOf(other)!;
+    if (there.seen.delete(player.id)) there.link.send(new Rspd10104({ playerid: player.id }));
+  }
+  enterScene(player);
+}
+
+/** Changes a look by its `LookKind`, for everybody to see. */
+export function wear(player: Player, type: number, value: number) {
+  if (type === LookKind.BODY) worn(player).skin = value;
+  if (type === LookKind.WING) worn(player).wing_stage = standing(player).wing_stge = value;
+  if (type === LookKind.MOUNT) worn(player).month_state = standing(player).mounts_stage = value;
+  if (type === LookKind.TITLE) standing(player).title_id = value;
+  tellMap(player, new Rspd10110({ playerid: player.id, sex: player.state.sex, type, value }));
+}
+
+/** Tells a player who has come and who has gone. */
+function lookAround(player: Player) {
+  const place = placeOf(player);
+  if (!place) return;
+  const company = companyOf(player);
+  const here = new Set(company.map(({ id }) => id));
+  const playerdata = company.filter(({ id }) => !place.seen.has(id)).map(sceneUserOf);
+  if (playerdata.length) place.link.send(new Rspd10103({ playerdata }));
+  for (const playerid of place.seen) if (!here.has(playerid)) place.link.send(new Rspd10104({ playerid }));
+  place.seen = here;
+}
+
+on(Rqst10101, enterScene);
+
+on(Rqst10118, (player, { map_id }) => {
+  const map = recordOf(MapBaseVo, map_id);
+  if (map?.type !== MapTypeEnum.ASSIST) return;
+  if (wealth(player).lv < map.lv) throw new Refusal(LEVEL_TOO_LOW, map.lv);
+  did(player, `travel_map(${map_id})`);
+  enterMap(player, map_id);
+});
+
+// Steps are many, and nothing follows from one: they go without a player's usual settling.
+onLink(Rqst10100, (link, { type, x, y }) => {
+  const { player } = link;
+  const place = player && placeOf(player);
+  if (place?.link !== link || link.route !== 'cross' || !isFree(place.map, x, y)) return;
+  Object.assign(place, { x, y });
+  tellMap(player!, new Rspd10100({ playerid: player!.id, type, x, y }));
+});
+
+onSecond((player) => {
+  // Whose battle server has gone is back in the world.
+  if (places.get(player)?.link.route === 'cross' && !player.cross)
+    player.world.act(player, () => enterScene(player));
+  else lookAround(player);
+});
+
+command('map 20', 'Puts the player on a map of the world, whatever its level', (player, [id]) => {
+  if (!recordOf(MapBaseVo, Number(id))) return `There is no map "${id}"`;
+  enterMap(player, Number(id));
+});
+command('wear 3 10', 'A look: 1 body, 2 wing, 3 mount, 4 title', (player, [type, value]) =>
+  wear(player, Number(type) || 0, Number(value) || 0),
+);

@@ -1,0 +1,156 @@
+import { Container } from 'pixi.js';
+import type { EventObject } from 'pixi-dragonbones-runtime';
+import { Control } from '../controls/Control';
+import { traceOnce } from '../diagnostics/trace';
+import { timer } from '../time/time';
+import { isShown, moving } from './moving';
+import { type Figure, giveFigure, isSkeletonRead, readSkeleton, takeFigure, tellEvents } from './skeletons';
+
+declare module '../controls/Control' {
+  interface Notices {
+    /** A skeleton's animation passed a mark, such as the moment of a blow. */
+    mark: [name: string];
+  }
+}
+
+export interface PlayOptions {
+  loop?: boolean;
+  /** False: an animation that plays already goes on. */
+  restart?: boolean;
+  /** The part that plays, in milliseconds; without an end all of it. */
+  start?: number;
+  end?: number;
+}
+
+/** Milliseconds of cross-fade between two animations. */
+const FADE = 100;
+
+/** With more figures than this on the stage, each is updated only every second frame. */
+const CROWD = 40;
+
+/** How many figures have moved in this frame, and in the one before. */
+const crowd = { frame: 0, now: 0, before: 0 };
+
+function isTurn(): boolean {
+  if (crowd.frame !== timer.frame) Object.assign(crowd, { frame: timer.frame, now: 0, before: crowd.now });
+  const place = crowd.now++;
+  return crowd.before <= CROWD || (place + timer.frame) % 2 === 0;
+}
+
+/** A figure with bones. `end` tells of every pass of its animation, `mark` of what happens on the way. */
+export class Skeleton extends Control {
+  private readonly _holder = this.addDrawn(new Container());
+  private _figure: Figure | undefined;
+  /** Counts the loads, so that the result of an outdated one is ignored. */
+  private _load = 0;
+  /** Milliseconds since it moved last. */
+  private _waited = 0;
+
+  /** Shows the skeleton of a file; `opened` hears whether there is one, at once when the file was read before. */
+  open(url: string, opened: (found: boolean) => void) {
+    const load = ++this._load;
+    if (this._figure?.url !== url) this._release();
+    if (isSkeletonRead(url)) {
+      this._take(url);
+      opened(true);
+    } else
+      readSkeleton(url).then((found) => {
+        if (load !== this._load || this.destroyed) return;
+        if (found) this._take(url);
+        opened(found);
+      });
+  }
+
+  /** Gives the skeleton back; what is still loading no longer arrives. */
+  close() {
+    this._load++;
+    this._release();
+  }
+
+  /** The animations by name, in the file's order. */
+  get animations(): readonly string[] {
+    return this._figure?.armature.animation.animationNames ?? [];
+  }
+
+  /** Length in milliseconds of what plays now; 0 when nothing does. */
+  get playTime(): number {
+    return (this._figure?.armature.animation.lastAnimationState?.totalTime ?? 0) * 1000;
+  }
+
+  /** Plays an animation by name or place in the file. One that is missing changes nothing. */
+  play(wanted: string | number, { loop = true, restart = true, start = 0, end = 0 }: PlayOptions = {}) {
+    const figure = this._figure;
+    if (!figure) return;
+    const { animation } = figure.armature;
+    const name = typeof wanted === 'number' ? animation.animationNames[wanted] : wanted;
+    const data = animation.animations[name];
+    if (!data) {
+      traceOnce(`No animation ${wanted} in ${figure.url}`);
+      return;
+    }
+    const before = animation.lastAnimationState;
+    if (!restart && before?.name === name && before.isPlaying) return;
+    const config = animation.animationConfig;
+    config.animation = name;
+    config.playTimes = loop ? 0 : 1;
+    config.fadeInTime = FADE / 1000;
+    // The new movement begins at once instead of waiting for the end of the old one.
+    config.pauseFadeIn = false;
+    // A random start keeps idle figures side by side from moving in sync.
+    config.position = !before && loop && !start ? Math.random() * data.duration : start / 1000;
+    if (end > start) config.duration = (end - start) / 1000;
+    animation.playConfig(config);
+    moving.add(this);
+    if (!before) figure.armature.advanceTime(0);
+  }
+
+  /** Stands still as it is. */
+  stop() {
+    moving.remove(this);
+  }
+
+  step(elapsed: number) {
+    const figure = this._figure;
+    if (!figure) return;
+    const state = figure.armature.animation.lastAnimationState;
+    // What is played once runs out even unseen, because somebody may wait for its end.
+    if (state?.playTimes !== 1 && !isShown(this.node)) return;
+    this._waited += elapsed;
+    if (!isTurn()) return;
+    figure.armature.advanceTime(this._waited / 1000);
+    this._waited = 0;
+    tellEvents();
+  }
+
+  override destroy() {
+    this.close();
+    super.destroy();
+  }
+
+  /** What plays on a control doesn't count for its size. */
+  protected override measure() {
+    return { width: 0, height: 0 };
+  }
+
+  private _take(url: string) {
+    if (this._figure) return;
+    const figure = takeFigure(url);
+    if (!figure) return;
+    figure.heard = (event) => this._hear(event);
+    this._holder.addChild(figure.display);
+    this.drawnAnew();
+    this._figure = figure;
+  }
+
+  private _release() {
+    this.stop();
+    if (this._figure) giveFigure(this._figure);
+    this._figure = undefined;
+  }
+
+  private _hear(event: EventObject) {
+    if (event.animationState !== this._figure?.armature.animation.lastAnimationState) return;
+    if (event.type === 'frameEvent') this.notify('mark', event.name);
+    else this.notify('end');
+  }
+}

@@ -1,0 +1,51 @@
+/**
+ * Steps everything on the display that moves by itself, in real time: frame clips and skeletons. One that throws is
+ * told and left standing; the others go on.
+ */
+import type { Container } from 'pixi.js';
+import { reportFault } from '../diagnostics/trace';
+import { stageNode } from '../stageNode';
+import { timer } from '../time/time';
+
+export interface Moving {
+  readonly node: Container;
+  /** Moves on by so many milliseconds. */
+  step(elapsed: number): void;
+}
+
+/** Longest step: animations don't fast-forward after a pause. */
+const LONGEST_STEP = 250;
+
+const all = new Set<Moving>();
+
+export const moving = {
+  add(one: Moving) {
+    all.add(one);
+  },
+  remove(one: Moving) {
+    all.delete(one);
+  },
+  has(one: Moving): boolean {
+    return all.has(one);
+  },
+  step() {
+    const elapsed = Math.min(timer.delta, LONGEST_STEP);
+    for (const one of [...all]) {
+      if (!all.has(one)) continue;
+      try {
+        one.step(elapsed);
+      } catch (error) {
+        all.delete(one);
+        reportFault(error);
+      }
+    }
+  },
+};
+
+timer.frameLoop(1, moving, moving.step);
+
+/** True for what lies on the stage and isn't hidden, nor lies in anything hidden. */
+export function isShown(node: Container): boolean {
+  for (let one: Container | null = node; one?.visible; one = one.parent) if (one === stageNode) return true;
+  return false;
+}

@@ -1,0 +1,155 @@
+import { reportFault } from '../diagnostics/trace';
+import type { AnyMethod, Method } from '../Handler';
+
+interface Task {
+  caller: object;
+  method: AnyMethod;
+  args: unknown[];
+  /** Milliseconds, or frames where `frames` is set. */
+  delay: number;
+  due: number;
+  frames: boolean;
+  repeat: boolean;
+  /** Asked for with `callLater`. */
+  later: boolean;
+  active: boolean;
+}
+
+/**
+ * One-shot and repeating timers on one clock. A timer belongs to an owner and a method: starting the same pair
+ * again replaces the first, unless `replace` is false: then each runs for itself. A repeat fires at most once a
+ * frame, and a method that throws stops nobody else's.
+ */
+export class Timer {
+  /** Milliseconds that this clock has run. */
+  now = 0;
+  /** Frames that this clock has seen. */
+  frame = 0;
+  /** Length of the last frame in milliseconds of this clock. */
+  delta = 0;
+  private readonly _owned = new Map<object, Set<Task>>();
+  private _order: Task[] = [];
+  private _later: Task[] = [];
+
+  once<C extends object, B extends unknown[] = []>(
+    delay: number,
+    caller: C,
+    method: Method<C, B, []>,
+    args?: [...B],
+    replace = true,
+  ) {
+    this._start(delay, false, false, caller, method, args, replace);
+  }
+
+  loop<C extends object, B extends unknown[] = []>(
+    delay: number,
+    caller: C,
+    method: Method<C, B, []>,
+    args?: [...B],
+    replace = true,
+  ) {
+    this._start(delay, false, true, caller, method, args, replace);
+  }
+
+  frameOnce<C extends object, B extends unknown[] = []>(
+    frames: number,
+    caller: C,
+    method: Method<C, B, []>,
+    args?: [...B],
+    replace = true,
+  ) {
+    this._start(frames, true, false, caller, method, args, replace);
+  }
+
+  frameLoop<C extends object, B extends unknown[] = []>(
+    frames: number,
+    caller: C,
+    method: Method<C, B, []>,
+    args?: [...B],
+    replace = true,
+  ) {
+    this._start(frames, true, true, caller, method, args, replace);
+  }
+
+  /** Runs the method once before the next frame is drawn, however often it is asked for. */
+  callLater<C extends object>(caller: C, method: Method<C, [], []>) {
+    for (const task of this._owned.get(caller) ?? []) if (task.later && task.method === method) return;
+    this._later.push(this._own({ caller, method, args: [], later: true }));
+  }
+
+  clear<C extends object>(caller: C, method: AnyMethod<C>) {
+    for (const task of this._owned.get(caller) ?? []) if (task.method === method) this._end(task);
+  }
+
+  clearAll(caller: object) {
+    for (const task of this._owned.get(caller) ?? []) this._end(task);
+  }
+
+  /** One step of the clock: runs all that is due, in the order in which it was started. */
+  step(elapsed: number) {
+    this.delta = elapsed;
+    this.now += elapsed;
+    this.frame++;
+    const tasks = this._order;
+    let ended = false;
+    for (let i = 0, count = tasks.length; i < count; i++) {
+      const task = tasks[i];
+      if (task.active && task.due <= (task.frames ? this.frame : this.now)) this._fire(task);
+      ended ||= !task.active;
+    }
+    if (ended) this._order = this._order.filter((task) => task.active);
+    this.runLater();
+  }
+
+  /** Runs what `callLater` has gathered; what is asked for meanwhile waits for the next time. */
+  runLater() {
+    const tasks = this._later;
+    if (!tasks.length) return;
+    this._later = [];
+    for (const task of tasks) if (task.active) this._fire(task);
+  }
+
+  private _fire(task: Task) {
+    if (task.repeat) {
+      const now = task.frames ? this.frame : this.now;
+      const missed = task.delay > 0 ? Math.floor((now - task.due) / task.delay) : 0;
+      task.due += task.delay * (missed + 1);
+    } else this._end(task);
+    try {
+      task.method.apply(task.caller, task.args);
+    } catch (error) {
+      reportFault(error);
+    }
+  }
+
+  private _start(
+    delay: number,
+    frames: boolean,
+    repeat: boolean,
+    caller: object,
+    method: AnyMethod,
+    args: unknown[] = [],
+    replace: boolean,
+  ) {
+    if (replace)
+      for (const task of this._owned.get(caller) ?? [])
+        if (task.method === method && !task.later) this._end(task);
+    const due = (frames ? this.frame : this.now) + delay;
+    this._order.push(this._own({ caller, method, args, delay, due, frames, repeat }));
+  }
+
+  private _own(wanted: Pick<Task, 'caller' | 'method' | 'args'> & Partial<Task>): Task {
+    const task = { delay: 0, due: 0, frames: false, repeat: false, later: false, active: true, ...wanted };
+    const own = this._owned.get(task.caller);
+    if (own) own.add(task);
+    else this._owned.set(task.caller, new Set([task]));
+    return task;
+  }
+
+  private _end(task: Task) {
+    task.active = false;
+    const own = this._owned.get(task.caller);
+    own?.delete(task);
+    if (!own?.size) this._owned.delete(task.caller);
+  }
+}

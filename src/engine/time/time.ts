@@ -1,0 +1,66 @@
+/**
+ * The frame loop's three clocks, which step together, at most 60 times a second. `frameTimer` is the game's own
+ * time, which stands still while the page is hidden; `battleTimer` is the same time at the play speed of a fight;
+ * `timer` is real time, for tweens, skeletons and whatever a player waits for.
+ */
+import { type Probe, probe } from '../diagnostics/probe';
+import { Timer } from './Timer';
+
+export const timer = new Timer();
+export const frameTimer = new Timer();
+export const battleTimer = new Timer();
+
+const STEP = 1000 / 60;
+/** A display at 60 Hz comes a little early now and then: that still counts as a frame. */
+const EARLY = STEP * 0.1;
+/** After a pause (a hidden page, a long load) the game goes on where it was instead of catching up. */
+const LONGEST_STEP = 250;
+/** Steps that a play-through skips in one frame: between frames, replies and files arrive. */
+const MOST_SKIPPED = 30;
+
+export const time = {
+  /** Play speed of a fight; 1 elsewhere. */
+  battleSpeed: 1,
+  /** Milliseconds on the local clock, without jumps when the device's clock is set. */
+  now: () => performance.now(),
+};
+
+let last = 0;
+/** Time since the last step. */
+let passed = 0;
+/** Time not yet used by a step; it spreads the steps evenly over a faster display's frames. */
+let owed = 0;
+
+/** Called on every display frame. Returns whether the game stepped: faster displays skip some. */
+export function advance(now: number): boolean {
+  const elapsed = last ? now - last : STEP;
+  last = now;
+  passed += elapsed;
+  owed += elapsed;
+  if (owed < STEP - EARLY) return false;
+  owed = Math.min(STEP, Math.max(-EARLY / 2, owed - STEP));
+  const real = passed;
+  passed = 0;
+  stepClocks(real);
+  if (probe) hurry(probe);
+  return true;
+}
+
+/** The steps that a play-through asks for on top of the frame's own. */
+function hurry(wish: Probe) {
+  for (let step = 1; step < wish.speed; step++) stepClocks(STEP);
+  for (let step = 0; step < MOST_SKIPPED && wish.skip > 0; step++) {
+    wish.skip = Math.max(0, wish.skip - STEP);
+    stepClocks(STEP);
+  }
+}
+
+function stepClocks(real: number) {
+  const step = Math.min(real, LONGEST_STEP);
+  timer.step(real);
+  frameTimer.step(step);
+  battleTimer.step(step * time.battleSpeed);
+  // What the later clocks asked for is done before the picture too.
+  timer.runLater();
+  frameTimer.runLater();
+}
