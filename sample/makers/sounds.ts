@@ -1,13 +1,12 @@
 /**
  * Music and sounds, synthesised, in `sound/`:
- * - `<number>.mp3`: music, by the number that maps name; every piece loops. The files keep the ending that the game
- *   asks for, though they are FLAC: browsers go by the content;
+ * - `<number>.mp3`: music, by the number that maps name; every piece loops;
  * - `<number>.wav`: skills, by the number that skills name, and `preSkillEffect.wav` before a great one;
  * - `upgrade.wav` and `success.wav`: a step of growth, and a milestone;
  * - `tick.wav`, `roll.wav` and `scratch.wav`: a wheel's peg, a die and a scratch card.
  */
 import { type Files, type Job, maker } from '../maker';
-import { flac } from '../sound/flac';
+import { mp3 } from '../sound/mp3';
 import { type Piece, play } from '../sound/music';
 import { STROKES, strike } from '../sound/strokes';
 import { DUEL, FIGHT, GIANT, HEIGHTS, LAMPS, RIVER, ROAD } from '../sound/themes';
@@ -43,8 +42,8 @@ export default maker<Order>({
     ...Object.keys(STROKES).map((stroke): Job<Order> => ({ name: `${stroke}.wav`, args: { stroke } })),
   ],
 
-  make: (order): Files =>
+  make: async (order): Promise<Files> =>
     'music' in order
-      ? { [`sound/${order.music}.mp3`]: flac(play(MUSIC[order.music])) }
+      ? { [`sound/${order.music}.mp3`]: await mp3(play(MUSIC[order.music])) }
       : { [`sound/${order.stroke}.wav`]: wav(strike(STROKES[order.stroke])) },
 });

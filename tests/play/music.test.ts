@@ -1,6 +1,6 @@
 import { type Browser, chromium } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { flac } from '../../sample/sound/flac';
+import { mp3 } from '../../sample/sound/mp3';
 import { play } from '../../sample/sound/music';
 import { FIGHT } from '../../sample/sound/themes';
 import { findBrowser } from '../../tools/browser';
@@ -24,18 +24,23 @@ async function heard(file: Uint8Array): Promise<number[]> {
   return samples;
 }
 
+/** Samples at either end of a loop in which a gap or a click would lie. */
+const SEAM = 200;
+
+const loudness = (samples: ArrayLike<number>) => Math.hypot(...Array.from(samples));
+
 it.each([
   ['a fight', play({ theme: { ...FIGHT, form: 'Ac' }, key: 294, pace: 200, beat: 'fight', full: 1 })],
   [
-    'silence, a jump from end to end and a short rest',
-    Int16Array.from({ length: 9001 }, (_, at) => (at < 5000 ? 0 : at % 97 ? -32000 : 32000)),
+    'a tone that goes on over the seam',
+    Int16Array.from({ length: 9001 }, (_, at) => 20_000 * Math.cos((2 * Math.PI * 200 * at) / 9001)),
   ],
-])('plays %s in the browser as it was written, to the last sample', async (_, written) => {
-  const samples = await heard(flac(written));
+])('a browser loops %s without a gap', async (_, written) => {
+  const samples = await heard(await mp3(written));
   expect(samples).toHaveLength(written.length);
-  let farthest = 0;
-  written.forEach((value, index) => {
-    farthest = Math.max(farthest, Math.abs(value - samples[index]));
-  });
-  expect(farthest).toBeLessThanOrEqual(17);
+  for (const from of [0, written.length - SEAM]) {
+    const wanted = written.subarray(from, from + SEAM);
+    const error = Array.from(wanted, (value, at) => value - samples[from + at]);
+    expect(loudness(error) / loudness(wanted)).toBeLessThan(0.2);
+  }
 });
