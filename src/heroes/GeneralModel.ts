@@ -35,6 +35,7 @@ export class GeneralModel implements Team {
   curInfo: StruckGeneral | undefined;
   /** By instance id: whether the hero's aptitude was last seen at its limits. */
   readonly attrDic = new Map<string, boolean>();
+  /** By record id: the copies that the server last counted for a breakthrough; -1 has them counted from the bag. */
   readonly cultrueDic = new Map<number, number>();
   private _lackingBonds: KarmaVo[] = [];
 
@@ -171,9 +172,13 @@ export class GeneralModel implements Team {
 
   /** The spare heroes that the market's recycling has not set aside yet. */
   getMarketRebackGoods(): StruckGoods[] {
-    return bag
-      .getGoodsByIndex(GoodsTypeEnum.GENERAL, ListMode.SPARE)
-      .filter(({ id, num }) => num > bag.rebackGoods.filter((chosen) => chosen.id === id).length);
+    return bag.getGoodsByIndex(GoodsTypeEnum.GENERAL, ListMode.SPARE).filter((hero) => !bag.isSetAside(hero));
+  }
+
+  /** Copies are of a line's first record, but counted under the record of the hero who needs them. */
+  forgetCopies(heroId: number) {
+    for (const id of this.cultrueDic.keys())
+      if (id === heroId || this.baseVos.get(id)?.reborn === heroId) this.cultrueDic.set(id, -1);
   }
 
   // ── Fate bonds

@@ -59,6 +59,7 @@ export class GeneralProxy {
     if (list.length) this._present(list[0], type);
     MessageManager.event(EventEnum.GENERAL_INFO_UPDATE);
     this._hintAtBond();
+    updateTip();
     updateTrainTip();
     if (!this._hasHeard) this._begin();
   }

@@ -37,7 +37,7 @@ export const isNextSlotOpen = (tell = false): boolean =>
   user.checkFunctionOpenByName(UIEnum.GENERAL, nextSlotFunction(model.intoCount), tell);
 
 export const canFillLineup = (): boolean =>
-  model.intoCount < LINEUP_SLOTS.length && isNextSlotOpen() && candidates().length > 0;
+  model.intoCount < LINEUP_SLOTS.length && isNextSlotOpen() && candidates(ListMode.LINEUP).length > 0;
 
 export const canFillAssist = (): boolean => isOpen(UIEnum.GENERAL_POS) && updateTipKarma();
 
@@ -49,7 +49,9 @@ export function updateTip() {
 export function updateTipKarma(): boolean {
   model.setNeedCurKarmaIdArr();
   if ([...model.karmaGeneral.values()].every(Boolean)) return false;
-  return candidates().some(({ cell, goods_id }) => !cell && model.isNeedKarmaByGoodsid(goods_id));
+  return candidates(ListMode.ASSIST).some(
+    ({ cell, goods_id }) => !cell && model.isNeedKarmaByGoodsid(goods_id),
+  );
 }
 
 export function updateTrainTip() {
@@ -59,7 +61,7 @@ export function updateTrainTip() {
 }
 
 function canLevelUp({ lv }: StruckGeneral): boolean {
-  return lv < (user.userData?.lv ?? 0) && model.upgradeItem.some(({ id }) => has(id, 1));
+  return lv < playerLevel() && model.upgradeItem.some(({ id }) => has(id, 1));
 }
 
 function canCultivate({ streng }: StruckGeneral, record: GeneralBaseVo): boolean {
@@ -67,7 +69,8 @@ function canCultivate({ streng }: StruckGeneral, record: GeneralBaseVo): boolean
   if (streng >= cultrue_max) return false;
   const stepOf = (type: number) => model.cultrueVos.get(`${streng}_${type}`);
   const step = [Culture.PLAIN, Culture.ADVANCED, Culture.BREAKTHROUGH].map(stepOf).find(Boolean);
-  if (!affords(step, step?.type === Culture.ADVANCED ? cultrue2 : cultrue1)) return false;
+  if (!step || playerLevel() < step.role_lv) return false;
+  if (!affords(step, step.type === Culture.ADVANCED ? cultrue2 : cultrue1)) return false;
   const needed = stepOf(Culture.BREAKTHROUGH)?.generals;
   if (!needed) return true;
   const counted = model.cultrueDic.get(record.id) ?? -1;
@@ -96,7 +99,8 @@ function canDeify({ isGod }: StruckGeneral, { consume }: GeneralBaseVo): boolean
   return isOpen(UIEnum.GENERAL, DEIFYING) && consume > 0 && !isGod && has(model.config.god_item, consume);
 }
 
-const candidates = () => GoodsModel.install.getGoodsByIndex(GoodsTypeEnum.GENERAL, ListMode.LINEUP);
+const candidates = (mode: number) => GoodsModel.install.getGoodsByIndex(GoodsTypeEnum.GENERAL, mode);
+const playerLevel = () => user.userData?.lv ?? 0;
 const isOpen = (name: ScreenName, sub = 1) => user.checkFunctionOpenByName(name, sub, false);
 const write = (tab: number, on: boolean) => user.updateReddotStatus(UIEnum.GENERAL, tab, on ? 1 : 0);
 const has = (id: number, count: number) => GoodsModel.install.getGoodsCount(id) >= count;

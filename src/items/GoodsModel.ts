@@ -169,12 +169,15 @@ export class GoodsModel {
     return this.getGoodsCount(record.id, record.isHeroFragment);
   }
 
-  /** A new sorted list of one type's entries. `other` is a `ListMode`; `taken` are instance ids to leave out. */
-  getGoodsByIndex(type: number, other: number = ListMode.ALL, taken?: ReadonlySet<string>): StruckGoods[] {
-    const offered = this._entriesOf(type).filter(
-      (entry) => !taken?.has(entry.id) && isOffered(entry, other, this.team),
-    );
+  /** A new sorted list of one type's entries. `other` is a `ListMode`. */
+  getGoodsByIndex(type: number, other: number = ListMode.ALL): StruckGoods[] {
+    const offered = this._entriesOf(type).filter((entry) => isOffered(entry, other, this.team));
     return sortGoods(offered, other, this.team);
+  }
+
+  /** Whether the market has taken the whole of an entry for recycling. */
+  isSetAside({ id, num }: StruckGoods): boolean {
+    return num <= this.rebackGoods.filter((chosen) => chosen.id === id).length;
   }
 
   /** `index`: the chosen reward of a package, counted from 1. */

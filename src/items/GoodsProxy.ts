@@ -71,20 +71,24 @@ export class GoodsProxy {
     model.remove(entry);
     const record = model.getGoodBase(entry.goods_id, entry.type);
     if (record instanceof BaseItemVo) model.updateTipModule(record.is_use ? UIEnum.BAG : record.module);
-    else model.updateTipModule(entry.type);
+    else this._pieceChanged(entry);
   }
 
   private _gain(entry: StruckGoods) {
     model.store(entry);
     const record = model.getGoodBase(entry.goods_id, entry.type);
     if (!record) return;
-    if (!(record instanceof BaseItemVo)) {
-      if (model.team?.cultrueDic.has(entry.goods_id)) model.team.cultrueDic.set(entry.goods_id, -1);
-      model.updateTipModule(entry.type);
-    } else if (record.is_use) UserModel.instance.updateReddotStatus(UIEnum.BAG, entry.type, 1);
+    if (!(record instanceof BaseItemVo)) this._pieceChanged(entry);
+    else if (record.is_use) UserModel.instance.updateReddotStatus(UIEnum.BAG, entry.type, 1);
     else {
       model.updateTipModule(record.module);
       model.updateItemTip(entry);
     }
+  }
+
+  /** A hero, a piece of equipment or a gem came or left. The server's count of a hero's copies is then out of date. */
+  private _pieceChanged({ goods_id, type }: StruckGoods) {
+    model.team?.forgetCopies(goods_id);
+    model.updateTipModule(type);
   }
 }

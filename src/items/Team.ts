@@ -1,3 +1,4 @@
+import { LINEUP_SLOTS } from '../protocol/heroes';
 import type { StruckGeneral, StruckGeneralPos } from '../protocol/records';
 
 /** What the bag needs to know of the heroes. Their model hands itself over: `GoodsModel.install.team = ...`. */
@@ -11,11 +12,9 @@ export interface Team {
   /** Collects the bonds that the lineup still lacks, for `isNeedKarmaByGoodsid`. */
   setNeedCurKarmaIdArr(): void;
   isNeedKarmaByGoodsid(heroId: number): boolean;
-  /** Copies of a hero that the server last counted for a breakthrough; -1 has them counted from the bag. */
-  readonly cultrueDic: Map<number, number>;
+  /** Drops what the server last counted of a hero's copies for a breakthrough: they are counted from the bag again. */
+  forgetCopies(heroId: number): void;
 }
-
-const LAST_LINEUP_SLOT = 6;
 
 /** Where a hero stands; a higher one comes first in lists. */
 export const Standing = { BENCH: 0, ASSIST: 1, LINEUP: 2 } as const;
@@ -23,5 +22,5 @@ export const Standing = { BENCH: 0, ASSIST: 1, LINEUP: 2 } as const;
 export function standingOf(team: Team | undefined, id: string) {
   const slot = team?.getPosByID(id);
   if (!slot) return Standing.BENCH;
-  return slot > LAST_LINEUP_SLOT ? Standing.ASSIST : Standing.LINEUP;
+  return LINEUP_SLOTS.includes(slot) ? Standing.LINEUP : Standing.ASSIST;
 }

@@ -141,6 +141,17 @@ test('a lost server is told, and the player comes back', async () => {
   await page.close();
 });
 
+test('a page that holds both stages has the game before the login', async () => {
+  const local = await world.open('', PHONE, { isLocal: true });
+  const fetched = () =>
+    local.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  await expect.poll(fetched, { timeout: 30_000 }).toContainEqual(expect.stringMatching(/\/main[^/]*\.js/));
+  await logIn(local, 'Lantern');
+  await tap(local, 'btn_ksyx');
+  await see(local, 'lb_name', /云中客/);
+  await local.close();
+});
+
 test.each([
   ['Baidu', { partid: 8913 }],
   ['Meizu', { partid: 8903 }],

@@ -100,7 +100,7 @@ export class LoadingBar extends ScenePage {
   }
 
   override show() {
-    MessageManager.on(EventEnum.INITED_UID, this, this._accountKnown);
+    MessageManager.on(EventEnum.INITED_UID, this, this.onInitUIDHandler);
     super.show();
     this.flushData();
     if (UIManager.isShow(UIEnum.TENCENT_LOGIN)) Stage.root.setChildIndex(this._view, 0);
@@ -117,8 +117,8 @@ export class LoadingBar extends ScenePage {
     prb_jdt.value = 0;
     box_1.visible = !(this._isInited && GameConfig.uid);
     if (!box_1.visible) lb_djsx.text = GameConfig.isLogin ? LoginFont.loading : LoginFont.connct;
-    else if (GameConfig.uid) this._accountKnown();
-    else this._waitForAccount();
+    else if (GameConfig.uid) this.onInitUIDHandler();
+    else this.showUID();
   }
 
   override hide() {
@@ -127,7 +127,7 @@ export class LoadingBar extends ScenePage {
     this._isInited = true;
     this._stopBars();
     timer.clear(this, this.getCommondServer);
-    MessageManager.off(EventEnum.INITED_UID, this, this._accountKnown);
+    MessageManager.off(EventEnum.INITED_UID, this, this.onInitUIDHandler);
   }
 
   override destory() {
@@ -160,30 +160,30 @@ export class LoadingBar extends ScenePage {
 
   // ── Waiting for the account
 
-  private _waitForAccount() {
+  private showUID() {
     this._view.prb_jdt1.value = 0;
     this._step = 0;
-    this._fillTo(this._nextTarget(), this._checkRate);
+    this._fillTo(this._nextTarget(), this.checkRate);
     this._startBars();
     this.getCommondServer();
   }
 
-  private _checkRate() {
-    if (GameConfig.uid) return this._accountKnown();
+  private checkRate() {
+    if (GameConfig.uid) return this.onInitUIDHandler();
     if (this._step < MAX_VALUE) {
       this._step += STEP;
-      this._fillTo(this._nextTarget(), this._checkRate);
+      this._fillTo(this._nextTarget(), this.checkRate);
       return;
     }
-    this._waitIsOver();
+    this.onTweenCompleteHandler();
   }
 
   private _nextTarget(): number {
     return this._step * RATE + RATE * Math.random();
   }
 
-  private _accountKnown() {
-    this._fillTo(1, this._waitIsOver);
+  private onInitUIDHandler() {
+    this._fillTo(1, this.onTweenCompleteHandler);
     this._startBars();
     this.getCommondServer();
   }
@@ -194,19 +194,19 @@ export class LoadingBar extends ScenePage {
   }
 
   private _startBars() {
-    this._loopRate();
-    timer.frameLoop(LABEL_FRAMES, this, this._updateRateLabel);
+    this.loopRate();
+    timer.frameLoop(LABEL_FRAMES, this, this.updateRateLabel);
   }
 
-  private _loopRate() {
+  private loopRate() {
     const bar = this._view.prb_jdt;
     Tween.clearAll(bar);
     bar.value = Math.random();
     const duration = Math.ceil(LONGEST_LOOP * bar.value) + SHORTEST_LOOP;
-    Tween.to(bar, { value: 1 }, duration, ease.linear, Handler.create(this, this._loopRate));
+    Tween.to(bar, { value: 1 }, duration, ease.linear, Handler.create(this, this.loopRate));
   }
 
-  private _updateRateLabel() {
+  private updateRateLabel() {
     const { lb_djsx, prb_jdt1 } = this._view;
     lb_djsx.text = `${LoginFont.loading}${Math.floor(prb_jdt1.value * 100)}%`;
   }
@@ -214,14 +214,14 @@ export class LoadingBar extends ScenePage {
   private _stopBars() {
     Tween.clearAll(this._view.prb_jdt);
     Tween.clearAll(this._view.prb_jdt1);
-    timer.clear(this, this._updateRateLabel);
+    timer.clear(this, this.updateRateLabel);
     timer.clear(this, this._creep);
   }
 
-  private _waitIsOver() {
+  private onTweenCompleteHandler() {
     this._view.prb_jdt1.value = 1;
     this._view.prb_jdt.value = 1;
-    this._updateRateLabel();
+    this.updateRateLabel();
     this._stopBars();
     if (ChannelFlags.isH5WanBa && this._startsAtOnce()) return;
     UIManager.show(UIEnum.SELECT_SERVER);
@@ -233,14 +233,14 @@ export class LoadingBar extends ScenePage {
   getCommondServer() {
     if (!this.isShow) return;
     if (!GameConfig.partid) return this._askAgain();
-    askRecommended(Handler.create(this, this._recommended), Handler.create(this, this._askAgain));
+    askRecommended(Handler.create(this, this.recommendComplete), Handler.create(this, this._askAgain));
   }
 
   private _askAgain() {
     if (this.isShow) timer.once(RETRY, this, this.getCommondServer);
   }
 
-  private _recommended(server: ServerRow | undefined) {
+  private recommendComplete(server: ServerRow | undefined) {
     if (!this.isShow) return;
     if (!server?.sid) return this._askAgain();
     timer.clear(this, this.getCommondServer);

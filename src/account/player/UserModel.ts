@@ -30,7 +30,7 @@ declare module '../../core/EventEnum' {
 }
 
 /** When a function opens: `conditionType` of the table. */
-const conditions = {
+const FunOpenConditionTypeEnum = {
   LEVEL: 1,
   CHECKPOINT: 2,
   OPENTIME1: 3,
@@ -195,27 +195,27 @@ export class UserModel {
     const level = this.userData?.lv ?? 0;
     const unless = (isOpen: boolean, tip = 0) => (isOpen ? undefined : tip);
     switch (conditionType) {
-      case conditions.LEVEL:
+      case FunOpenConditionTypeEnum.LEVEL:
         return unless(level >= parts[0], tips.LEVEL);
-      case conditions.CHECKPOINT:
+      case FunOpenConditionTypeEnum.CHECKPOINT:
         if (level < parts[0]) return tips.LEVEL;
         return unless(CityModel.install.getCityLvlByModuleName(module) > 0, tips.BUILDING);
-      case conditions.OPENTIME1: {
+      case FunOpenConditionTypeEnum.OPENTIME1: {
         const hasReward = module === UIEnum.HAPPY_SEVEN && (this.reddotDic.get(id) ?? 0) > 0;
         return unless(level >= parts[2] && (hasReward || isWithin(this.openDays, parts)));
       }
-      case conditions.OPENTIME2:
+      case FunOpenConditionTypeEnum.OPENTIME2:
         return unless(level >= parts[0]);
-      case conditions.TIME: {
+      case FunOpenConditionTypeEnum.TIME: {
         const [y1, m1, d1, y2, m2, d2] = parts;
         const now = this.severTime;
         return unless(midnightOf(y1, m1, d1) <= now && now < midnightOf(y2, m2, d2 + 1));
       }
-      case conditions.TASK: {
+      case FunOpenConditionTypeEnum.TASK: {
         const { mainTask } = TaskModel.instance;
         return unless(!mainTask || mainTask.TaskId >= parts[0], tips.TASK);
       }
-      case conditions.COMBINE:
+      case FunOpenConditionTypeEnum.COMBINE:
         return unless(level >= parts[2] && isWithin(this.combineDays, parts));
       default:
         return undefined;
@@ -225,8 +225,9 @@ export class UserModel {
   /** Seconds until a function closes again. */
   surplusTime({ conditionType, condition }: FunctionOpenVo): number {
     const parts = condition.map((part) => GameConfig.parseInt(part));
-    if (conditionType === conditions.TIME) return midnightOf(parts[3], parts[4], parts[5]) - this.severTime;
-    if (conditionType !== conditions.OPENTIME1 || parts[1] < this.openDays) return 0;
+    if (conditionType === FunOpenConditionTypeEnum.TIME)
+      return midnightOf(parts[3], parts[4], parts[5]) - this.severTime;
+    if (conditionType !== FunOpenConditionTypeEnum.OPENTIME1 || parts[1] < this.openDays) return 0;
     return this.curDaySurplus + (parts[1] - this.openDays) * DAY;
   }
 

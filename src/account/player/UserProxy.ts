@@ -240,6 +240,9 @@ export class UserProxy {
   /** Functions that open at the new level show a dot. */
   checkRedDot() {
     neighbours.activities?.checkRedDotByLevel();
+    // Lineup slots, hero levels and culture all wait for the player's level.
+    checkDots(UIEnum.GENERAL);
+    checkDots(UIEnum.GENERAL_TRAIN);
     const opensNow = (module: string) => {
       const condition = UserModel.instance.functionByModule.get(module)?.condition[0];
       return condition !== undefined && GameConfig.parseInt(condition) === this._record.lv;

@@ -138,9 +138,7 @@ export class ForgingModel {
 
   /** The spare pieces that the market's recycling has not set aside yet. */
   getMarketRebackGoods(): StruckGoods[] {
-    return this.getEquipByNoState().filter(
-      ({ id, num }) => num > bag.rebackGoods.filter((chosen) => chosen.id === id).length,
-    );
+    return this.getEquipByNoState().filter((piece) => !bag.isSetAside(piece));
   }
 
   /** The stacks of a type of gem, the lowest first. */

@@ -30,9 +30,9 @@ const EffectLine = rowOf(effectLineUI, (row, line: string) => {
 
 /** A hero's two soul forms side by side: the first choice is free, every change costs an item. */
 export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
-  private readonly _own = this.view.spr_card.addChild(new HeroPlace());
-  private readonly _attack = this.view.spr_gj.addChild(new HeroPlace());
-  private readonly _defence = this.view.spr_fy.addChild(new HeroPlace());
+  private readonly _card = this.view.spr_card.addChild(new HeroPlace());
+  private readonly _cardAtt = this.view.spr_gj.addChild(new HeroPlace());
+  private readonly _cardDef = this.view.spr_fy.addChild(new HeroPlace());
   private readonly _attackLines = rows(this.view.list_ys1, EffectLine);
   private readonly _defenceLines = rows(this.view.list_ys2, EffectLine);
   private _hero = new StruckGeneral();
@@ -46,7 +46,7 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
     this.onTap(view.btn_xz1, this._choose, SoulForm.ATTACK);
     this.onTap(view.btn_xz2, this._choose, SoulForm.DEFENCE);
     this.onTap(view.btn_zh, this._convert);
-    this.onTap(view.lb_hq, () => GoodsTool.showPath(model.config.soulchange));
+    this.onTap(view.lb_hq, this.onGainHandler);
   }
 
   protected override subscribe() {
@@ -54,7 +54,7 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
   }
 
   protected override unSubscribe() {
-    for (const place of [this._own, this._attack, this._defence]) place.showHero();
+    for (const place of [this._card, this._cardAtt, this._cardDef]) place.showHero();
   }
 
   onRspd10903({ att_list, def_list }: Rspd10903) {
@@ -74,10 +74,10 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
 
   private _drawForms() {
     const record = model.recordOf(this._hero);
-    this._own.showHero(record);
+    this._card.showHero(record);
     for (const [place, title] of [
-      [this._attack, '攻击形态'],
-      [this._defence, '防御形态'],
+      [this._cardAtt, '攻击形态'],
+      [this._cardDef, '防御形态'],
     ] as const) {
       place.showHero(record, []);
       place.lb_name.text = title;
@@ -103,6 +103,10 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
     showGoods(spr_item, [soulchange]);
     lb_sl.text = `${owned}/1`;
     lb_sl.color = owned ? ink.gain : ink.short;
+  }
+
+  private onGainHandler() {
+    GoodsTool.showPath(model.config.soulchange);
   }
 
   private _convert() {

@@ -18,7 +18,7 @@ import { bondNameUI, generalUIUI, skillLineUI } from '../../layouts/generalUI/ge
 import type { StruckGeneral, StruckGoods } from '../../protocol/records';
 import { CardGeneralRender } from '../CardGeneralRender';
 import { GeneralModel } from '../GeneralModel';
-import { canFillAssist, canFillLineup, hasTrainingDot, isNextSlotOpen } from '../heroDots';
+import { canFillAssist, canFillLineup, hasTrainingDot, isNextSlotOpen, updateTrainTip } from '../heroDots';
 import { heroNeighbours } from '../heroNeighbours';
 import {
   bondsOf,
@@ -92,6 +92,8 @@ export class GeneralModule extends screen(generalUIUI) {
     this.hear(EventEnum.EQUIP_UPDATE, this._drawWorn);
     this.hear(EventEnum.EQUIP_DATA, this._awaitWorn);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
+    // Small changes of coin leave the training dots stale.
+    updateTrainTip();
     this._slots.selectedIndex = (model.generalArr[0]?.pos ?? 1) - 1;
     this.update();
   }

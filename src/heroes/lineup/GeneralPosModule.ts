@@ -32,20 +32,13 @@ class LineupPlace extends HeroPlace {
 /** The formation: heroes are dragged between the slots of the lineup, and assists are chosen. */
 export class GeneralPosModule extends screen(arrayUIUI) {
   override showBg = true;
-  private readonly _lineup = rows<StruckGeneral | undefined>(
-    this.view.list_wj,
-    LineupPlace,
-    (hero, index) => {
-      if (!hero) pickHero(index + 1);
-    },
+  private readonly _lineup = rows<StruckGeneral | undefined>(this.view.list_wj, LineupPlace, (hero, index) =>
+    this.onCheckHandler(hero, index + 1),
   );
   private readonly _assists = rows<StruckGoods | undefined>(
     this.view.list_xzwj,
     GoodsAddRender,
-    (hero, index) => {
-      if (hero) new Rqst10901(FormationChange.TAKE_OFF, ASSIST_SLOTS[index], NOBODY).send();
-      else pickHero(ASSIST_SLOTS[index]);
-    },
+    (hero, index) => this.onKarmaSelectHandler(hero, ASSIST_SLOTS[index]),
   );
   private readonly _lifted = new CardGeneralRender().scale(LIFTED.scale);
   private _dragData: StruckGeneral | undefined;
@@ -53,8 +46,8 @@ export class GeneralPosModule extends screen(arrayUIUI) {
   constructor() {
     super();
     this._lifted.name = 'lifted';
-    this._lifted.listen('dragend', this, this._putDown);
-    this.onTap(this.view.btn_yjxz, () => new Rqst10901(FormationChange.FILL_ASSISTS, 0, NOBODY).send());
+    this._lifted.listen('dragend', this, this.onDragEndHandler);
+    this.onTap(this.view.btn_yjxz, this.onKeyKarmaHandler);
   }
 
   private get _places() {
@@ -66,13 +59,15 @@ export class GeneralPosModule extends screen(arrayUIUI) {
     this.hear(EventEnum.GENERAL_KARMA_UPDATE, this.update);
     this.update();
     for (const [index, place] of this._places.entries())
-      place.listen('press', this, this._lift, [index + 1]).listen('release', this, this._drop, [index + 1]);
+      place
+        .listen('press', this, this.onDownHandler, [index + 1])
+        .listen('release', this, this.onUpHandler, [index + 1]);
     for (const [index, cell] of this._assists.cells.entries()) cell.name = `assist${ASSIST_SLOTS[index]}`;
   }
 
   protected override unSubscribe() {
     Drag.stop(this._lifted);
-    this._putDown();
+    this.onDragEndHandler();
     for (const place of this._places) place.card.stopEeffect();
   }
 
@@ -83,7 +78,22 @@ export class GeneralPosModule extends screen(arrayUIUI) {
     TipManager.reddot(btn_yjxz, `${UIEnum.GENERAL_POS}btn`, updateTipKarma(), btn_yjxz.width - 26, -5);
   }
 
-  private _lift(pos: number, touch: Touch) {
+  private onCheckHandler(hero: StruckGeneral | undefined, pos: number) {
+    if (!hero) pickHero(pos);
+  }
+
+  private onKarmaSelectHandler(hero: StruckGoods | undefined, pos: number) {
+    if (hero) new Rqst10901(FormationChange.TAKE_OFF, pos, NOBODY).send();
+    else pickHero(pos);
+  }
+
+  private onKeyKarmaHandler() {
+    new Rqst10901(FormationChange.FILL_ASSISTS, 0, NOBODY).send();
+  }
+
+  // ── Dragging
+
+  private onDownHandler(pos: number, touch: Touch) {
     const hero = model.baseInfo.get(pos);
     if (!hero || this._dragData) return;
     this._dragData = hero;
@@ -95,12 +105,12 @@ export class GeneralPosModule extends screen(arrayUIUI) {
   }
 
   /** The slot hears of the release before the drag ends. */
-  private _drop(pos: number) {
+  private onUpHandler(pos: number) {
     const hero = this._dragData;
     if (hero && hero.pos !== pos) new Rqst10901(FormationChange.MOVE, pos, hero.id).send();
   }
 
-  private _putDown() {
+  private onDragEndHandler() {
     this._dragData = undefined;
     this._lifted.destory();
     for (const place of this._places) place.card.visible = true;

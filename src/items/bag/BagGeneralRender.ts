@@ -3,16 +3,12 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { GameConfig } from '../../core/GameConfig';
 import { build, type LayoutOf } from '../../engine/build';
 import { generalUIUI } from '../../layouts/modules/bagUI/rows';
-import { Rqst10902 } from '../../protocol/heroes';
+import { HeroPurpose, Rqst10902 } from '../../protocol/heroes';
 import { GoodsModel } from '../GoodsModel';
 import { Standing, standingOf } from '../Team';
 import { BagRow } from './BagRow';
 
-const POWER = 27;
-
-/** The screen that the server's answer about a hero opens. */
-const DETAILS = 1;
-const TRAINING = 2;
+const texts = { POWER: 27, TRAIN: 52 };
 
 /** A hero: a tap shows its details, the button leads to its training. */
 export class BagGeneralRender extends BagRow<LayoutOf<typeof generalUIUI>, GeneralBaseVo> {
@@ -20,7 +16,7 @@ export class BagGeneralRender extends BagRow<LayoutOf<typeof generalUIUI>, Gener
 
   constructor() {
     const view = build(generalUIUI);
-    super(view, view.btn_yc);
+    super(view, view.btn_yc, LanguageManager.getLang(texts.TRAIN));
     this.cell.enabledTip(false);
   }
 
@@ -29,7 +25,7 @@ export class BagGeneralRender extends BagRow<LayoutOf<typeof generalUIUI>, Gener
     const { team } = GoodsModel.install;
     const standing = standingOf(team, entry.id);
     view.lb_lv.text = `Lv.${entry.lv}`;
-    view.lb_zdl.text = LanguageManager.getLang(POWER) + entry.pow;
+    view.lb_zdl.text = LanguageManager.getLang(texts.POWER) + entry.pow;
     view.img_sx.skin = `${GameConfig.iconPath}general/sx${record.faction}.png`;
     view.img_zy.skin = `${GameConfig.iconPath}general/zy${record.career}.png`;
     view.img_zt.visible = standing === Standing.LINEUP;
@@ -38,10 +34,10 @@ export class BagGeneralRender extends BagRow<LayoutOf<typeof generalUIUI>, Gener
   }
 
   protected override act() {
-    new Rqst10902(this.entry.id, TRAINING).send();
+    new Rqst10902(this.entry.id, HeroPurpose.TRAINING).send();
   }
 
   protected override open() {
-    new Rqst10902(this.entry.id, DETAILS).send();
+    new Rqst10902(this.entry.id, HeroPurpose.DETAILS).send();
   }
 }

@@ -24,16 +24,15 @@ export abstract class BagRow<View extends RowView, Vo extends GoodsRecord>
   implements Row<BagLine>
 {
   protected readonly cell = new GoodsBagRender();
-  private readonly _ownLabel: string;
   private _line!: BagLine;
 
   constructor(
     protected readonly view: View,
     private readonly _button: Button,
+    private readonly _ownLabel = _button.label,
   ) {
     super();
     this.name = 'row';
-    this._ownLabel = _button.label;
     this.addChild(view).spr_icon.addChild(this.cell);
     this.size(view.width, view.height).listen('tap', this, this._tapped);
     _button.listen('tap', this, this._pressed);

@@ -24,9 +24,14 @@ export const effectLineUI = part(row({ width: 244 }, text('lb_ys', 'gain', { ali
 
 const place = <N extends string>(name: N) => holder(name, PLACE.width, PLACE.height);
 
-const form = <A extends string, E extends string>(title: string, figures: A, effects: E) =>
+const form = <N extends string, A extends string, E extends string>(
+  name: N,
+  title: string,
+  figures: A,
+  effects: E,
+) =>
   column(
-    { ground: 'card', gap: 4 },
+    { name, ground: 'card', gap: 4 },
     heading(title, 244),
     words('满级预览', 'note'),
     attributes(figures, 3),
@@ -44,7 +49,10 @@ export const evolutionUIUI = popup(
     at(18, 16, tag('box_gj', '当前形态', 'good')),
     at(450, 16, tag('box_fy', '当前形态', 'good')),
   ),
-  row(form('攻击形态', 'list_sx1', 'list_ys1'), form('防御形态', 'list_sx2', 'list_ys2')),
+  row(
+    form('box_gjsx', '攻击形态', 'list_sx1', 'list_ys1'),
+    form('box_fysx', '防御形态', 'list_sx2', 'list_ys2'),
+  ),
   stack(
     { height: 110 },
     text('lb_locked', 'message'),

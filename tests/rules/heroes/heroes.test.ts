@@ -25,6 +25,8 @@ import { trainingTab, updateTip } from '../../../src/heroes/heroDots';
 import { heroNeighbours } from '../../../src/heroes/heroNeighbours';
 import { join } from '../../../src/heroes/join';
 import { GoodsModel } from '../../../src/items/GoodsModel';
+import { GoodsProxy } from '../../../src/items/GoodsProxy';
+import { Rspd10804, Rspd10805 } from '../../../src/protocol/bag';
 import { Rspd10902, Rspd10904, Rspd10910 } from '../../../src/protocol/heroes';
 import {
   StruckGeneral,
@@ -53,7 +55,7 @@ holds(EquipmentVo, new EquipmentVo({ id: SWORD }));
 holds(
   GeneralConfigVo,
   new GeneralConfigVo({
-    ...{ exp_card2: CARD, cultrue1: TEA, cultrue_max: 2, star_id: SAND, god_item: FLAME },
+    ...{ exp_card2: CARD, cultrue1: TEA, cultrue_max: 3, star_id: SAND, god_item: FLAME },
     ...{ soul_id: OIL, soul_max: 3, soul_star_max: 5, scrutiny_id2: DEW, scrutiny_cost: 2 },
   }),
 );
@@ -61,6 +63,7 @@ holds(
   GeneralCultureVo,
   new GeneralCultureVo({ lv: 0, type: 1, cost: 2 }),
   new GeneralCultureVo({ lv: 1, type: 3, cost: 1, generals: 2 }),
+  new GeneralCultureVo({ lv: 2, type: 1, cost: 1, role_lv: 11 }),
 );
 holds(GeneralUpstarVo, new GeneralUpstarVo({ id: 2, cost: 1, coin: 100 }));
 holds(SoulVo, new SoulVo({ id: 1, lv: 2, type: 0, cost: 1 }), new SoulVo({ id: 1, lv: 2, type: 1, cost: 3 }));
@@ -165,7 +168,8 @@ describe('red dots', () => {
     ["level at the player's", 0, 10, { lv: 10 }, [[CARD, 1]], false],
     ['culture', 1, 10, {}, [[TEA, 2]], true],
     ['culture without enough', 1, 10, {}, [[TEA, 1]], false],
-    ['culture at its end', 1, 10, { streng: 2 }, [[TEA, 9]], false],
+    ["culture beyond the player's level", 1, 10, { streng: 2 }, [[TEA, 9]], false],
+    ['culture at its end', 1, 10, { streng: 3 }, [[TEA, 9]], false],
     [
       'breakthrough with a copy too few',
       1,
@@ -203,6 +207,20 @@ describe('red dots', () => {
     expect(isLit(trainingTab(4, kind))).toBe(false);
   });
 
+  it("forgets the server's count of copies when one comes or leaves", () => {
+    const copy = new StruckGoods({ id: 'copy', goods_id: 10, num: 1, type: 1 });
+    const news = [
+      new Rspd10805({ goodslist: [copy] }),
+      new Rspd10804({ idlist: [new StruckStringList({ Id: copy.id })] }),
+    ];
+    GoodsProxy.install.init();
+    for (const change of news) {
+      model.cultrueDic.set(11, 2).set(32, 2);
+      hear(change);
+      expect(Object.fromEntries(model.cultrueDic)).toEqual({ 11: -1, 32: 2 });
+    }
+  });
+
   it('tells of a free slot only while it is open, and of an assist only for a bond', () => {
     const isHinted = (lv: number) => {
       enter({ lv });
@@ -213,6 +231,7 @@ describe('red dots', () => {
     own('b', 32);
     expect([4, 5].map(isHinted)).toEqual([false, true]);
     report(hero('b', 32, 2));
+    expect(isLit(1)).toBe(false);
     expect(isHinted(20)).toBe(false);
     own('c', 132);
     expect([19, 20].map(isHinted)).toEqual([false, true]);
