@@ -1,8 +1,9 @@
+import { BaseItemVo } from '../../config/items';
 import { StruckGoods } from '../../protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum, moneyItems } from '../../protocol/things';
 import { LanguageManager } from '../data/LanguageManager';
+import { Tables } from '../data/Tables';
 import { texts } from '../data/texts';
-import { GameConfig } from '../GameConfig';
 
 /** The names follow the money types: type n is called by this number plus n. */
 const FIRST_NAME = 76;
@@ -47,8 +48,8 @@ export class MoneyEnum extends names {
     return new StruckGoods({ type: GoodsTypeEnum.ITEM, goods_id: MoneyEnum.getMoneyID(type), num: count });
   }
 
-  /** The currency's picture bears the number of its item. */
+  /** The picture of the currency's item; "" when there is none. */
   static getMoneyIconPath(type: number): string {
-    return `${GameConfig.iconPath}prop/${MoneyEnum.getMoneyID(type)}.png`;
+    return Tables.byId(BaseItemVo).get(MoneyEnum.getMoneyID(type))?.skin ?? '';
   }
 }

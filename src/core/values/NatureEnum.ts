@@ -6,7 +6,7 @@ import { texts } from '../data/texts';
 const FIRST_RATE = 4;
 const LAST_RATE = 24;
 
-/** Numbered texts of the types whose names stand in another order than they do. */
+/** The name texts of types 14 to 23, which the language table lists in another order. 14 breaks defence, 15 attack. */
 const OWN_ORDER: Record<number, number> = {
   14: 107,
   15: 106,

@@ -27,7 +27,7 @@ export function goodsLabel(record: GoodsRecord | undefined, count: number): stri
   return record ? StringUtils.color(`${record.name}*${count}`, goodsTxtColor[record.quality]) : '';
 }
 
-/** For the rooms above the items; features ask `GoodsModel` and `GoodsTool`. */
+/** For the core, which may not import the bag; features ask `GoodsModel` and `GoodsTool`. */
 export const goods = {
   name: (type: number, id: number): string => findGoods(type, id)?.name ?? '',
   label: ({ type, id, num }: StruckReward): string => goodsLabel(findGoods(type, id), num || 1),
