@@ -54,8 +54,8 @@ export function film(image: string, effect: Effect) {
   return { atlas, picture: lightened(picture) };
 }
 
-/** Opacity is stored without loss: steps that no eye sees would make up a quarter of the file. */
-const STEP = 4;
+/** Opacity is stored without loss: steps that no eye sees would make up a third of the file. */
+const STEP = 8;
 
 function lightened(picture: Canvas): Canvas {
   const ctx = picture.getContext('2d');

@@ -73,7 +73,7 @@ function atlasOf(name: string, pictures: Rendered[]): Files {
     frames[skin] = { frame: { ...places[placeOf[index]], w, h }, ...(states > 1 && { states }) };
   });
   const meta = { image: `${name}.png`, scale: '1', size: { w: size.width, h: size.height } };
-  const quality = size.width * size.height > LARGE ? 75 : 90;
+  const quality = size.width * size.height > LARGE ? 75 : 86;
   return {
     [`ui/${name}.atlas`]: JSON.stringify({ frames, meta }),
     ...twins(`ui/${name}.png`, page, quality),

@@ -39,6 +39,10 @@ interface Listed {
   look: { skill: SkillLook } | { buff: Buff };
 }
 
+/** Picture quality of effects, and of those in fights, whose frames are seen for a twentieth of a second. */
+const QUALITY = 82;
+const FLEETING = 50;
+
 const NONE = '65535';
 const ELEMENTS: Element[] = ['gold', 'wood', 'earth', 'water', 'fire', 'lamp'];
 /** The greatest storms end with a second beat, whose picture is the next number. */
@@ -161,6 +165,9 @@ export default maker<Order>({
       return { [path]: magicFile(Object.fromEntries(order.list.map((each) => [each.name, magicOf(each)]))) };
     const image = `${path.slice(path.indexOf('/') + 1)}.png`;
     const { atlas, picture } = film(image, effectOf(order));
-    return { [`${path}.atlas`]: JSON.stringify(atlas), [`${path}.png`]: encode(picture, 82) };
+    return {
+      [`${path}.atlas`]: JSON.stringify(atlas),
+      [`${path}.png`]: encode(picture, path.startsWith('magic/') ? FLEETING : QUALITY),
+    };
   },
 });

@@ -10,7 +10,9 @@ import { type Probe, probe } from './diagnostics/probe';
 import { statistics } from './diagnostics/statistics';
 import { refreshKept } from './pictures/keptPictures';
 import { Loader } from './pictures/Loader';
+import { PackedPicture } from './pictures/PackedPicture';
 import { teachMarks } from './pictures/pictureMarks';
+import { startReleasing } from './release';
 import { stageNode } from './stageNode';
 import { stageSize } from './stageSize';
 import { advance } from './time/time';
@@ -92,7 +94,8 @@ export class Stage {
     if (options.inspect) Stage.offerTree();
     Stage._fillPage();
     Stage._findTargets();
-    Stage._run();
+    startReleasing(renderer);
+    Stage._run(renderer);
   }
 
   /** Lets the browser's tools and tests see the display tree. */
@@ -128,13 +131,16 @@ export class Stage {
     };
   }
 
-  private static _run() {
+  private static _run(renderer: WebGLRenderer) {
     const frame = (now: number) => {
       requestAnimationFrame(frame);
       const start = performance.now();
       // Nothing moves between two game steps, so faster displays skip those frames.
       if (!advance(now) && !Stage._resized) return;
       if (probe && !Stage._drawsUnderTest(probe)) return;
+      // The last frame stays for the moment in which large or released pictures become textures.
+      if (!PackedPicture.prepare(renderer, Stage.app.stage)) return;
+      if (probe) probe.wantsPicture = false;
       Stage._resized = false;
       refreshKept();
       Stage.app.render();
@@ -147,7 +153,6 @@ export class Stage {
   private static _drawsUnderTest(wish: Probe): boolean {
     const draws = wish.drawsAlways || wish.wantsPicture || Stage._resized || statistics.shown;
     if (wish.wantsPicture || ++Stage._frames % FRAMES_A_CHECK === 0) traceMisfits(Stage.root);
-    wish.wantsPicture = false;
     wish.isLoading = Loader.isBusy;
     return draws;
   }

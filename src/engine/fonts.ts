@@ -43,6 +43,13 @@ export const plainLook: Readonly<TextLook> = {
 /** Room around a text's picture, for strokes that reach beyond the line. */
 const MARGIN = 2;
 
+/** A style that never changes, so no text listens to it: it would keep every text alive that ever had it. */
+class FixedStyle extends TextStyle {
+  override on(): this {
+    return this;
+  }
+}
+
 const styles = new Map<string, TextStyle>();
 
 /** Equal styles are shared, and with them the textures of equal texts. Never modify the result. */
@@ -51,7 +58,7 @@ export function styleOf(look: TextLook): TextStyle {
   const key = [fontSize, color, bold, italic, stroke, strokeColor, leading, spacing, align].join();
   let style = styles.get(key);
   if (!style) {
-    style = new TextStyle({
+    style = new FixedStyle({
       fontFamily: [...faces],
       fontSize,
       fill: color,

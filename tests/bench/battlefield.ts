@@ -2,15 +2,11 @@
  * Many clients walk in one war zone: how long until a step has reached each of the others. Figures to read, no test.
  * `PORT=8081 npx tsx tests/bench/battlefield.ts [clients] [seconds]`
  */
-import { once } from 'node:events';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { WebSocket } from 'ws';
 import { prove } from '../../server/core/proof';
 import { World } from '../../server/core/World';
-import type { PacketBase } from '../../src/formats/PacketBase';
-import { Rqst10401, Rspd10400 } from '../../src/protocol/crossServer';
 import { Rqst10100, Rspd10100 } from '../../src/protocol/scene';
-import { developer, frameOf, TestClient } from '../play/client';
+import { enterBattlefield } from './client/crowd';
 import { address, finish, folder, spread, start } from './running';
 
 const [CLIENTS = 200, SECONDS = 10] = process.argv.slice(2).map(Number);
@@ -38,14 +34,7 @@ function settle() {
 
 /** One process listens for all, so it reads no more of a message than whose step it is. */
 async function arrive({ id, name, account }: ReturnType<typeof settle>[number]) {
-  const main = await TestClient.play(address, account, '');
-  await developer(address, 'battlefield', name);
-  const { token } = await main.next(Rspd10400);
-  const socket = new WebSocket(address.replace('http', 'ws'));
-  const send = (rqst: PacketBase) => socket.send(frameOf(rqst));
-  await once(socket, 'open');
-  send(new Rqst10401(id, token));
-  await once(socket, 'message');
+  const { socket, send } = await enterBattlefield(address, account, name, id);
   const heard = new Map<number, number>();
   socket.on('message', (data: Buffer) => {
     const walker = data.readUInt16BE(2) === Rspd10100.id ? data.readUInt32BE(4) : id;

@@ -4,45 +4,26 @@ import { prepare } from '../../tools/prepare';
 import { account, developer } from '../play/client';
 import { gone, see, skipTo, tap } from '../play/controls';
 import { enterGame, PHONE, startWorld } from '../play/game';
-import { loaded, picture, speed } from '../play/probe';
+import { draw, loaded, skip, speed, textures } from '../play/probe';
+import { gatherCrowd } from './client/crowd';
+import { watch } from './client/watch';
 
 const FIGHTS = { first: 5, all: 50 };
 const FIGHT_SPEED = 8;
-/** Milliseconds over which a frame's script time is averaged. */
-const SPAN = 3000;
-const MB = 1024 * 1024;
-/** A phone's line, on which what is fetched during the story doesn't arrive before it. */
-const LINE = { offline: false, latency: 40, downloadThroughput: MB / 2, uploadThroughput: MB / 2 };
+const FIGURES = 50;
+/** The players so far are the newcomer and the veteran. */
+const NEXT_PLAYER = 10003;
+const MINUTE = 60_000;
+/** Milliseconds of game time on the main screen before memory is measured. */
+const REST = MINUTE + 10_000;
+/** The hour of play: each minute has a fight of another stage and some screens, each looked at for a while. */
+const HOUR = { minutes: 60, toldEvery: 15, screens: 4, look: 5000 };
 
 await prepare();
 const world = await startWorld();
 const server = (line: string) => developer(world.address, line);
 const tell = (what: string, figure: string, aim: string) =>
-  console.log(`${what.padEnd(44)}${figure.padEnd(36)}${aim}`);
-
-/** The browser's own counters for a page. */
-async function watch(page: Page) {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  await session.send('Network.enable');
-  const line = { bytes: 0, requests: 0 };
-  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
-    line.bytes += encodedDataLength;
-    if (encodedDataLength) line.requests++;
-  });
-  const metric = async (wanted: string) =>
-    (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === wanted)?.value ?? 0;
-  return {
-    line,
-    throttle: () => session.send('Network.emulateNetworkConditions', LINE),
-    fetched: () => `${Math.round(line.bytes / 1024)} KB in ${line.requests} requests`,
-    script: async () => 1000 * (await metric('ScriptDuration')),
-    async heap() {
-      await session.send('HeapProfiler.collectGarbage');
-      return (await metric('JSHeapUsedSize')) / MB;
-    },
-  };
-}
+  console.log(`${what.padEnd(46)}${figure.padEnd(44)}${aim}`);
 
 async function downloads() {
   const login = { username: 'Newcomer', password: 'under the moon', repassword: 'under the moon' };
@@ -78,74 +59,106 @@ async function downloads() {
   await page.close();
 }
 
-/** Megabytes of the pictures that the renderer holds. */
-const textures = (page: Page): Promise<number> =>
-  page.evaluate(`Object.values(__PIXI_APP__.renderer.texture.managedTextures)
-    .reduce((sum, one) => sum + (one ? one.pixelWidth * one.pixelHeight * 4 : 0), 0) / ${MB}`);
-
-async function play() {
-  const page = await enterGame(world, '云中客', { commands: ['veteran'], size: PHONE });
-  const { script, heap } = await watch(page);
-  const frameTime = async (what: string) => {
-    await loaded(page);
-    const before = await script();
-    const frames = await page.evaluate(async (span) => {
-      let count = 0;
-      for (const end = performance.now() + span; performance.now() < end; count++)
-        await new Promise(requestAnimationFrame);
-      return count;
-    }, SPAN);
-    tell(
-      `Script a frame, undrawn: ${what}`,
-      `${(((await script()) - before) / frames).toFixed(1)} ms`,
-      '4 ms',
-    );
+async function memory(page: Page, { heap, longestTask }: Awaited<ReturnType<typeof watch>>) {
+  const screens = await page.evaluate(() => globalThis.__PROBE__?.screens?.() ?? []);
+  let most = 0;
+  const look = async () => {
+    await draw(page);
+    most = Math.max(most, await textures(page));
   };
-  const memory = async (when: string, aim: string) => {
-    await picture(page);
+  const measure = async (when: string, aim: string) => {
+    await skip(page, REST);
+    await look();
     tell(when, `heap ${(await heap()).toFixed(1)} MB, textures ${(await textures(page)).toFixed(0)} MB`, aim);
   };
-  /** Opens every screen; answers the script time of each. */
-  const round = async (draw: boolean) => {
-    const times: [name: string, time: number][] = [];
-    for (const name of await page.evaluate(() => globalThis.__PROBE__?.screens?.() ?? [])) {
-      const before = await script();
-      await server(`open ${name}`);
-      await loaded(page);
-      times.push([name, (await script()) - before]);
-      if (draw) await picture(page, { clip: { x: 0, y: 0, width: 1, height: 1 } });
-      await server(`close ${name}`);
-      await gone(page, name);
-    }
-    return times;
-  };
-
-  await frameTime('idle screen');
-  await speed(page, FIGHT_SPEED);
-  for (let count = 1; count <= FIGHTS.all; count++) {
-    await server('fight 5');
+  const fight = async (stage: number) => {
+    await server(`fight ${stage}`);
+    await see(page, 'battleUI');
+    await loaded(page);
+    await look();
     await see(page, 'fightwinUI');
     await server('close fightwinUI');
     await gone(page, 'battleUI');
-    if (count === FIGHTS.first) await memory(`After ${count} battles`, '');
-  }
-  await speed(page, 1);
-  await memory(`After ${FIGHTS.all} battles`, 'within 20% of that');
+  };
+  const visit = async (name: string, stay = 0) => {
+    await server(`open ${name}`);
+    await loaded(page);
+    await look();
+    await skip(page, stay);
+    await server(`close ${name}`);
+    await gone(page, name);
+  };
 
-  await round(true);
-  await memory('After a round through all screens', 'textures under 256 MB');
-  const [[name, time]] = (await round(false)).sort((a, b) => b[1] - a[1]);
-  tell('The slowest second opening, all its script', `${time.toFixed(0)} ms (${name})`, 'no task over 50 ms');
-  await memory('After a second round', 'as after the first');
+  await speed(page, FIGHT_SPEED);
+  for (let count = 1; count <= FIGHTS.all; count++) {
+    await fight(5);
+    if (count === FIGHTS.first) await measure(`After ${count} battles`, '');
+  }
+  await measure(`After ${FIGHTS.all} battles`, 'within 20% of that');
+  await speed(page, 1);
+
+  for (const name of screens) await visit(name);
+  await measure(`After a round through ${screens.length} screens`, 'within 20% of that');
+
+  const tasks: [name: string, time: number][] = [];
+  for (const name of screens) tasks.push([name, await longestTask(() => visit(name))]);
+  const slowest = tasks.sort((a, b) => b[1] - a[1]).slice(0, 2);
+  const told = slowest.map(([name, time]) => `${time.toFixed(0)} ms ${name}`).join(', ');
+  tell('The longest tasks of a second opening', told, '50 ms');
+
+  for (let minute = 0; minute <= HOUR.minutes; minute++) {
+    if (minute % HOUR.toldEvery === 0) await measure(`An hour of play, minute ${minute}`, 'flat');
+    if (minute === HOUR.minutes) break;
+    await speed(page, FIGHT_SPEED);
+    await fight(minute + 1);
+    await speed(page, 1);
+    for (let at = 0; at < HOUR.screens; at++)
+      await visit(screens[(minute * HOUR.screens + at) % screens.length], HOUR.look);
+    await skip(page, MINUTE - HOUR.screens * HOUR.look);
+  }
+  tell('The most textures at any time', `${most.toFixed(0)} MB`, '256 MB');
+}
+
+async function play() {
+  const page = await enterGame(world, '云中客', { commands: ['veteran'], size: PHONE });
+  const counters = await watch(page);
+  const frameTime = async (what: string) =>
+    tell(`Script a frame: ${what}`, `${(await counters.frameTime()).toFixed(1)} ms`, '4 ms');
+
+  await frameTime('idle screen');
+  await memory(page, counters);
 
   await server('fight show');
   await see(page, 'battlestageUI general2');
-  await frameTime('battle');
+  await frameTime(`battle of ${await count(page, /^general\d+$/)}`);
+  await server('masks 0');
+  await server('battlefield');
+  await skipTo(page, 'kffightUI');
+  await gatherCrowd(world.address, FIGURES - 1, NEXT_PLAYER);
+  await see(page, `player${NEXT_PLAYER + FIGURES - 2}`);
+  await frameTime(`battlefield, ${await count(page, /^player\d+$/)} figures`);
+  await page.close();
 }
+
+async function figures() {
+  const page = await world.open(`pages/bench.html?figures=${FIGURES}#speed-figures`, PHONE);
+  await page.waitForFunction(
+    `__PIXI_APP__.stage.getChildByLabel('lb_speed', true)?.children[0].text.startsWith('Bare')`,
+    null,
+    { timeout: 5 * MINUTE },
+  );
+  const { text } = await see(page, 'lb_speed');
+  tell(`${FIGURES} figures beside the bare runtime`, text, '1.3 times');
+}
+
+/** How many controls on the stage bear such a name. */
+const count = (page: Page, name: RegExp) =>
+  page.evaluate(`__PIXI_APP__.stage.getChildrenByLabel(${name}, true).length`);
 
 try {
   await downloads();
   await play();
+  await figures();
 } finally {
   await world.end();
 }

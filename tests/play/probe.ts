@@ -45,9 +45,17 @@ export const drawAlways = (page: Page, drawsAlways: boolean) => steer(page, { dr
 /** Lets main tasks start the guide. Called before the game is entered. */
 export const guide = (page: Page) => steer(page, { isGuided: true });
 
+/** Draws one frame. */
+export const draw = (page: Page) => steer(page, { wantsPicture: true });
+
+/** Megabytes of the textures that the renderer holds. */
+export const textures = (page: Page): Promise<number> =>
+  page.evaluate(`__PIXI_APP__.renderer.texture.managedTextures
+    .reduce((sum, one) => sum + (one ? one.pixelWidth * one.pixelHeight * 4 : 0), 0) / 2 ** 20`);
+
 /** The page as it looks now. */
 export async function picture(page: Page, options?: PageScreenshotOptions): Promise<Buffer> {
-  await steer(page, { wantsPicture: true });
+  await draw(page);
   return page.screenshot(options);
 }
 

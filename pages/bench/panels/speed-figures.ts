@@ -13,7 +13,8 @@ import { statistics } from '../../../src/engine/diagnostics/statistics';
 import { timer } from '../../../src/engine/time/time';
 import type { Panel } from '../main';
 
-const COUNT = 100;
+/** Another number can be asked for in the address: `?figures=50`. */
+const COUNT = Number(new URLSearchParams(location.search).get('figures')) || 100;
 const SCALE = 0.3;
 const spines = ['14801', '14201', '14411', '15701', '14601', '15101', '15301', '15511', '5002', '21300'];
 const animations = ['wait', 'attack', 'skill', 'move'];

@@ -1,12 +1,20 @@
 /**
- * Reads skeleton files and lends out the figures that are built from them. A file is read once; a figure that is
- * given back waits for the next one who wants the same.
+ * Reads skeleton files and lends out the figures that are built from them. A figure that is given back waits a
+ * while for the next one who wants the same, and a file that nobody has used for long is freed.
  */
 import type { Texture } from 'pixi.js';
-import { type Armature, EventObject, type PixiArmatureDisplay, PixiFactory } from 'pixi-dragonbones-runtime';
+import {
+  type Armature,
+  BaseObject,
+  EventObject,
+  type PixiArmatureDisplay,
+  PixiFactory,
+} from 'pixi-dragonbones-runtime';
 import type { SkeletonFile } from '../../formats/atlas';
 import { reportFault, traceOnce } from '../diagnostics/trace';
 import { Loader } from '../pictures/Loader';
+import { REST } from '../release';
+import { timer } from '../time/time';
 
 /** A built armature with its display and its event listener. */
 export interface Figure {
@@ -18,21 +26,35 @@ export interface Figure {
 
 /** Size of the pool of idle figures; the oldest are freed beyond it. */
 const MOST_IDLE = 60;
+/** So many files stay although nobody uses them: those of the last fight are likely to be in the next. */
+const MOST_UNUSED = 16;
+
+interface ReadFile {
+  /** The skeleton's own name. */
+  readonly name: string;
+  /** How many of its figures are lent out. */
+  lent: number;
+  /** When it was read, or a figure of it came back. */
+  used: number;
+}
 
 // Each `Skeleton` advances its own figure; the runtime's clock is not used.
 PixiFactory.useSharedTicker = false;
 
-/** The skeleton's own name in each file that was read. */
-const names = new Map<string, string>();
+const files = new Map<string, ReadFile>();
 const reading = new Map<string, Promise<boolean>>();
-const idle: Figure[] = [];
+/** The oldest first. */
+const idle: { figure: Figure; since: number }[] = [];
+
+timer.loop(REST / 4, files, release);
 
 export function isSkeletonRead(url: string): boolean {
-  return names.has(url);
+  return files.has(url);
 }
 
 /** Reads a file and its picture; false when one of them can't be had. */
 export function readSkeleton(url: string): Promise<boolean> {
+  if (files.has(url)) return Promise.resolve(true);
   let under = reading.get(url);
   if (!under) {
     under = read(url).finally(() => reading.delete(url));
@@ -43,9 +65,16 @@ export function readSkeleton(url: string): Promise<boolean> {
 
 /** A figure of a file that was read. */
 export function takeFigure(url: string): Figure | undefined {
-  const waiting = idle.findLastIndex((one) => one.url === url);
-  if (waiting >= 0) return idle.splice(waiting, 1)[0];
-  const armature = PixiFactory.factory.buildArmature(names.get(url) ?? '', url);
+  const file = files.get(url);
+  if (!file) return undefined;
+  const waiting = idle.findLastIndex(({ figure }) => figure.url === url);
+  const figure = waiting >= 0 ? idle.splice(waiting, 1)[0].figure : buildFigure(url, file.name);
+  if (figure) file.lent++;
+  return figure;
+}
+
+function buildFigure(url: string, name: string): Figure | undefined {
+  const armature = PixiFactory.factory.buildArmature(name, url);
   if (!armature) return undefined;
   const display: PixiArmatureDisplay = armature.display;
   const figure: Figure = { url, armature, display, heard: undefined };
@@ -64,8 +93,10 @@ export function giveFigure(figure: Figure) {
   figure.heard = undefined;
   figure.display.removeFromParent();
   figure.armature.animation.reset();
-  idle.push(figure);
-  if (idle.length > MOST_IDLE) idle.shift()?.display.dispose();
+  const file = files.get(figure.url);
+  if (file) Object.assign(file, { lent: file.lent - 1, used: timer.now });
+  idle.push({ figure, since: timer.now });
+  if (idle.length > MOST_IDLE) idle.shift()?.figure.display.dispose();
 }
 
 /** Dispatches the animation events since the last call, such as the moment of a blow. */
@@ -73,20 +104,41 @@ export function tellEvents() {
   PixiFactory.advanceTime(0);
 }
 
+function release() {
+  const rested = timer.now - REST;
+  while (idle.length && idle[0].since <= rested) idle.shift()?.figure.display.dispose();
+  // The runtime takes figures apart at its next step, for which it still needs their files.
+  tellEvents();
+  const unused = [...files].filter(([, { lent }]) => !lent).sort(([, a], [, b]) => b.used - a.used);
+  for (const [url, { used }] of unused.slice(MOST_UNUSED)) {
+    if (used > rested) continue;
+    files.delete(url);
+    PixiFactory.factory.removeDragonBonesData(url);
+    PixiFactory.factory.removeTextureAtlasData(url);
+    Loader.clear(pageOf(url));
+  }
+  // It also keeps the parts of all that it took apart.
+  BaseObject.clearPool();
+}
+
+const pageOf = (url: string) => `${url.slice(0, url.lastIndexOf('.'))}.png`;
+
 async function read(url: string): Promise<boolean> {
-  const page = `${url.slice(0, url.lastIndexOf('.'))}.png`;
-  const [file, texture] = await Promise.all([Loader.fetch<SkeletonFile>(url), Loader.fetch<Texture>(page)]);
+  const [file, texture] = await Promise.all([
+    Loader.fetch<SkeletonFile>(url),
+    Loader.fetch<Texture>(pageOf(url)),
+  ]);
   if (!file || !texture) return false;
   // Figures are scaled down: without mipmaps their outlines flicker.
   texture.source.autoGenerateMipmaps = true;
   try {
     const data = PixiFactory.factory.parseDragonBonesData(file.skeleton, url);
     PixiFactory.factory.parseTextureAtlasData(file.atlas, texture, url);
-    names.set(url, data?.armatureNames[0] ?? '');
+    files.set(url, { name: data?.armatureNames[0] ?? '', lent: 0, used: timer.now });
   } catch (error) {
     traceOnce(`No skeleton in ${url}: ${error}`);
   }
   // The runtime holds the parsed data now, so the file can go.
   Loader.clear(url);
-  return names.has(url);
+  return files.has(url);
 }

@@ -1,9 +1,10 @@
 /** Fetches pictures, atlases and files once, keeps them by address and reports progress. */
-import { ImageSource, Rectangle, Texture } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
 import { type Atlas, DENSE, denseTwin } from '../../formats/atlas';
 import { traceOnce } from '../diagnostics/trace';
 import type { Handler } from '../Handler';
 import { stageSize } from '../stageSize';
+import { PackedPicture } from './PackedPicture';
 import { statesOf } from './pictureParts';
 
 export type ResourceKind = 'buffer' | 'atlas' | 'image' | 'text' | 'json';
@@ -167,25 +168,24 @@ function isAtlas(kept: unknown): kept is LoadedAtlas {
 async function read(url: string, type: ResourceKind, asking: Asking): Promise<unknown> {
   if (type === 'image') return readPicture(url, 1, fetchPicture(url, asking));
   if (type === 'atlas') return readAtlas(url, asking);
-  const answer = await fetch(Loader.resolve(url), asking);
-  if (!answer.ok) throw new Error(`answer ${answer.status}`);
+  const answer = await ask(url, asking);
   if (type === 'buffer') return answer.arrayBuffer();
   if (type === 'text') return answer.text();
   return answer.json();
 }
 
+async function ask(url: string, asking: Asking): Promise<Response> {
+  const answer = await fetch(Loader.resolve(url), asking);
+  if (!answer.ok) throw new Error(`answer ${answer.status}`);
+  return answer;
+}
+
 /** The picture; on a dense screen its high-density version, where there is one. */
-async function fetchPicture(url: string, { priority, signal }: Asking) {
+async function fetchPicture(url: string, asking: Asking) {
   const twin = denseTwin(url);
   const dense = stageSize.density >= SOFT_FROM && Loader.has(twin);
-  const resource = new Image();
-  resource.fetchPriority = priority;
-  signal.addEventListener('abort', () => {
-    resource.src = '';
-  });
-  resource.src = Loader.resolve(dense ? twin : url);
-  await resource.decode();
-  return { resource, resolution: dense ? DENSE : 1 };
+  const file = await (await ask(dense ? twin : url, asking)).blob();
+  return { file, pixels: await createImageBitmap(file), resolution: dense ? DENSE : 1 };
 }
 
 /** `density`: the plain picture's pixels per design pixel. */
@@ -194,8 +194,8 @@ async function readPicture(
   density: number,
   fetched: ReturnType<typeof fetchPicture>,
 ): Promise<Texture> {
-  const { resource, resolution } = await fetched;
-  return new Texture({ source: new ImageSource({ resource, resolution: resolution * density }), label: url });
+  const { file, pixels, resolution } = await fetched;
+  return new Texture({ source: new PackedPicture(file, pixels, resolution * density), label: url });
 }
 
 /** The picture is usually named like the atlas, so both are fetched in parallel. */

@@ -1,4 +1,4 @@
-import { extensions, NineSliceSpritePipe, Sprite, Texture } from 'pixi.js';
+import { type BoundsData, extensions, NineSliceSpritePipe, Sprite, Texture } from 'pixi.js';
 
 /** Borders in design pixels that keep their size when a picture is stretched. */
 export interface Grid {
@@ -19,7 +19,6 @@ export class PictureNode extends Sprite {
   private _drawnHeight: number | undefined;
   private _grid: Grid | undefined;
   private _color = '#ffffff';
-  private readonly _quad = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 
   constructor(texture = Texture.EMPTY) {
     super({ texture, label: '' });
@@ -74,7 +73,7 @@ export class PictureNode extends Sprite {
     const seen = this._texture !== Texture.EMPTY;
     const width = seen ? (this._drawnWidth ?? orig.width) : 0;
     const height = seen ? (this._drawnHeight ?? orig.height) : 0;
-    const quad = this._quad;
+    const quad = (this as unknown as { _visualBounds: BoundsData })._visualBounds;
     if (trim) {
       const x = width / orig.width;
       const y = height / orig.height;

@@ -1,0 +1,100 @@
+import { type Container, ImageSource, type Texture, type WebGLRenderer } from 'pixi.js';
+import { traceOnce } from '../diagnostics/trace';
+import { time } from '../time/time';
+
+/** Milliseconds of making textures after which the rest waits for the next frame. */
+const UPLOAD_TIME = 6;
+
+/** The frame that is being prepared. */
+interface Frame {
+  readonly renderer: WebGLRenderer;
+  readonly start: number;
+  uploadTime: number;
+  waits: boolean;
+}
+
+/**
+ * A loaded picture. It always keeps its file, which is small, and its pixels only until a texture is made of them. When
+ * that was released and is needed again, the browser decodes the file in the background: left to the renderer, decoding
+ * would block the page.
+ */
+export class PackedPicture extends ImageSource {
+  /** Those that hold pixels, and since when. */
+  private static readonly _unpacked = new Map<PackedPicture, number>();
+  private _state: 'packed' | 'unpacking' | 'unpacked' | 'broken' = 'packed';
+  /** The texture that was made of its pixels. The renderer may make a blank one later, for an outdated draw list. */
+  private _filled: unknown;
+
+  constructor(
+    private readonly _file: Blob,
+    pixels: ImageBitmap,
+    resolution: number,
+  ) {
+    super({ resource: pixels, resolution });
+    this._hold(pixels);
+  }
+
+  static get unpackedBytes(): number {
+    let bytes = 0;
+    for (const one of PackedPicture._unpacked.keys()) bytes += one.pixelWidth * one.pixelHeight * 4;
+    return bytes;
+  }
+
+  /** Makes textures of the pictures that are seen in a node. False: not all are there yet, so it can't be drawn. */
+  static prepare(renderer: WebGLRenderer, node: Container): boolean {
+    const frame = { renderer, start: time.now(), uploadTime: 0, waits: false };
+    PackedPicture._visit(node, frame);
+    return !frame.waits && frame.uploadTime < UPLOAD_TIME;
+  }
+
+  /** Frees the pixels that have waited in vain to be drawn since a time. */
+  static dropPixels(before: number) {
+    for (const [one, since] of PackedPicture._unpacked) if (since < before) one._pack();
+  }
+
+  private static _visit(node: Container, frame: Frame) {
+    const source = (node as { texture?: Texture }).texture?.source;
+    if (source instanceof PackedPicture) source._prepare(frame);
+    for (const child of node.children) if (child.visible) PackedPicture._visit(child, frame);
+  }
+
+  private _prepare(frame: Frame) {
+    const { renderer } = frame;
+    // What is part of a cached control isn't drawn in every frame, but is in use.
+    this._gcLastUsed = frame.start;
+    if (this._filled && this._filled === this._gpuData[renderer.uid]) return;
+    if (this._state === 'packed') this._unpack();
+    if (this._state === 'unpacking') frame.waits = true;
+    if (this._state !== 'unpacked' || frame.uploadTime >= UPLOAD_TIME) return;
+    const start = time.now();
+    this.unload();
+    renderer.texture.initSource(this);
+    this._filled = this._gpuData[renderer.uid];
+    this._pack();
+    frame.uploadTime += time.now() - start;
+  }
+
+  private _pack() {
+    PackedPicture._unpacked.delete(this);
+    (this.resource as ImageBitmap).close();
+    this.uploadMethodId = 'unknown';
+    this._state = 'packed';
+  }
+
+  private async _unpack() {
+    this._state = 'unpacking';
+    try {
+      this._hold(await createImageBitmap(this._file));
+    } catch (error) {
+      this._state = 'broken';
+      traceOnce(`A picture can't be decoded again: ${error}`);
+    }
+  }
+
+  private _hold(pixels: ImageBitmap) {
+    this.resource = pixels;
+    this.uploadMethodId = 'image';
+    this._state = 'unpacked';
+    PackedPicture._unpacked.set(this, time.now());
+  }
+}

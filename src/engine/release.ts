@@ -1,0 +1,48 @@
+/**
+ * Frees what hasn't been drawn for a while: the textures of pictures and texts, and the renderer's data of controls.
+ * Screens keep their controls and pictures their files, so a screen is whole again in the first frame in
+ * which it is drawn, and fetches nothing.
+ */
+import { TexturePool, type WebGLRenderer } from 'pixi.js';
+import { PackedPicture } from './pictures/PackedPicture';
+import { time, timer } from './time/time';
+
+/** Milliseconds between two releases. */
+const INTERVAL = 1000;
+/** Milliseconds for which what isn't used stays. */
+export const REST = 60_000;
+/** Bytes of pixels above which only what is being drawn stays. */
+const BUDGET = 128 * 1024 * 1024;
+
+/** When the last releases ran, the oldest first. None run while the page is hidden, so that time doesn't count. */
+const moments: number[] = [];
+
+export function startReleasing(renderer: WebGLRenderer) {
+  timer.loop(INTERVAL, renderer, release, [renderer]);
+}
+
+function release(renderer: WebGLRenderer) {
+  const now = time.now();
+  if (moments.length) {
+    const since =
+      textureBytes(renderer) + PackedPicture.unpackedBytes > BUDGET
+        ? moments[moments.length - 1]
+        : moments[0];
+    renderer.gc.maxUnusedTime = now - since;
+    renderer.gc.run();
+    PackedPicture.dropPixels(since);
+  }
+  if (moments.push(now) > REST / INTERVAL) moments.shift();
+  // The textures of released texts wait in a pool that never shrinks, and the renderer never forgets a text.
+  TexturePool.clear();
+  const texts = (renderer.canvasText as unknown as { _activeTextures: Record<string, unknown> })
+    ._activeTextures;
+  for (const key in texts) if (!texts[key]) delete texts[key];
+}
+
+function textureBytes(renderer: WebGLRenderer): number {
+  let bytes = 0;
+  for (const source of renderer.texture.managedTextures)
+    if (source) bytes += source.pixelWidth * source.pixelHeight * 4;
+  return bytes;
+}
