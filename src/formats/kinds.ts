@@ -9,6 +9,8 @@ export interface Kind<T> {
   empty(): T;
   /** False for a value that would be read back as another. */
   holds?(value: T): boolean;
+  /** What a list is made of. */
+  readonly item?: Kind<unknown>;
 }
 
 /** A kind of whatever values. */
@@ -78,6 +80,7 @@ export const text: Kind<string> = {
 export function list<K extends Kind<unknown>>(item: K): Kind<ValueOf<K>[]> {
   return {
     title: `list of ${item.title}`,
+    item,
     read(bytes) {
       const count = bytes.readU16();
       const items: ValueOf<K>[] = [];

@@ -12,6 +12,7 @@ type Members<F extends readonly Field[]> = { [P in F[number] as P[0]]: ValueOf<P
 export interface RequestClass<F extends readonly Field[]> {
   new (...values: Arguments<F>): PacketBase & Members<F>;
   readonly id: number;
+  readonly fields: Fields;
   /** For the server: reads the fields of a received body. */
   read(bytes: ByteBuffer): Members<F>;
 }
@@ -31,6 +32,7 @@ export function request<const F extends readonly Field[]>(id: number, ...fields:
   requestIds.add(id);
   class Base extends PacketBase {
     static readonly id = id;
+    static readonly fields = Object.fromEntries(fields);
 
     static read(bytes: ByteBuffer) {
       const values: Record<string, unknown> = {};

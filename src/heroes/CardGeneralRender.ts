@@ -115,5 +115,5 @@ function recordOf(source: CardSource): CardRecord | undefined {
   if (goods_id) return hero(goods_id);
   if (mod_id) return type === MONSTER ? monster(mod_id) : hero(mod_id);
   if (id) return hero(id) ?? monster(id);
-  return source as CardRecord;
+  return 'spine' in source ? (source as CardRecord) : undefined;
 }

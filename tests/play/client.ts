@@ -99,11 +99,22 @@ export class TestClient {
     }
   }
 
+  /** Hands over all that has come and was not asked for, and forgets it. */
+  takeAll(): { id: number; body: ByteBuffer }[] {
+    this.ids.length = 0;
+    return this._waiting.splice(0);
+  }
+
   /** Waits until the server has seen everything that was sent. */
   async settled() {
-    const pong = new Promise((resolve) => this._socket.once('pong', resolve));
-    this._socket.ping();
-    await pong;
+    if (this.isClosed) return;
+    await new Promise<void>((resolve) => {
+      const end = () => {
+        this._socket.off('pong', end).off('close', end);
+        resolve();
+      };
+      this._socket.on('pong', end).on('close', end).ping();
+    });
   }
 
   close() {

@@ -1,6 +1,6 @@
 import { Socket } from '../../engine/browser/socket';
 import { probe } from '../../engine/diagnostics/probe';
-import { traceOnce } from '../../engine/diagnostics/trace';
+import { reportFault, traceOnce } from '../../engine/diagnostics/trace';
 import { Handler, type Method } from '../../engine/Handler';
 import { ByteBuffer } from '../../formats/ByteBuffer';
 import { PacketBase, type Route } from '../../formats/PacketBase';
@@ -20,7 +20,7 @@ const HEARTBEAT = 10003;
 
 /**
  * A connection that carries messages: it sends frames, reads each received one as the reply of its id and calls the
- * one handler of that id. What can't be sent or read is dropped; nothing is tried again.
+ * one handler of that id. What can't be sent or read is dropped, a handler that throws is reported; nothing is tried again.
  */
 export abstract class GameSocket {
   protected readonly link = new Socket({
@@ -36,6 +36,7 @@ export abstract class GameSocket {
     route: Route,
     private readonly _words: { sent: string; received: string },
   ) {
+    if (probe) probe.sockets = { ...probe.sockets, [route]: this };
     PacketBase.routes[route] = (frame, id) => {
       TraceUtils.log(`${this._words.sent}${id}  ${frame.length}`);
       this.send(frame);
@@ -44,6 +45,11 @@ export abstract class GameSocket {
 
   get isOpen(): boolean {
     return this.link.isOpen;
+  }
+
+  /** The ids of the replies that have a handler. */
+  get heard(): number[] {
+    return [...this._registered.keys()];
   }
 
   /** Calls a method at every reply of its kind. Each kind has one handler: the latest. */
@@ -88,7 +94,11 @@ export abstract class GameSocket {
     } catch (error) {
       return traceOnce(`Message ${id} ends before its fields and was dropped: ${(error as Error).name}`);
     }
-    known.handler.run(rspd);
+    try {
+      known.handler.run(rspd);
+    } catch (error) {
+      reportFault(error);
+    }
   }
 
   protected abstract onOpen(): void;

@@ -17,6 +17,14 @@ export interface Probe {
   /** Set by the game, for the tour: the screens to open, and the rows of tabs that one of them shows. */
   screens?(): string[];
   tabs?(screen: string): { name: string; chosen: number }[];
+  /** Set by the game: its connections by their route, to hand them frames that no server has sent. */
+  sockets?: Record<string, ProbedSocket>;
+}
+
+interface ProbedSocket {
+  heard: number[];
+  receive(frame: ArrayBuffer): void;
+  send(frame: { data: Uint8Array; clear(): void }): void;
 }
 
 export const probe = (globalThis as { __PROBE__?: Probe }).__PROBE__;

@@ -4,11 +4,12 @@ import { probe } from './probe';
 export const trace = { write: (text: string): void => console.warn(text) };
 
 const MOST_REMEMBERED = 1000;
-const told = new Set<string>();
+/** Apart, so that many missing pictures silence no exception. */
+const told = { missing: new Set<string>(), thrown: new Set<string>() };
 
 /** For what is missing or damaged: the game goes on, a play-through fails. */
 export function traceOnce(text: string) {
-  if (!isNew(text)) return;
+  if (!isNew(text, told.missing)) return;
   trace.write(text);
   probe?.report(text);
 }
@@ -16,13 +17,13 @@ export function traceOnce(text: string) {
 /** Reports a caught exception once: in the log, and as an error of the page. */
 export function reportFault(error: unknown) {
   const text = error instanceof Error ? (error.stack ?? error.message) : String(error);
-  if (!isNew(text)) return;
+  if (!isNew(text, told.thrown)) return;
   trace.write(text);
   globalThis.reportError?.(error);
 }
 
-function isNew(text: string): boolean {
-  if (told.has(text) || told.size >= MOST_REMEMBERED) return false;
-  told.add(text);
+function isNew(text: string, known: Set<string>): boolean {
+  if (known.has(text) || known.size >= MOST_REMEMBERED) return false;
+  known.add(text);
   return true;
 }

@@ -14,7 +14,7 @@ import { Rqst11201, Rqst11203, Rqst14801 } from '../../../src/protocol/tasks';
 import { startGame } from '../../helpers/gameServer';
 import { account, TestClient } from '../../play/client';
 
-/** A long run: `FRAMES=100000 npx vitest run --project rules tests/rules/serverFrames.test.ts` */
+/** A long run: `FRAMES=100000 npx vitest run --project rules tests/rules/server/serverFrames.test.ts` */
 const frames = Number(process.env.FRAMES ?? 3000);
 /** So many frames may wait at once. */
 const BATCH = 500;
