@@ -5,7 +5,7 @@ import Database from 'libsql';
 /** Why the server can't start, in one line that says what to do. */
 export class StartFault extends Error {}
 
-/** A player's row: who it is, and all that features keep. */
+/** What is written of a player: who it is, and the parts that have changed. */
 export interface PlayerRow {
   state: { id: number };
   parts: object;
@@ -13,16 +13,32 @@ export interface PlayerRow {
 
 const TABLES = `
   CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL);
-  CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, state TEXT NOT NULL, parts TEXT NOT NULL);
+  CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, state TEXT NOT NULL);
+  CREATE TABLE IF NOT EXISTS parts (player INTEGER, name TEXT, value TEXT NOT NULL, PRIMARY KEY (player, name));
 `;
+/** Earlier servers kept all parts of a player in one column. */
+const HAS_ONE_COLUMN = `SELECT name FROM pragma_table_info('players') WHERE name = 'parts'`;
+const SPLIT_PARTS = `
+  INSERT INTO parts SELECT players.id, key, value FROM players, json_each(players.parts);
+  ALTER TABLE players DROP COLUMN parts;
+`;
+const PUT = {
+  world: 'REPLACE INTO world VALUES (?, ?)',
+  player: 'INSERT INTO players VALUES (?, ?) ON CONFLICT DO UPDATE SET state = excluded.state',
+  part: 'INSERT INTO parts VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value',
+};
 const DAMAGE = `
   SELECT quick_check FROM pragma_quick_check WHERE quick_check != 'ok'
   UNION ALL SELECT 'part ' || name FROM world WHERE NOT json_valid(value)
-  UNION ALL SELECT 'player ' || id FROM players WHERE NOT (json_valid(state) AND json_valid(parts))
+  UNION ALL SELECT 'player ' || id FROM players WHERE NOT json_valid(state)
+  UNION ALL SELECT 'player ' || player FROM parts WHERE NOT json_valid(value)
   LIMIT 1
 `;
 
-/** The database `world.db`: JSON in one row a player and one for each part of the world. One server holds it at a time. */
+const partsIn = (rows: string[][]): Record<string, object> =>
+  Object.fromEntries(rows.map(([name, value]) => [name, JSON.parse(value)]));
+
+/** The database `world.db`: a row of JSON for each player and for each part. One server holds it at a time. */
 export class SaveFile {
   private readonly _db: Database.Database;
   private readonly _statements = new Map<string, Database.Statement<unknown[]>>();
@@ -42,9 +58,12 @@ export class SaveFile {
       this._db.exec(
         'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL',
       );
-      this._db.exec(`BEGIN EXCLUSIVE; ${TABLES} COMMIT`);
-      const [damage] = this._rows(DAMAGE);
-      if (damage) throw new Error(`damage in ${damage[0]}`);
+      this._wholly('BEGIN EXCLUSIVE', () => {
+        this._db.exec(TABLES);
+        if (this._rows(HAS_ONE_COLUMN).length) this._db.exec(SPLIT_PARTS);
+        const [damage] = this._rows(DAMAGE);
+        if (damage) throw new Error(`damage in ${damage[0]}`);
+      });
       if (this.isNew) this._takeOver(join(folder, 'world.json'));
     } catch (error) {
       this.close();
@@ -57,8 +76,7 @@ export class SaveFile {
   }
 
   worldParts(): Record<string, object> {
-    const rows = this._rows('SELECT name, value FROM world');
-    return Object.fromEntries(rows.map(([name, value]) => [name, JSON.parse(value)]));
+    return partsIn(this._rows('SELECT name, value FROM world'));
   }
 
   /** Who all players are. Their parts are read when they are needed. */
@@ -67,25 +85,19 @@ export class SaveFile {
   }
 
   partsOf(id: number): Record<string, object> {
-    const [row] = this._rows('SELECT parts FROM players WHERE id = ?', id);
-    return row ? JSON.parse(row[0]) : {};
+    return partsIn(this._rows('SELECT name, value FROM parts WHERE player = ?', id));
   }
 
   /** Writes all of it, or throws and has written nothing. */
   write(worldParts: Iterable<[name: string, value: unknown]>, players: Iterable<PlayerRow>) {
-    this._db.exec('BEGIN');
-    try {
-      for (const [name, value] of worldParts)
-        this._statement('REPLACE INTO world VALUES (?, ?)').run([name, JSON.stringify(value)]);
-      for (const { state, parts } of players)
-        this._statement(
-          'INSERT INTO players VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET state = excluded.state, parts = excluded.parts',
-        ).run([state.id, JSON.stringify(state), JSON.stringify(parts)]);
-      this._db.exec('COMMIT');
-    } catch (error) {
-      if (this._db.inTransaction) this._db.exec('ROLLBACK');
-      throw error;
-    }
+    this._wholly('BEGIN', () => {
+      for (const [name, value] of worldParts) this._statement(PUT.world).run([name, JSON.stringify(value)]);
+      for (const { state, parts } of players) {
+        this._statement(PUT.player).run([state.id, JSON.stringify(state)]);
+        for (const [name, value] of Object.entries(parts))
+          this._statement(PUT.part).run([state.id, name, JSON.stringify(value)]);
+      }
+    });
   }
 
   close() {
@@ -118,6 +130,18 @@ export class SaveFile {
     }
     this.write(...rows);
     renameSync(file, `${file}.old`);
+  }
+
+  /** One transaction. */
+  private _wholly(begin: string, run: () => void) {
+    this._db.exec(begin);
+    try {
+      run();
+      this._db.exec('COMMIT');
+    } catch (error) {
+      if (this._db.inTransaction) this._db.exec('ROLLBACK');
+      throw error;
+    }
   }
 
   private _rows(sql: string, ...values: unknown[]): string[][] {

@@ -97,14 +97,12 @@ export class Store {
 
   private _write(changed: Entry[]) {
     const values = new Set(changed.map(({ value }) => value));
+    const changedOf = ({ parts }: Shelf) => Object.entries(parts).filter(([, value]) => values.has(value));
     const players = [...new Set(changed.map(({ owner }) => owner as Shelf))].flatMap((shelf) => {
       const state = this._states.get(shelf);
-      return state ? [{ state, parts: shelf.parts }] : [];
+      return state ? [{ state, parts: Object.fromEntries(changedOf(shelf)) }] : [];
     });
-    this._file.write(
-      Object.entries(this.world.parts).filter(([, value]) => values.has(value)),
-      players,
-    );
+    this._file.write(changedOf(this.world), players);
     for (const entry of changed) entry.saved = entry.last;
     if (this._isFailing) console.log('The world is saved again.');
     this._isFailing = false;

@@ -107,6 +107,7 @@ describe('the saved world', () => {
     game.world.guard(() => garden(writer).shed.pots++);
     await vi.waitFor(() => expect(write).toHaveBeenCalled());
     expect(write.mock.calls).toMatchObject([[[], [{ state: { name: 'writer' } }]]]);
+    expect(Object.keys([...write.mock.calls[0][1]][0].parts)).toEqual(['garden']);
   });
 
   it('confirms no account while the disk is full, plays on, and catches up', async () => {
@@ -134,7 +135,7 @@ describe('the saved world', () => {
   it.each<[string, (file: string) => void]>([
     ['no database', (file) => writeFileSync(file, 'lamp '.repeat(2000))],
     ['cut off', (file) => writeFileSync(file, readFileSync(file).subarray(0, 6000))],
-    ['a broken row', (file) => new Database(file).exec(`UPDATE players SET parts = '{"ba'`)],
+    ['a broken row', (file) => new Database(file).exec(`UPDATE players SET state = '{"ba'`)],
   ])('stops the start and stays as it is when it is %s', (_, damage) => {
     add('precious');
     game.stop();
@@ -144,6 +145,18 @@ describe('the saved world', () => {
     for (const _ of ['first', 'second'])
       expect(() => new World(folder, 1)).toThrow(/^.*can't be read.*backup.*$/);
     expect(readFileSync(file)).toHaveLength(length);
+  });
+
+  it('converts a database with all parts of a player in one column', async () => {
+    const { id } = add('early');
+    await restart(() =>
+      new Database(join(folder, 'world.db')).exec(`
+        DROP TABLE parts;
+        ALTER TABLE players ADD COLUMN parts TEXT NOT NULL DEFAULT '{"garden":{"shed":{"pots":5}}}'`),
+    );
+    garden(game.world.player(id)!).shed.rakes = 2;
+    await restart();
+    expect(garden(game.world.player(id)!).shed).toEqual({ rakes: 2, pots: 5 });
   });
 
   it('takes over an older world once: new fields get defaults, ids that are gone keep nobody out', async () => {
