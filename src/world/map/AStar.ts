@@ -24,6 +24,7 @@ export class AStar {
     this._nodes = grid.map((row, y) =>
       row.map((word, x) => new AStarNode(x, y, !(word & MapGridEnum.OBSTACLE))),
     );
+    this._markRegions();
   }
 
   static manhattan(x1: number, y1: number, x2: number, y2: number): number {
@@ -39,6 +40,7 @@ export class AStar {
     const start = this.getNode(sx, sy);
     const end = this.getNode(ex, ey);
     if (start === end || !start?.walkable || !end?.walkable) return undefined;
+    if (start.region !== end.region) return undefined;
     this._searchPathCheckNum += 2;
     const open = this._searchPathCheckNum;
     const closed = open + 1;
@@ -100,6 +102,30 @@ export class AStar {
   /** For whoever changes whether a cell can be walked on. */
   refreshLinksOfAdjacentNodes(node: AStarNode) {
     for (const next of this.getAdjacentNodes(node)) this.refreshNodeLinks(next);
+    this._markRegions();
+  }
+
+  /** Flood-fills the connected areas, so that a goal out of reach is refused without searching the whole map. */
+  private _markRegions() {
+    for (const row of this._nodes) for (const cell of row) cell.region = 0;
+    let region = 0;
+    for (const row of this._nodes)
+      for (const cell of row) if (cell.walkable && !cell.region) this._fill(cell, ++region);
+  }
+
+  private _fill(seed: AStarNode, region: number) {
+    seed.region = region;
+    const pending = [seed];
+    for (let cell = pending.pop(); cell; cell = pending.pop()) {
+      const { world_x, world_y } = cell;
+      for (let y = Math.max(0, world_y - 1); y <= world_y + 1 && y < this.numRows; y++)
+        for (let x = Math.max(0, world_x - 1); x <= world_x + 1 && x < this.numCols; x++) {
+          const next = this._nodes[y][x];
+          if (next.region || !next.walkable) continue;
+          next.region = region;
+          pending.push(next);
+        }
+    }
   }
 
   /** The other cells within so many steps, column by column. */

@@ -19,6 +19,8 @@ export class AStarNode {
   links: AStarLink[] | undefined = undefined;
   /** Its place in the heap while it is open. */
   slot = 0;
+  /** Cells between which there is a way have the same number; blocked ones have 0. */
+  region = 0;
 
   constructor(
     readonly world_x: number,

@@ -26,6 +26,14 @@ it.each<[string, string, [number, number, number, number], string | undefined]>(
   expect([found(), found()]).toEqual([expected, expected]);
 });
 
+it('a gap in a wall joins its two sides', () => {
+  const finder = new AStar(gridOf('.#. .#.'));
+  const gap = finder.getNode(1, 0)!;
+  gap.walkable = true;
+  finder.refreshLinksOfAdjacentNodes(gap);
+  expect(finder.findPath(0, 0, 2, 0)).toHaveLength(3);
+});
+
 it('the range holds what can be reached in so many steps', () => {
   const finder = new AStar(gridOf('..#. ..#. ....'));
   const reached = finder.walkableRange(finder.getNode(1, 0)!, 2 * AStar.STRAIGHT_COST);
