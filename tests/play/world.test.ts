@@ -24,6 +24,9 @@ async function walkTo([x, y]: Cell) {
 it('the world map leads to the maps that the level allows, and marks god generals', async () => {
   await server('drop 2 4');
   await server('drop 1 3');
+  await see('topUI img_ts1');
+  await see('topUI img_ts2');
+  await shoot('world-small-map');
   await open('mapUI');
   await see('mapUI box_map1 img_boss');
   await shoot('world-map');
