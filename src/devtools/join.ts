@@ -6,6 +6,7 @@ import { probe } from '../engine/diagnostics/probe';
 import { BattleActionModule } from './BattleActionModule';
 import { GMManager } from './console/GMManager';
 import { hearDeveloperLines } from './developerLines';
+import { insides } from './insides';
 import { OperatorKeys } from './OperatorKeys';
 import { ProtocolTestMediator } from './ProtocolTestMediator';
 import { screensToTour, tabsOf } from './tour';
@@ -18,6 +19,7 @@ export function join() {
   if (probe) {
     probe.screens = screensToTour;
     probe.tabs = tabsOf;
+    probe.insides = insides;
   }
 }
 

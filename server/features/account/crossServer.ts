@@ -13,6 +13,7 @@ import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { isProven, prove } from '../../core/proof';
 import { on, onLink, onSecond } from '../../core/registry';
+import { endFight } from '../battle/battle';
 import { enterMap, enterWorld } from '../world/scene';
 
 /** Seconds for which a token is good, and for which a connection outlasts the player's leaving. */
@@ -51,6 +52,8 @@ onLink(Rqst10401, (link, { playerid, token }) => {
   own.turn++;
   join(link, 'cross', player);
   link.send(new Rspd10401());
+  // The new map ends a fight that was begun on the way here.
+  endFight(player);
   world.act(player, () => enterMap(player, own.map, 'cross', own.room));
 });
 

@@ -13,7 +13,7 @@ import { Fight, type Outcome } from '../../fight/Fight';
 import { monsterSide, type Side, teamSide } from '../../fight/sides';
 import { peopleOf } from '../account/people';
 import { give, shown } from '../items/bag';
-import { enterScene } from '../world/scene';
+import { enterScene, placeOf } from '../world/scene';
 
 export interface Challenge {
   /** A map of the kind for fights. */
@@ -59,6 +59,8 @@ export function needNoFight(player: Player) {
 export function fight(player: Player, challenge: Challenge, settle?: (outcome: Outcome) => void): Outcome {
   needNoFight(player);
   const { map, foe, own = teamSide(player), rounds, skip, cross, seed } = challenge;
+  // A client on the battle server would ask that one to end the fight.
+  if (!cross && placeOf(player)?.link.route === 'cross') throw new Refusal(STILL_FIGHTING);
   const chance = seed === undefined ? player.chance : new Chance({ chance: seed });
   const { array, steps, outcome } = new Fight(own, foe, chance, rounds, challenge.foeBegins);
   settle?.(outcome);

@@ -48,6 +48,7 @@ declare module '../../core/EventEnum' {
 
 const HEARTBEAT = 20_000;
 const LOGIN_RETRY = 2_000;
+const REMINDER = 5_000;
 
 /** The files' share of the loading bar; the rest is for the code that follows them. */
 const FILES_SHARE = 0.85;
@@ -201,6 +202,7 @@ export class GameLoading {
   }
 
   connectedHandler() {
+    timer.clear(this, this._remind);
     timer.loop(HEARTBEAT, this, this.heart);
     if (!Global.isInited) this.tryLogin();
   }
@@ -266,7 +268,18 @@ export class GameLoading {
   }
 
   private _restartAfter(text: string) {
-    TipManager.showAlert(text, ONE_BUTTON, Handler.create(Global, Global.reload));
+    TipManager.showAlert(text, ONE_BUTTON, Handler.create(this, this._restart));
+    timer.loop(REMINDER, this, this._remind, [text]);
+  }
+
+  /** No button works without a connection, so the offer returns when it was dismissed or another alert took its place. */
+  private _remind(text: string) {
+    if (!UIManager.isShow(UIEnum.ALERT)) this._restartAfter(text);
+  }
+
+  private _restart() {
+    timer.clear(this, this._remind);
+    Global.reload();
   }
 
   // ── A new role

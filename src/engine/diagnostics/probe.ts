@@ -25,6 +25,8 @@ interface ProbedSocket {
   heard: number[];
   receive(frame: ArrayBuffer): void;
   send(frame: { data: Uint8Array; clear(): void }): void;
+  /** Set by the game, for random taps. */
+  insides?: object;
 }
 
 export const probe = (globalThis as { __PROBE__?: Probe }).__PROBE__;

@@ -55,7 +55,7 @@ function hurry(wish: Probe) {
   }
 }
 
-function stepClocks(real: number) {
+export function stepClocks(real: number) {
   const step = Math.min(real, LONGEST_STEP);
   timer.step(real);
   frameTimer.step(step);

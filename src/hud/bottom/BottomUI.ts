@@ -107,7 +107,8 @@ export class BottomUI extends Bar<BottomView> {
     UIManager.hide(UIEnum.BATTLE);
     UIManager.hide(UIEnum.BATTLE_PANEL);
     followMap();
-    if (onBattlefield) return;
+    // The pages that led there would cover the map.
+    if (onBattlefield) return this._frame.slots.hideSubModule();
     if (sceneNeighbours.passEffect?.state) UIManager.show(UIEnum.PASS_EFFECT);
     if (VipModel.instance.hasFreeVipEffect) UIManager.show(UIEnum.FREE_VIP);
   }

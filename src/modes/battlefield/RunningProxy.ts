@@ -1,11 +1,8 @@
-import { LoginFont } from '../../core/data/LoginFont';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
-import { Global } from '../../core/Global';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { CrossSocket } from '../../core/net/CrossSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
-import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -96,10 +93,10 @@ export class RunningProxy extends ProxyBase {
     if (model.running || model.isEntering) timer.once(BOTH_LOST, this, this._offerRestart);
   }
 
+  /** Only a new login leads on. Hosts that restart in place begin one only when the game's connection has ended too. */
   private _offerRestart() {
     model.isEntering = false;
-    if (ClientSocket.isConnected())
-      TipManager.showAlert(LoginFont.tip4, ONE_BUTTON, Handler.create(Global, Global.reload));
+    ClientSocket.close();
   }
 
   // ── Replies

@@ -1,0 +1,32 @@
+/** `npx tsx tests/bench/taps.ts [taps] [seed]`: a veteran taps at random over all screens. Any fault fails the run. */
+import { prepare } from '../../tools/prepare';
+import { startWorld } from '../play/game';
+import { Monkey } from '../play/monkey/Monkey';
+
+const [taps = 20_000, seed = 1] = process.argv.slice(2).map(Number);
+
+await prepare();
+const world = await startWorld({ SEED: String(seed) });
+try {
+  const start = Date.now();
+  const monkey = await Monkey.enter(world, seed);
+  const { memory, counts, found } = monkey;
+  while (memory.taps < taps) {
+    const known = found.size;
+    await monkey.round();
+    for (const [fault, way] of [...found].slice(known)) console.log(`\nFAULT ${fault}\n${way}`);
+    if (counts.rounds % 50 === 0)
+      console.log(`${memory.taps} taps, ${Math.round((Date.now() - start) / 1000)} s`);
+  }
+  const { screens, buttons } = await monkey.missed();
+  console.log(`Screens never reached: ${screens.join(', ') || 'none'}`);
+  console.log(`Buttons never reached:\n  ${buttons.sort().join('\n  ')}`);
+  console.log(
+    `${memory.taps} taps on ${Object.keys(memory.tapped).length - buttons.length} controls of`,
+    `${Object.keys(memory.screens).length} screens, ${memory.refused.length} refusals, ${counts.cuts} cuts,`,
+    `${counts.midnights} midnights: ${found.size} faults`,
+  );
+  process.exitCode = Number(found.size > 0);
+} finally {
+  await world.end();
+}

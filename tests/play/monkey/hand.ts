@@ -1,0 +1,418 @@
+/** The monkey's hand: it chooses controls, taps them through the real hit test and hurries the game, all in the page. */
+import type { insides } from '../../../src/devtools/insides';
+import type { Control } from '../../../src/engine/controls/Control';
+import type { Wire } from './wire';
+
+export type Hand = ReturnType<typeof makeHand>;
+
+/** What outlasts a page. A control is known by its screen and the names around it. */
+export interface Memory {
+  taps: number;
+  /** The buttons that have met a refusal. */
+  refused: string[];
+  /** How often each control was tapped; 0 for those that were only found. */
+  tapped: Record<string, number>;
+  /** How many taps each screen has seen. */
+  screens: Record<string, number>;
+  /** The last deeds. */
+  trail: string[];
+}
+
+/** Runs in the page, once the game is there. */
+export function makeHand(memory: Memory) {
+  /** Milliseconds of game time: in one step, between two taps, and until whatever waits for an answer has given up. */
+  const STEP = 50;
+  const PAUSES = [0, 50, 150, 150, 300, 300, 1000];
+  const GIVEN_UP = 6000;
+  /** Tries to get back to the main screen; the longest battle ends within them. */
+  const MOST_TRIES = 400;
+  const TRAIL = 40;
+  /** A channel that restarts in place. */
+  const KEEPS_PAGE = 8913;
+  const WAYS_OUT =
+    /\b(btn_(return|gb|qx|center|tc|fh|lk|tg|zc|back|exit|skip|tp)|img_black|PromptUI btn_qd)$/;
+  const BUTTON = /\bbtn_\w+$/;
+  /** Screens that are no more than a line over the main screen. */
+  const PASSING = ['radioUI', 'powerupUI'];
+  const WORDS = [
+    '',
+    ' ',
+    '0',
+    '1',
+    '-1',
+    '99999999999',
+    '1.5',
+    '青灯',
+    '<b>&"',
+    '😀',
+    'W'.repeat(300),
+    '长'.repeat(300),
+  ];
+
+  const page = globalThis as unknown as { __WIRE__: Wire };
+  const probe = globalThis.__PROBE__!;
+  const wire = Object.assign(page.__WIRE__, { isWatching: true });
+  const {
+    GameConfig,
+    Global,
+    Loader,
+    SceneModel,
+    Stage,
+    TipManager,
+    UIManager,
+    hitAt,
+    parseHref,
+    stepClocks,
+    traceMisfits,
+  } = probe.insides as typeof insides;
+
+  interface Target {
+    control: Control;
+    key: string;
+    x: number;
+    y: number;
+  }
+
+  // ── Chance
+
+  let state = 1;
+  function random() {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  }
+  const oneOf = <T>(all: readonly T[]) => all[Math.floor(random() * all.length)];
+
+  // ── Eyes
+
+  const shown = () =>
+    [...UIManager.allModuleInstance].flatMap(([name, { isShow }]) =>
+      isShow && !PASSING.includes(name) ? (name as string) : [],
+    );
+
+  /** Visits all that is seen, each with its key: the screen, the pop-up or row in it, and its own name. */
+  function walk(visit: (control: Control, key: string) => void, alsoHidden = false) {
+    const enter = (control: Control, around: string[]) => {
+      if (!control.visible && !alsoHidden) return;
+      const names = control.name ? [...around, control.name] : around;
+      visit(control, names.join(' '));
+      for (const child of control.children) enter(child, names);
+    };
+    for (const top of Stage.root.children)
+      for (const one of /^(ui|pop|top)$/.test(top.name) ? top.children : [top]) enter(one, []);
+  }
+
+  /** Where a finger reaches the control, if anywhere. */
+  function reach(control: Control, key: string): Target | undefined {
+    if (control.destroyed || !control.onStage) return undefined;
+    const { width, height } = control;
+    for (const [across, down] of [
+      [0.5, 0.5],
+      [random(), random()],
+      [0.05, 0.95],
+    ]) {
+      const { x, y } = control.toStage(width * across, height * down);
+      const inside = x >= 0 && y >= 0 && x < Stage.width && y < Stage.height;
+      if (inside && control.contains(hitAt(x, y) ?? null)) return { control, key, x, y };
+    }
+    return undefined;
+  }
+
+  /** A control that can be reached, by chance and by its weight. */
+  function choose(weightOf: (key: string) => number): Target | undefined {
+    const all: { control: Control; key: string; place: number }[] = [];
+    walk((control, key) => {
+      const weight = control.takesTaps ? weightOf(key) : 0;
+      if (weight) all.push({ control, key, place: -Math.log(1 - random()) / weight });
+    });
+    for (const { control, key } of all.sort((a, b) => a.place - b.place)) {
+      const target = reach(control, key);
+      if (target) return target;
+    }
+    return undefined;
+  }
+
+  const named = (name: RegExp) => choose((key) => Number(name.test(key)));
+  const anywhere = (): Target => {
+    const [x, y] = [random() * Stage.width, random() * Stage.height];
+    return { control: Stage.root, key: 'anywhere', x, y };
+  };
+
+  function texts() {
+    const all: Record<string, string[]> = {};
+    walk((control, key) => {
+      const { text } = control as { text?: unknown };
+      if (text) all[key] = [...(all[key] ?? []), String(text)];
+    });
+    return all;
+  }
+
+  /** Toasts wait their turn, so they are counted as they are asked for. */
+  let toasts = 0;
+  const { showPrompt } = TipManager.install;
+  TipManager.install.showPrompt = (value) => {
+    toasts++;
+    showPrompt.call(TipManager.install, value);
+  };
+
+  /** Changes with whatever a tap can bring about at once. */
+  function impression() {
+    let seen = '';
+    walk((control, key) => {
+      const { text = '', skin = '' } = control as { text?: string; skin?: string };
+      seen += key + text + skin;
+    });
+    return `${wire.sent} ${toasts} ${Loader.isBusy}${seen}`;
+  }
+
+  // ── Time
+
+  const breathe = () => new Promise((resolve) => setTimeout(resolve));
+
+  async function arrive(always = false) {
+    await wire.quiet(always);
+    while (Loader.isBusy) await breathe();
+    await wire.quiet();
+  }
+
+  async function pass(milliseconds: number) {
+    for (let passed = 0; passed < milliseconds; passed += STEP) {
+      await arrive();
+      stepClocks(STEP);
+    }
+    await arrive();
+  }
+
+  // ── Fingers
+
+  function note(deed: string) {
+    memory.trail = [...memory.trail.slice(1 - TRAIL), deed];
+  }
+
+  function point(type: string, x: number, y: number) {
+    const origin = Stage.root.node.toGlobal({ x, y });
+    const [clientX, clientY] = [origin.x * Stage.scale, origin.y * Stage.scale];
+    const mouse = { pointerId: 1, pointerType: 'mouse', isPrimary: true, bubbles: true };
+    const buttons = Number(type !== 'pointerup');
+    Stage.app.canvas.dispatchEvent(new PointerEvent(type, { ...mouse, buttons, clientX, clientY }));
+  }
+
+  function tap({ key, x, y }: Target) {
+    note(key);
+    memory.taps++;
+    memory.tapped[key] = (memory.tapped[key] ?? 0) + 1;
+    for (const name of shown()) memory.screens[name] = (memory.screens[name] ?? 0) + 1;
+    point('pointerdown', x, y);
+    point('pointerup', x, y);
+  }
+
+  function drag({ key, x, y }: Target) {
+    const to = anywhere();
+    note(`drag ${key}`);
+    point('pointerdown', x, y);
+    for (const part of [0.1, 0.4, 0.7, 1]) {
+      point('pointermove', x + (to.x - x) * part, y + (to.y - y) * part);
+      stepClocks(STEP);
+    }
+    point('pointerup', to.x, to.y);
+  }
+
+  /** Fills the text field that a tap has opened. */
+  function write() {
+    const field = document.activeElement;
+    if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return;
+    field.value = oneOf(WORDS);
+    note(`write "${field.value.slice(0, 12)}"`);
+    field.dispatchEvent(new InputEvent('input'));
+    if (random() < 0.3) field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+    field.blur();
+  }
+
+  /** Pays, or doesn't, on the host's page that a purchase has laid over the game. */
+  async function checkOut() {
+    const buttons = () => [
+      ...(document.querySelector('iframe')?.contentDocument?.querySelectorAll('button') ?? []),
+    ];
+    if (!document.querySelector('iframe')) return;
+    const choice = random();
+    note('check out');
+    while (document.querySelector('iframe')) {
+      buttons()[Math.floor(choice * buttons().length)]?.click();
+      await new Promise((resolve) => setTimeout(resolve, STEP));
+    }
+    await arrive(true);
+  }
+
+  /** The seldom tapped come first. What is everywhere, and what leads away, comes late. */
+  function curiosity(key: string) {
+    const isCommon = WAYS_OUT.test(key) || /^(topUI|bottomUI) |cell\d+$/.test(key);
+    const weight = isCommon ? 0.1 : BUTTON.test(key) || /item\d+$/.test(key) ? 2 : 0.5;
+    return weight / (1 + (memory.tapped[key] ?? 0)) ** 1.5;
+  }
+
+  /** Taps and holds the request back. It `isDeed` where a button asked for one thing and its screen waits. */
+  function tapAndHold(target: Target) {
+    const { control, key } = target;
+    const screens = shown();
+    const request = wire.hold(() => tap(target));
+    const stays = `${shown()}` === `${screens}` && (control.disabled || !!reach(control, key));
+    return { ...request, target, screens, isDeed: request.ids.length === 1 && stays && BUTTON.test(key) };
+  }
+
+  /** A button whose request got no answer must still do something. */
+  function expectAlive({ control, key }: Target, after: string) {
+    // Some cool-downs go by the server's clock. The next answer sets it right again.
+    GameConfig.setSeverTime(GameConfig.severTime + GIVEN_UP / 1000);
+    const again = reach(control, key);
+    const look = impression();
+    if (again) tap(again);
+    const isDead = again ? impression() === look : control.onStage && control.visible && control.disabled;
+    if (isDead) probe.report(`"${key}" is dead after ${after}`);
+  }
+
+  /** The first request of each button is refused. */
+  async function tapOnce(target: Target) {
+    const request = tapAndHold(target);
+    if (!request.isDeed || memory.refused.includes(target.key)) return request.pass();
+    note(`refuse ${request.ids}`);
+    memory.refused.push(target.key);
+    request.refuse();
+    await pass(GIVEN_UP);
+    if (`${shown()}` === `${request.screens}`) expectAlive(target, 'a refusal');
+  }
+
+  async function act() {
+    const target = (random() < 0.96 && choose(curiosity)) || anywhere();
+    const manner = random();
+    if (manner < 0.06) drag(target);
+    else if (manner > 0.25) await tapOnce(target);
+    else {
+      tap(target);
+      // Faster than any answer: the same place again, or another control.
+      tap((manner < 0.15 && choose(curiosity)) || target);
+    }
+    write();
+    await checkOut();
+    await pass(oneOf(PAUSES));
+    traceMisfits(Stage.root);
+  }
+
+  const isHome = () => !shown().length && !SceneModel.install.onBattlefield && !!named(/\bbtn_zc$/);
+
+  /** The run needs its page: whatever would load it anew is a fault. */
+  const leaving = (event: Event) => {
+    event.preventDefault();
+    probe.report(`The page loads anew: ${new Error().stack}`);
+  };
+  navigation.addEventListener('navigate', leaving);
+
+  /** The request that went down with the connection. */
+  let lost: ReturnType<typeof tapAndHold> | undefined;
+
+  const hand = {
+    end: () => navigation.removeEventListener('navigate', leaving),
+    memory,
+    pass,
+    note,
+    allScreens: () => [...UIManager.classes.keys()] as string[],
+
+    seed(seed: number) {
+      state = seed;
+    },
+
+    /** Lets what a developer command has sent come in, and its screen make its entrance. */
+    async settle() {
+      await arrive(true);
+      await breathe();
+      await pass(400);
+    },
+
+    async play(taps: number) {
+      walk((control, key) => {
+        if (control.takesTaps && BUTTON.test(key)) memory.tapped[key] ??= 0;
+      }, true);
+      for (const end = memory.taps + taps; memory.taps < end && wire.isUp; ) await act();
+    },
+
+    /** Finds the way back to the main screen, by taps alone. */
+    async goHome(): Promise<boolean> {
+      const tried: Record<string, number> = {};
+      for (let tries = 0; tries < MOST_TRIES; tries++) {
+        if (isHome()) return true;
+        const wayOut = choose((key) => Number(WAYS_OUT.test(key)) / (1 + (tried[key] ?? 0)) ** 4);
+        const isNew = wayOut && (tried[wayOut.key] ?? 0) < 3;
+        const target = isNew || random() < 0.6 ? wayOut : choose((key) => 1 / (1 + (tried[key] ?? 0)) ** 2);
+        if (target) tried[target.key] = (tried[target.key] ?? 0) + 1;
+        tap(target ?? anywhere());
+        await pass(isNew ? 250 : 1000);
+        await breathe();
+      }
+      probe.report(
+        `There is no way back to the main screen from: ${shown().join(', ') || 'no screen at all'}`,
+      );
+      return false;
+    },
+
+    /** Taps until a request leaves, which is lost with the connection. Half the time the alert is dismissed. */
+    async cut(sockets: Parameters<Wire['cut']>[0]) {
+      lost = undefined;
+      for (let tries = 0; tries < 20 && !lost; tries++) {
+        const request = tapAndHold(choose((key) => (BUTTON.test(key) ? curiosity(key) : 0)) ?? anywhere());
+        if (request.isDeed) lost = request;
+        else request.pass();
+        await pass(STEP);
+      }
+      note(`cut ${sockets}`);
+      await wire.cut(sockets);
+      await pass(500);
+      const cross = random() < 0.5 && named(/^PromptUI .*btn_gb$/);
+      if (!cross) return;
+      tap(cross);
+      await pass(GIVEN_UP);
+    },
+
+    /** Agrees to the alert on a host that keeps the page, and waits until the player is back in the game. */
+    async resume(login: string): Promise<boolean> {
+      const agree = named(/^PromptUI .*btn_center$/);
+      if (!agree) {
+        probe.report(`Nothing offers to connect again, on: ${shown().join(', ')}`);
+        return false;
+      }
+      parseHref(login);
+      const { partid } = GameConfig;
+      GameConfig.partid = KEEPS_PAGE;
+      tap(agree);
+      GameConfig.partid = partid;
+      const isBack = () => GameConfig.isLogin && !Global.isReload && !UIManager.isShow('loadingUI');
+      for (const end = Date.now() + 25_000; !isBack() && Date.now() < end; await breathe()) await pass(STEP);
+      if (!isBack()) probe.report('The game does not come back after a cut connection');
+      if (!lost || !isBack()) return isBack();
+      await hand.settle();
+      for (const name of lost.screens) if (probe.screens?.().includes(name)) UIManager.open(name);
+      await hand.settle();
+      await pass(GIVEN_UP);
+      expectAlive(lost.target, 'a cut connection');
+      return true;
+    },
+
+    get isOnBattlefield() {
+      return SceneModel.install.onBattlefield;
+    },
+
+    /** What each of these screens reads when it is opened. */
+    async read(screens: string[]) {
+      const all: Record<string, string> = {};
+      for (const name of screens) {
+        UIManager.open(name);
+        await hand.settle();
+        await pass(1000);
+        for (const [key, text] of Object.entries(texts()))
+          if (key.startsWith(`${name} `)) all[key] = text.sort().join(' | ');
+        for (const open of shown()) UIManager.hide(UIManager.nameOf(open)!);
+      }
+      return all;
+    },
+  };
+  return hand;
+}
