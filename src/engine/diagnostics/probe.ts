@@ -19,14 +19,14 @@ export interface Probe {
   tabs?(screen: string): { name: string; chosen: number }[];
   /** Set by the game: its connections by their route, to hand them frames that no server has sent. */
   sockets?: Record<string, ProbedSocket>;
+  /** Set by the game, for random taps. */
+  insides?: object;
 }
 
 interface ProbedSocket {
   heard: number[];
   receive(frame: ArrayBuffer): void;
   send(frame: { data: Uint8Array; clear(): void }): void;
-  /** Set by the game, for random taps. */
-  insides?: object;
 }
 
 export const probe = (globalThis as { __PROBE__?: Probe }).__PROBE__;

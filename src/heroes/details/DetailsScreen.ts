@@ -70,6 +70,7 @@ export abstract class DetailsScreen extends screen(detailsUIUI) {
     showNamePlate(view, record.id ? record : undefined, hero);
     view.img_sx.skin = faction >= 1 && faction <= FACTIONS ? `detailsUI/sx${faction}.png` : '';
     view.btn_xz.disabled = !hero || !GeneralModel.instance.inToBase(hero.id);
+    view.btn_hq.disabled = !record.id;
     view.btn_sjyl.disabled = count <= 1;
     view.btn_ysyl.disabled = !hero || !soul;
     const labels =

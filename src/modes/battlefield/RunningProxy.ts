@@ -69,6 +69,7 @@ export class RunningProxy extends ProxyBase {
     CrossSocket.addRspd(field.Rspd14618, this, this.onRspd14618);
     this.addNotification(EventEnum.MAP_CHANGE, this._arrived);
     this.addNotification(EventEnum.CROSS_SOCKET_CLOSE, this._disconnected);
+    this.addNotification(EventEnum.SOCKET_CLOSE, this._forgetVisit);
   }
 
   // ── In and out
@@ -95,8 +96,15 @@ export class RunningProxy extends ProxyBase {
 
   /** Only a new login leads on. Hosts that restart in place begin one only when the game's connection has ended too. */
   private _offerRestart() {
-    model.isEntering = false;
+    this._forgetVisit();
     ClientSocket.close();
+  }
+
+  /** A visit ends with the game's connection: what is left of it must not end the next one. */
+  private _forgetVisit() {
+    timer.clear(this, this._offerRestart);
+    model.running = model.isEntering = false;
+    CrossSocket.close();
   }
 
   // ── Replies

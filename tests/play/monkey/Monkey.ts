@@ -38,10 +38,23 @@ const HAPPENINGS = [
   ['merge 1', 'open combineUI'],
   ['realm 2 1 0 3', 'open fivelinesUI'],
   ['fight duel'],
+  ['open cityUI'],
+  ['freevip'],
+  ['open fightsoulUI'],
+  ['open soulequipUI'],
+  ['battlefield'],
   ['open actlimitUI'],
 ];
 
-const LOSSES: ('main' | 'cross')[][] = [['cross'], ['main'], ['main', 'cross']];
+type Loss = ('main' | 'cross')[];
+
+interface Visit {
+  cut?: Loss;
+  midnight?: boolean;
+  taps?: number;
+}
+
+const LOSSES: Loss[] = [['cross'], ['main'], ['main', 'cross']];
 
 const REFILL = [
   'grant coin 50000000',
@@ -93,27 +106,27 @@ export class Monkey {
     const happening = HAPPENINGS[(Math.floor(number / every.happening) + this._seed) % HAPPENINGS.length];
     if (isDue('refill')) await this._command(...REFILL);
     await this.visit(isDue('happening') ? happening : [`open ${this._leastSeen()}`], {
-      cut: isDue('cut'),
+      cut: isDue('cut') ? LOSSES[this.counts.cuts % LOSSES.length] : undefined,
       midnight: isDue('midnight'),
     });
     if (isDue('comparison')) await this.compareWithFreshPage();
   }
 
-  /** Gives commands, taps where they lead, and goes home. */
-  async visit(commands: string[], { cut = false, midnight = false, taps = TAPS_A_ROUND } = {}) {
+  /** Gives commands, taps where they lead, and goes home. Halfway the day may end, or connections be cut. */
+  async visit(commands: string[], { cut, midnight, taps = TAPS_A_ROUND }: Visit = {}) {
     const seed = this._seed * 100_003 + ++this.counts.rounds;
     await this._watched(async () => {
       await this._hand.evaluate((hand, value) => hand.seed(value), seed);
       await this._command(...commands);
       await this._play(taps / 2);
-      if (midnight) await this.passMidnight();
-      if (cut && !(await this._cut())) return false;
+      if (midnight) await this._passMidnight();
+      if (cut && !(await this._cut(cut))) return false;
       await this._play(taps / 2);
       return this._hand.evaluate((hand) => hand.goHome());
     });
   }
 
-  async passMidnight() {
+  private async _passMidnight() {
     this.counts.midnights++;
     await this._command('shift midnight', 'shift 6s');
   }
@@ -123,7 +136,7 @@ export class Monkey {
     const daily = this._screens.filter((name) => DAILY.test(name));
     const read = () => this._hand.evaluate((hand, names) => hand.read(names), daily);
     await this._watched(async () => {
-      await this.passMidnight();
+      await this._passMidnight();
       const kept = await read();
       await this._reload();
       for (const [key, text] of Object.entries(await read()))
@@ -152,7 +165,8 @@ export class Monkey {
     await this._remember();
     const fresh = faults.splice(0).filter((fault) => !this.found.has(fault));
     const place = `Seed ${this._seed}, round ${this.counts.rounds}`;
-    for (const fault of fresh) this.found.set(fault, `${place}, after:\n  ${this.memory.trail.join('\n  ')}`);
+    for (const fault of fresh)
+      this.found.set(fault, `${place}, after:\n  ${(this.memory.way ?? this.memory.trail).join('\n  ')}`);
     if (isFine) return;
     if (fresh.length) await shoot(this._page, `failed/taps-${this._seed}-${this.counts.rounds}`, 0);
     await this._reload();
@@ -175,8 +189,8 @@ export class Monkey {
   }
 
   /** On the battlefield one of the two connections may be spared. */
-  private async _cut() {
-    const lost = LOSSES[this.counts.cuts++ % LOSSES.length];
+  private async _cut(lost: Loss) {
+    this.counts.cuts++;
     await this._hand.evaluate(
       (hand, some) => hand.cut(hand.isOnBattlefield ? some : ['main', 'cross']),
       lost,

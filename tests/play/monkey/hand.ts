@@ -16,6 +16,8 @@ export interface Memory {
   screens: Record<string, number>;
   /** The last deeds. */
   trail: string[];
+  /** Those before the first fault of a round, where the page has noticed it. */
+  way?: string[];
 }
 
 /** Runs in the page, once the game is there. */
@@ -26,12 +28,16 @@ export function makeHand(memory: Memory) {
   const GIVEN_UP = 6000;
   /** Tries to get back to the main screen; the longest battle ends within them. */
   const MOST_TRIES = 400;
-  const TRAIL = 40;
+  const TRAIL = 25;
   /** A channel that restarts in place. */
   const KEEPS_PAGE = 8913;
   const WAYS_OUT =
     /\b(btn_(return|gb|qx|center|tc|fh|lk|tg|zc|back|exit|skip|tp)|img_black|PromptUI btn_qd)$/;
   const BUTTON = /\bbtn_\w+$/;
+  /** The requests that end a fight or a death. */
+  const NEVER_REFUSED = [10111, 14609, 14610];
+  /** Sending empties the text field, and then there is nothing to send. */
+  const SENDS = /btn_fs$/;
   /** Screens that are no more than a line over the main screen. */
   const PASSING = ['radioUI', 'powerupUI'];
   const WORDS = [
@@ -190,6 +196,12 @@ export function makeHand(memory: Memory) {
     memory.trail = [...memory.trail.slice(1 - TRAIL), deed];
   }
 
+  const { report } = probe;
+  probe.report = (fault) => {
+    memory.way ??= memory.trail;
+    report(fault);
+  };
+
   function point(type: string, x: number, y: number) {
     const origin = Stage.root.node.toGlobal({ x, y });
     const [clientX, clientY] = [origin.x * Stage.scale, origin.y * Stage.scale];
@@ -268,13 +280,14 @@ export function makeHand(memory: Memory) {
     const look = impression();
     if (again) tap(again);
     const isDead = again ? impression() === look : control.onStage && control.visible && control.disabled;
-    if (isDead) probe.report(`"${key}" is dead after ${after}`);
+    if (isDead && !SENDS.test(key)) probe.report(`"${key}" is dead after ${after}`);
   }
 
   /** The first request of each button is refused. */
   async function tapOnce(target: Target) {
     const request = tapAndHold(target);
-    if (!request.isDeed || memory.refused.includes(target.key)) return request.pass();
+    const isSpared = memory.refused.includes(target.key) || NEVER_REFUSED.includes(request.ids[0]);
+    if (!request.isDeed || isSpared) return request.pass();
     note(`refuse ${request.ids}`);
     memory.refused.push(target.key);
     request.refuse();
@@ -319,6 +332,7 @@ export function makeHand(memory: Memory) {
 
     seed(seed: number) {
       state = seed;
+      memory.way = undefined;
     },
 
     /** Lets what a developer command has sent come in, and its screen make its entrance. */
@@ -340,6 +354,7 @@ export function makeHand(memory: Memory) {
       const tried: Record<string, number> = {};
       for (let tries = 0; tries < MOST_TRIES; tries++) {
         if (isHome()) return true;
+        if (!wire.isUp) throw new Error('The connection has ended by itself');
         const wayOut = choose((key) => Number(WAYS_OUT.test(key)) / (1 + (tried[key] ?? 0)) ** 4);
         const isNew = wayOut && (tried[wayOut.key] ?? 0) < 3;
         const target = isNew || random() < 0.6 ? wayOut : choose((key) => 1 / (1 + (tried[key] ?? 0)) ** 2);
@@ -354,7 +369,7 @@ export function makeHand(memory: Memory) {
       return false;
     },
 
-    /** Taps until a request leaves, which is lost with the connection. Half the time the alert is dismissed. */
+    /** Taps until a request leaves, which is lost with the connection. Its alert is dismissed, and must return. */
     async cut(sockets: Parameters<Wire['cut']>[0]) {
       lost = undefined;
       for (let tries = 0; tries < 20 && !lost; tries++) {
@@ -366,7 +381,7 @@ export function makeHand(memory: Memory) {
       note(`cut ${sockets}`);
       await wire.cut(sockets);
       await pass(500);
-      const cross = random() < 0.5 && named(/^PromptUI .*btn_gb$/);
+      const cross = named(/^PromptUI .*btn_gb$/);
       if (!cross) return;
       tap(cross);
       await pass(GIVEN_UP);

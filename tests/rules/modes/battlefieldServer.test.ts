@@ -2,6 +2,7 @@
 import { rmSync } from 'node:fs';
 import { afterAll, expect, it } from 'vitest';
 import { moneyOf } from '../../../server/features/account/money';
+import { isFighting } from '../../../server/features/battle/battle';
 import { runningEvent } from '../../../server/features/economy/activity/activityHub';
 import { hurtBoss } from '../../../server/features/modes/battlefield/battlefieldBosses';
 import { passZoneSecond } from '../../../server/features/modes/battlefield/battlefieldFolk';
@@ -56,6 +57,14 @@ async function arrive(...commands: string[]) {
   const { token } = await one.main.next(Rspd10400);
   return { ...one, token, ...(await logIn(one.id, token)) };
 }
+
+it("the game server's fights end at the battle server's door, and none begins behind it", async () => {
+  const { player, command, link } = await arrive('battlefield', 'fight 5');
+  expect(isFighting(player)).toBe(false);
+  await command('fight 5');
+  expect(isFighting(player)).toBe(false);
+  link.close();
+});
 
 it('lets in by opening and level, with a token that serves once and not for long', async () => {
   const { main, id, command, tip } = await play();
