@@ -6,7 +6,6 @@ import type { Label } from '../engine/controls/Label';
 import { FashionModel } from '../growth/fashion/FashionModel';
 import { ink } from '../layouts/kit/look';
 
-const LEVEL = 7;
 const ONLINE = 46;
 const OFFLINE = 47;
 
@@ -20,8 +19,6 @@ export function showVip(tag: Control, level: number) {
   tag.visible = level > 0;
   tag.getChildAt<Label>(0).text = `VIP${level}`;
 }
-
-export const levelText = (level: number): string => level + LanguageManager.getLang(LEVEL);
 
 export function showOnline(label: Label, state: number) {
   label.text = LanguageManager.getLang(state === 1 ? ONLINE : OFFLINE);

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { levelText } from '../../core/values/levelText';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { PacketBase } from '../../formats/PacketBase';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -10,7 +11,7 @@ import { Rqst10801 } from '../../protocol/bag';
 import { Rqst10806, Rqst10807 } from '../../protocol/forging';
 import type { StruckGoods } from '../../protocol/records';
 import { ForgingModel } from './ForgingModel';
-import { celebrate, levelText, showCell } from './showForge';
+import { celebrate, showCell } from './showForge';
 
 const tips = { HIGHEST: 73, TOO_FEW: 74, NOTHING_TO_COMPOUND: 274, LOWEST: 275 };
 const GEM_TYPES = [1, 2, 3, 4, 5, 6, 7] as const;

@@ -5,6 +5,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { TabPages } from '../../core/screens/TabPages';
+import { levelText } from '../../core/values/levelText';
 import { GeneralModel } from '../../heroes/GeneralModel';
 import { qualityInk } from '../../layouts/kit/look';
 import { forgeHeroUI, forgeSlotUI, mainUIUI } from '../../layouts/modules/forgingUI/mainUIUI';
@@ -15,7 +16,7 @@ import { ForgingModel } from './ForgingModel';
 import { ForgingRefineMediator } from './ForgingRefineMediator';
 import { ForgingStrengthMediator } from './ForgingStrengthMediator';
 import { ForgingRuneMediator } from './runes/ForgingRuneMediator';
-import { levelText, showCell } from './showForge';
+import { showCell } from './showForge';
 
 const tips = { NO_HERO: 80, NOTHING_WORN: 81 };
 const [REFINE_TAB, GEM_TAB] = [1, 3];

@@ -1,5 +1,4 @@
 /** What the forge's screens draw alike. */
-import { LanguageManager } from '../../core/data/LanguageManager';
 import { Effect } from '../../core/effects/Effect';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { NatureEnum } from '../../core/values/NatureEnum';
@@ -8,11 +7,7 @@ import { type CellForm, GoodsBaseRender } from '../../items/cells/GoodsBaseRende
 import { GoodsModel } from '../../items/GoodsModel';
 import type { GoodsValue } from '../../items/GoodsTool';
 
-const LEVEL = 7;
-
 export const NO_EQUIP_CHOSEN = 25;
-
-export const levelText = (level: number) => `${level}${LanguageManager.getLang(LEVEL)}`;
 
 export const attributeCaption = (type = 0) => `${NatureEnum.getNameByType(type)}：`;
 

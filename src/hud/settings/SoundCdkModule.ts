@@ -1,5 +1,4 @@
 import { UserModel } from '../../account/player/UserModel';
-import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
@@ -8,12 +7,12 @@ import { startPage } from '../../core/host/startPage';
 import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
+import { levelText } from '../../core/values/levelText';
 import { setupUIUI } from '../../layouts/popupUI/setupUIUI';
 import { Rqst10706 } from '../../protocol/player';
 import { Scene } from '../../world/Scene';
 import { headPicture } from '../headPicture';
 
-const LEVEL = 7;
 const NO_CODE = 184;
 
 /** The settings: music, sound effects and their volume, and the field in which gift codes are redeemed. */
@@ -38,7 +37,7 @@ export class SoundCdkModule extends screen(setupUIUI) {
     const { img_head, lb_name, lb_lv } = this.view;
     img_head.skin = headPicture();
     lb_name.text = userData?.nickname ?? '';
-    lb_lv.text = userData?.lv + LanguageManager.getLang(LEVEL);
+    lb_lv.text = levelText(userData?.lv ?? 0);
   }
 
   private _setVolume() {

@@ -1,13 +1,14 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { screen } from '../../core/screens/screen';
+import { levelText } from '../../core/values/levelText';
 import { StringUtils } from '../../core/values/StringUtils';
 import { RoleFigure } from '../../growth/role/RoleFigure';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import { encounterUIUI } from '../../layouts/encounterUIUI';
 import { Rqst13204 } from '../../protocol/encounter';
-import { levelText, showVip } from '../../social/showPerson';
+import { showVip } from '../../social/showPerson';
 import { Assist } from '../../world/Assist';
 import type { PlayerAvatar } from '../../world/actors/PlayerAvatar';
 import { Scene } from '../../world/Scene';

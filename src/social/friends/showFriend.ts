@@ -1,10 +1,12 @@
 /** Fills the rows of the friends' pages. */
+
+import { levelText } from '../../core/values/levelText';
 import { StringUtils } from '../../core/values/StringUtils';
 import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
 import type { StruckFriendInfo } from '../../protocol/records';
-import { levelText, showHead, showOnline, showVip } from '../showPerson';
+import { showHead, showOnline, showVip } from '../showPerson';
 
 interface PersonCard {
   img_head: Image;

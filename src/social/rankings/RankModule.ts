@@ -8,6 +8,7 @@ import { screen } from '../../core/screens/screen';
 import { showRank } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { levelText } from '../../core/values/levelText';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { Tab } from '../../engine/controls/Tab';
 import { Handler } from '../../engine/Handler';
@@ -17,7 +18,7 @@ import { GeneralModel } from '../../heroes/GeneralModel';
 import { rankingUIUI, rankRowUI } from '../../layouts/modules/rankingUI/rankingUIUI';
 import { LAST_PLACE, RankType, Rqst12300, Rqst12304, type Rspd12304 } from '../../protocol/rankings';
 import type { StruckRankInfo } from '../../protocol/records';
-import { levelText, showVip } from '../showPerson';
+import { showVip } from '../showPerson';
 import { powerIn, RankModel } from './RankModel';
 import { NO_SHARE_LEFT, RankProxy, ShareMode } from './RankProxy';
 

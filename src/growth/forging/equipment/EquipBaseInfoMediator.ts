@@ -2,13 +2,14 @@ import type { EquipmentVo, GemstoneVo } from '../../../config/items';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
 import { showAttributes } from '../../../core/screens/show';
+import { levelText } from '../../../core/values/levelText';
 import { GoodsModel } from '../../../items/GoodsModel';
 import { equipBaseUI, equipGemUI } from '../../../layouts/equipmentUIUI';
 import { qualityInk } from '../../../layouts/kit/look';
 import { EQUIP_POSITIONS } from '../../../protocol/forging';
 import type { StruckGeneral } from '../../../protocol/records';
 import { ForgingModel } from '../ForgingModel';
-import { attributeCaption, levelText } from '../showForge';
+import { attributeCaption } from '../showForge';
 
 /** How strongly what a set still lacks is drawn. */
 const LACKING = 0.5;
