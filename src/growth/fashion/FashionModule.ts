@@ -13,6 +13,7 @@ import { Handler } from '../../engine/Handler';
 import { fashionCellUI, fashionUIUI } from '../../layouts/modules/roleUI/fashionUIUI';
 import { FashionAction, Rqst11004, Rqst11005, Rqst11006 } from '../../protocol/fashion';
 import { LookKind } from '../../protocol/scene';
+import { RoleModel } from '../role/RoleModel';
 import { fashionTab } from '../role/roleTabs';
 import { showTotals } from '../role/showTotals';
 import { FashionModel } from './FashionModel';
@@ -94,7 +95,7 @@ export class FashionModule extends screen(fashionUIUI) {
 
   /** Where a type opens: at what its red dot is lit for, else at the first. */
   private getActiveIndex(type: number, fashions: Base_fashionVo[]): number {
-    if (!user.getReddotStatusBySub(UIEnum.FASHION, fashionTab(type))) return 0;
+    if (!RoleModel.instance.isLit(UIEnum.FASHION, fashionTab(type))) return 0;
     return Math.max(
       0,
       fashions.findIndex((one) => model.canActivate(one)),
@@ -153,6 +154,6 @@ export class FashionModule extends screen(fashionUIUI) {
   private updateRedDot(module: string) {
     if (module !== UIEnum.FASHION && module !== UIEnum.ROLE) return;
     for (const [type, name] of TYPES)
-      showDot(this.view[`box_${name}`], user.getReddotStatusBySub(UIEnum.FASHION, fashionTab(type)));
+      showDot(this.view[`box_${name}`], RoleModel.instance.isLit(UIEnum.FASHION, fashionTab(type)));
   }
 }

@@ -1,6 +1,8 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { ScreenName } from '../../config/screens';
 import { TitleKind } from '../../config/title';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { Rqst11005 } from '../../protocol/fashion';
@@ -78,10 +80,19 @@ export class RoleModel {
     }
   }
 
+  /** Whether a feature shows a dot for one of its tabs. The shared tab shows only on the feature that lit it. */
+  isLit(name: ScreenName, tab: number): boolean {
+    const isForeign = tab === RoleTab.SPECIAL_TITLE && this._sharing.size > 0 && !this._sharing.has(name);
+    return !isForeign && user.getReddotStatusBySub(name, tab);
+  }
+
   private _write(name: ScreenName, tab: number, isDue: boolean) {
-    const isShared = tab === RoleTab.SPECIAL_TITLE;
-    if (isShared) this._sharing[isDue ? 'add' : 'delete'](name);
-    user.updateReddotStatus(name, tab, Number(isShared ? this._sharing.size > 0 : isDue));
+    if (tab !== RoleTab.SPECIAL_TITLE) return user.updateReddotStatus(name, tab, Number(isDue));
+    const wasDue = this._sharing.has(name);
+    this._sharing[isDue ? 'add' : 'delete'](name);
+    user.updateReddotStatus(name, tab, Number(this._sharing.size > 0));
+    // The other feature may have kept the bit as it was.
+    if (isDue !== wasDue) MessageManager.event(EventEnum.REDDOT_UPDATE, name);
   }
 }
 

@@ -10,6 +10,7 @@ import { roleUIUI } from '../../layouts/modules/roleUI/roleUIUI';
 import { Scene } from '../../world/Scene';
 import { FASHION_TYPES } from '../fashion/FashionModel';
 import { RoleFigure } from './RoleFigure';
+import { RoleModel } from './RoleModel';
 import { fashionTab, RoleTab as Tab } from './roleTabs';
 
 const user = UserModel.instance;
@@ -90,8 +91,8 @@ export class RoleModule extends screen(roleUIUI) {
 
   private updateRedDot(name: string) {
     if (name !== UIEnum.ROLE && !BUTTONS.some(([, feature]) => feature === name)) return;
-    BUTTONS.forEach(([button, , tabs], marker) => {
-      const isLit = tabs.some((tab) => user.getReddotStatusBySub(UIEnum.ROLE, tab));
+    BUTTONS.forEach(([button, feature, tabs], marker) => {
+      const isLit = tabs.some((tab) => RoleModel.instance.isLit(feature, tab));
       TipManager.reddot(this.view[button], `${UIEnum.ROLE}_tab_${marker}`, isLit, DOT.x, DOT.y);
     });
   }

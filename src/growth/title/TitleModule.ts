@@ -12,6 +12,7 @@ import { goods } from '../../core/values/goods';
 import { Handler } from '../../engine/Handler';
 import { titleRowUI, titleUiUI } from '../../layouts/modules/roleUI/titleUiUI';
 import { Rqst11000, Rqst11001, Rqst11002, Rqst11003, TitleAction } from '../../protocol/title';
+import { RoleModel } from '../role/RoleModel';
 import { RoleTab } from '../role/roleTabs';
 import { showTotals } from '../role/showTotals';
 import { TitleModel } from './TitleModel';
@@ -117,7 +118,7 @@ export class TitleModule extends screen(titleUiUI) {
   private checkRedDot(module: string) {
     if (module !== UIEnum.TITLE && module !== UIEnum.ROLE) return;
     const { items } = this.view.tab_btn;
-    showDot(items[TitleKind.EVENT - 1], user.getReddotStatusBySub(UIEnum.TITLE, RoleTab.EVENT_TITLE));
-    showDot(items[TitleKind.SPECIAL - 1], user.getReddotStatusBySub(UIEnum.TITLE, RoleTab.SPECIAL_TITLE));
+    showDot(items[TitleKind.EVENT - 1], RoleModel.instance.isLit(UIEnum.TITLE, RoleTab.EVENT_TITLE));
+    showDot(items[TitleKind.SPECIAL - 1], RoleModel.instance.isLit(UIEnum.TITLE, RoleTab.SPECIAL_TITLE));
   }
 }

@@ -125,6 +125,11 @@ it('lights the tab that titles and fashion share while either wants it', () => {
     [true, true],
     [false, false],
   ]);
+  isLit(5, 9);
+  expect([UIEnum.TITLE, UIEnum.FASHION].map((name) => RoleModel.instance.isLit(name, 15))).toEqual([
+    true,
+    false,
+  ]);
 });
 
 it('starts no payment for an emblem before the tier reached is known', () => {
