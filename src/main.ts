@@ -9,6 +9,7 @@ import { UIManager } from './core/screens/UIManager';
 import { TraceUtils } from './core/TraceUtils';
 import { Stage } from './engine/Stage';
 import { features } from './features';
+import { requireAllJoined } from './joined';
 
 /** Starts the game, once a run. Nothing here waits: replies are handled only when all stands. */
 export class GameMain {
@@ -17,11 +18,13 @@ export class GameMain {
     GameConfig.canUIScale = true;
     Global.parseDatas(LoaderManager);
     TraceUtils.log('data read');
-    for (const feature of features) feature.join?.();
-    this._stackLayers();
-    TraceUtils.log('layers stand');
-    this._raiseLoadingScreen();
-    for (const feature of features) feature.start?.();
+    requireAllJoined(() => {
+      for (const feature of features) feature.join?.();
+      this._stackLayers();
+      TraceUtils.log('layers stand');
+      this._raiseLoadingScreen();
+      for (const feature of features) feature.start?.();
+    });
     SoundManager.init();
     TraceUtils.log('game started');
   }

@@ -53,6 +53,9 @@ export const things: Check = (cell, known) =>
 
 /** A screen, alone or with a page behind a comma or "_"; -1 or 0 for none. */
 export const screen: Check = (cell) =>
-  NO_SCREEN.includes(cell) || findScreen(cell.split(/[,_]/)[0]) ? undefined : `screen ${cell}`;
+  NO_SCREEN.includes(cell) || findScreen(cell.split(/[,_]/)[0])?.layer ? undefined : `screen ${cell}`;
+
+/** Whose red dots an item concerns: a screen, or a page that has a name only for its dots. */
+export const dotOwner: Check = (cell, known) => (findScreen(cell) ? undefined : screen(cell, known));
 
 export const paths = each(',', to('drop_path', '0'));

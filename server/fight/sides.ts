@@ -47,7 +47,7 @@ export function firstStriker(own: Side, foe: Side): Side | undefined {
   return quick.length === 1 ? quick[0] : undefined;
 }
 
-let talismanOf: (who: Player | Person) => Talisman | undefined = () => undefined;
+let talismanOf: (who: Player | Person) => Talisman | undefined;
 
 /** The talismans say here which one fights for whom. */
 export function talismansFrom(source: typeof talismanOf) {

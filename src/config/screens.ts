@@ -140,6 +140,7 @@ export const screens = {
   KF_CRAZY_REVIVE: { name: 'kfreviveUI', layer: 'topContainer' },
   BOTTOMUI: { name: 'bottomUI', layer: 'popContainer' },
   TOPUI: { name: 'topUI', layer: 'popContainer' },
+  // Pages with red dots of their own, which an item's `module` names. Nothing opens them by these names.
   MOUNT_SKILL: { name: 'mountskillUI' },
   WING_SKILL: { name: 'wingskillUI' },
   WING_RUIHUA: { name: 'wingsharpUI' },

@@ -1,3 +1,4 @@
+import type { Unfilled } from '../core/Unfilled';
 import type { StruckGeneral, StruckGoods } from '../protocol/records';
 
 declare module '../core/EventEnum' {
@@ -25,4 +26,8 @@ interface HeroNeighbours {
   soulEquip: { isHasEquip(): boolean };
 }
 
-export const heroNeighbours: Partial<HeroNeighbours> = {};
+export const heroNeighbours: Unfilled<HeroNeighbours> = {
+  story: undefined,
+  forge: undefined,
+  soulEquip: undefined,
+};

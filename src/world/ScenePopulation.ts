@@ -126,7 +126,7 @@ function figureOf(kind: number): MonsterAvatar | CollectAvatar | undefined {
   if (kind === MonsterKind.COLLECTABLE) return CollectAvatar.create();
   if (kind === MonsterKind.MONSTER || kind === MonsterKind.STILL) return MonsterAvatar.create();
   if (kind < MonsterKind.VIRTUAL) return undefined;
-  return sceneNeighbours.idle?.createMonster?.() ?? MonsterAvatar.create();
+  return sceneNeighbours.idle?.createMonster() ?? MonsterAvatar.create();
 }
 
 function walk(figure: ActionProxy | undefined, { x, y }: { x: number; y: number }) {

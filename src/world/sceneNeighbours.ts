@@ -1,15 +1,16 @@
+import type { Unfilled } from '../core/Unfilled';
 import type { MonsterAvatar } from './actors/MonsterAvatar';
 
 /**
  * What the scene needs of features further down. Each hands over its own object when it starts, and the compiler sees
- * whether it fits: `sceneNeighbours.battlefield = RunningModel.instance`. Whoever isn't there is asked nothing.
+ * whether it fits: `sceneNeighbours.battlefield = RunningModel.instance`. A forgotten one stops the start.
  */
 interface SceneNeighbours {
   /** The idle screen, which draws idle maps in the scene's place. */
   idle: {
     showMap(mapId: number): void;
     /** The figure of a monster that only the client plays. */
-    createMonster?(): MonsterAvatar;
+    createMonster(): MonsterAvatar;
   };
   battlefield: {
     readonly running: boolean;
@@ -24,4 +25,9 @@ interface SceneNeighbours {
   passEffect: { state: number };
 }
 
-export const sceneNeighbours: Partial<SceneNeighbours> = {};
+export const sceneNeighbours: Unfilled<SceneNeighbours> = {
+  idle: undefined,
+  battlefield: undefined,
+  search: undefined,
+  passEffect: undefined,
+};

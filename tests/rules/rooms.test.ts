@@ -20,7 +20,7 @@ const floors = [
   ['growth', 'social', 'legion', 'modes', 'economy'],
   ['hud'],
   ['channels', 'devtools'],
-  ['features.ts', 'loading.ts', 'main.ts'],
+  ['features.ts', 'joined.ts', 'loading.ts', 'main.ts'],
 ];
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })

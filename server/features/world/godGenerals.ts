@@ -7,14 +7,15 @@ import { StruckIdList, StruckMallList, StruckReward, StruckSceneMon } from '../.
 import { DropKind, Rqst10119, Rspd10106, Rspd10119, Rspd10120, Rspd10121 } from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, onEnter } from '../../core/registry';
+import { command, on, onEnter, onNewDay } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { monsterSide } from '../../fight/sides';
+import { wealth } from '../account/money';
 import { standing } from '../account/player';
 import { fight } from '../battle/battle';
 import { needs, onOperator } from '../devtools/operator';
 import { give } from '../items/bag';
-import { placeOf, populate } from './scene';
+import { detours, placeOf, populate } from './scene';
 
 const FIGHT_MAP = 136;
 const maps = { FIRST_IDLE: 1, HUNTING: 20 };
@@ -26,15 +27,23 @@ const challenges: Record<number, { strength: number; reward: number }> = {
   [DropKind.SUPER_CHALLENGE]: { strength: 1.6, reward: 4 },
 };
 
-/** The map of each drop, by its kind. */
-const drops = part('drops', () => ({ maps: {} as Record<number, number> }));
+/** From this level on a god general bars a road every day, and this share of them are of the stronger kind. */
+const AMBUSH = { level: 30, strong: 0.25 };
+
+const drops = part('drops', () => ({
+  /** The map of each drop, by its kind. */
+  maps: {} as Record<number, number>,
+  /** For a god general on the hunting slope: the idle map whose road he bars. */
+  roads: {} as Record<number, number>,
+}));
 
 /** The map on which a drop of this kind waits; nothing when none does. */
 export const dropMap = (player: Player, kind: number): number | undefined => drops(player).maps[kind];
 
 /** Lets a drop wait on a map, in place of the one of its kind. Idle maps can show only those to recruit. */
-export function placeDrop(player: Player, kind: number, map: number) {
+export function placeDrop(player: Player, kind: number, map: number, road?: number) {
   removeDrop(player, kind);
+  if (road) drops(player).roads[kind] = road;
   drops(player).maps[kind] = map;
   announce(player);
   if (placeOf(player)?.map.id === map)
@@ -45,13 +54,15 @@ export function removeDrop(player: Player, kind: number) {
   if (!dropMap(player, kind)) return;
   player.send(new Rspd10120({ list: notices(player), type: 0 }));
   delete drops(player).maps[kind];
+  delete drops(player).roads[kind];
   announce(player);
   player.send(new Rspd10121({ type: [new StruckIdList({ id: kind })] }));
 }
 
 /** The world map marks the drops that the player can travel to; a god general to recruit has a mark of its own. */
 function notices(player: Player): StruckMallList[] {
-  return Object.entries(drops(player).maps)
+  const { maps, roads } = drops(player);
+  return Object.entries({ ...maps, ...roads })
     .filter(([, id]) => recordOf(MapBaseVo, id)?.type === MapTypeEnum.ASSIST)
     .map(([kind, id]) => new StruckMallList({ id, count: Number(kind) === DropKind.GOD ? 0 : 1 }));
 }
@@ -62,6 +73,23 @@ function announce(player: Player) {
 }
 
 onEnter(announce);
+
+// A fight needs a map to walk on. So the world map marks a road, and who takes it meets the god general on the slope.
+onNewDay((player) => {
+  const { lv } = wealth(player);
+  const { scene } = standing(player);
+  if (lv < AMBUSH.level || scene === maps.HUNTING) return;
+  const open = records(MapBaseVo).filter(
+    (map) => map.type === MapTypeEnum.ASSIST && map.lv <= lv && map.id !== scene,
+  );
+  for (const kind of Object.keys(challenges)) removeDrop(player, Number(kind));
+  const kind = player.chance.fraction() < AMBUSH.strong ? DropKind.SUPER_CHALLENGE : DropKind.CHALLENGE;
+  placeDrop(player, kind, maps.HUNTING, player.chance.pick(open).id);
+});
+
+detours.push((player, mapId) =>
+  Object.values(drops(player).roads).includes(mapId) ? maps.HUNTING : undefined,
+);
 
 populate((player, map) => ({
   monsters: Object.entries(drops(player).maps)
@@ -84,6 +112,8 @@ on(Rqst10119, (player, { type }) => {
       : [];
     give(player, reward);
     player.send(new Rspd10119({ reward }));
+    // After the fight the journey goes on.
+    standing(player).scene = drops(player).roads[type] ?? standing(player).scene;
     removeDrop(player, type);
   });
 });

@@ -57,6 +57,9 @@ export const populate = (source: Dwellers) => dwellers.push(source);
 /** What a mode changes of a player's record on its own map, such as health and state. */
 export const appearances: ((player: Player) => Partial<StruckSceneUser> | undefined)[] = [];
 
+/** Each may lead a player who travels to a map to another one on the way. */
+export const detours: ((player: Player, mapId: number) => number | undefined)[] = [];
+
 const grids = new Map<number, WalkGrid>();
 
 export function isFree({ id }: GameMap, x: number, y: number): boolean {
@@ -208,7 +211,7 @@ on(Rqst10118, (player, { map_id }) => {
   if (map?.type !== MapTypeEnum.ASSIST) return;
   if (wealth(player).lv < map.lv) throw new Refusal(LEVEL_TOO_LOW, map.lv);
   did(player, `travel_map(${map_id})`);
-  enterMap(player, map_id);
+  enterMap(player, detours.map((detour) => detour(player, map_id)).find(Boolean) ?? map_id);
 });
 
 // Steps are many, and nothing follows from one: they go without a player's usual settling.

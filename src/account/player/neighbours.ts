@@ -1,4 +1,5 @@
 import type { GuideVo } from '../../config/tasks';
+import type { Unfilled } from '../../core/Unfilled';
 import type { StruckReward } from '../../protocol/records';
 
 /** The player's own figure in the world. */
@@ -12,7 +13,7 @@ type Looks = ReadonlyMap<number, { resources: number }>;
 
 /**
  * What the player's state needs of features further down. Each hands over its own model when it starts, and the
- * compiler sees whether it fits: `neighbours.recruit = RecruitModel.instance`. Whoever isn't there is asked nothing.
+ * compiler sees whether it fits: `neighbours.recruit = RecruitModel.instance`. A forgotten one stops the start.
  */
 interface Neighbours {
   /** The figure, once it stands somewhere, and the map that it stands on. */
@@ -40,7 +41,20 @@ interface Neighbours {
   legion: { readonly config: { readonly rename_id: number } };
 }
 
-export const neighbours: Partial<Neighbours> = {};
+export const neighbours: Unfilled<Neighbours> = {
+  world: undefined,
+  titles: undefined,
+  fashions: undefined,
+  mounts: undefined,
+  wings: undefined,
+  guide: undefined,
+  recruit: undefined,
+  battle: undefined,
+  activities: undefined,
+  vip: undefined,
+  packs: undefined,
+  legion: undefined,
+};
 
 type Step = () => unknown;
 

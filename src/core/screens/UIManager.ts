@@ -15,7 +15,6 @@ import {
   type ScreenRequest,
 } from '../MessageManager';
 import { TraceUtils } from '../TraceUtils';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import type { UIBase } from './UIBase';
 import { type DataOf, UIEnum } from './UIEnum';
 
@@ -47,7 +46,7 @@ export class UIManager {
     return UIManager._classes;
   }
 
-  /** Says which class a screen is. Until somebody does, a plain page stands in its place. */
+  /** Says which class a screen is. */
   static register<N extends ScreenName>(name: N, screen: ScreenClass<N>) {
     UIManager._classes.set(name, screen);
   }
@@ -103,7 +102,7 @@ export class UIManager {
     const raise = () => MessageManager.event(type, ...payload);
     if (UIManager.allModuleInstance.has(name)) raise();
     else {
-      waitSign.begin(name);
+      if (UIManager._classes.has(name)) waitSign.begin(name);
       UIManager._prepare(name, raise);
     }
   }
@@ -138,18 +137,19 @@ export class UIManager {
 
   /** Fetches a screen's pictures, then makes it and raises all that waited for it. */
   private static _prepare(name: ScreenName, ...requests: (() => void)[]) {
+    if (!UIManager._classes.has(name)) return traceOnce(`${name} is no screen that can be opened`);
     UIManager._waiting.set(name, [...(UIManager._waiting.get(name) ?? []), ...requests]);
     const atlas = { url: UIManager.atlasOf(name) };
     // A screen made of shared pictures has no atlas of its own.
-    const needed = UIManager._classes.has(name) && LoaderManager.exists(atlas.url) ? [atlas] : [];
+    const needed = LoaderManager.exists(atlas.url) ? [atlas] : [];
     LoaderManager.load(needed, Handler.create(undefined, UIManager._create, [name]));
   }
 
   /** The first finished load creates the screen. It opens once its pictures have arrived too, so that nothing is blank. */
   private static _create(name: ScreenName) {
     if (!UIManager._waiting.has(name) || UIManager._made.has(name)) return;
-    const Screen = UIManager._classes.get(name);
-    const { made, asked } = Loader.watch(() => (Screen ? new Screen() : new PlaceholderScreen(name)));
+    const Screen = UIManager._classes.get(name)!;
+    const { made, asked } = Loader.watch(() => new Screen());
     UIManager._made.add(name);
     if (!asked.size) return UIManager._open(name, made);
     const patience = new Promise((resolve) =>

@@ -8,5 +8,5 @@ export function join() {
   guide.initAfter();
   UIBase.guide = guide;
   // In a play-through tasks start no guide unless it asks for one: a shielding step would stand in its way.
-  if (!probe || probe.isGuided) neighbours.guide = guide;
+  neighbours.guide = !probe || probe.isGuided ? guide : { initGuideView() {}, onClickHandler() {} };
 }

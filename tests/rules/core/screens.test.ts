@@ -105,7 +105,7 @@ test('requests wait for their screen and follow in their order', () => {
   UIManager.show(UIEnum.VIP);
   UIManager.jumpPage(UIEnum.VIP, 2);
   UIManager.hide(UIEnum.VIP);
-  // @ts-expect-error the stand-in takes any data
+  // @ts-expect-error this page takes any data
   UIManager.flushdata(UIEnum.VIP, [[1, 2]]);
   expect(loads.map(([url]) => url)).toEqual(Array(3).fill('ui/vipUI.atlas'));
   arrive();

@@ -17,11 +17,18 @@ const sourcesIn = (folder: string) =>
     .map((file) => readFileSync(`${folder}/${file}`, 'utf8'))
     .join('\n');
 
-it('every request that the client uses has an answer', () => {
-  const used = [...sourcesIn('src').matchAll(/(?<!class )\bRqst(\d+)\b/g)].map(([, id]) => Number(id));
+it('every request is answered or taken, on the socket on which it is sent', () => {
+  const client = sourcesIn('src');
+  const routes = { send: 'main', sendCross: 'cross', sendCrossChat: 'chat' } as const;
+  const declared = [...client.matchAll(/class Rqst(\d+)\b/g)].map(([, id]) => Number(id));
+  const sent = [...client.matchAll(/new (?:\w+\.)?Rqst(\d+)\([^;]*?\)\.(send\w*)\(/g)].map(([, id, how]) => ({
+    id: Number(id),
+    route: routes[how as keyof typeof routes],
+  }));
   const answers = [linkAnswers, ...Object.values(playerAnswers)];
-  expect(used.length).toBeGreaterThan(0);
-  expect([...new Set(used)].filter((id) => !answers.some((route) => route.has(id)))).toEqual([]);
+  expect(new Set(sent.map(({ route }) => route)).size).toBe(3);
+  expect(declared.filter((id) => !answers.some((route) => route.has(id)))).toEqual([]);
+  expect(sent.filter(({ id, route }) => !linkAnswers.has(id) && !playerAnswers[route].has(id))).toEqual([]);
 });
 
 it('every deed that a table asks for is counted', () => {

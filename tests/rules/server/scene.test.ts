@@ -11,6 +11,7 @@ import {
   Rspd10103,
   Rspd10104,
   Rspd10110,
+  Rspd10120,
 } from '../../../src/protocol/scene';
 import { startGame } from '../../helpers/gameServer';
 import { account, developer, TestClient } from '../../play/client';
@@ -65,4 +66,15 @@ it('a god general is fought once, and only where he waits', async () => {
   await client.ask(new Rqst10119(3), Rspd10200);
   expect(client.ids.filter((id) => [10119, 10121, 10200].includes(id))).toEqual([10119, 10121, 10200]);
   expect(drops(await client.ask(new Rqst10111(), Rspd10101))).toEqual([]);
+});
+
+it('a god general bars a marked road each day, and the journey goes on after the fight', async () => {
+  const { client, command } = await arrive('pilgrim', '香客');
+  await command('level 30');
+  await command('shift midnight');
+  const [{ id: road }] = (await client.next(Rspd10120)).list;
+  const slope = await client.ask(new Rqst10118(road), Rspd10101);
+  expect(slope.map_id).toBe(20);
+  await client.ask(new Rqst10119(slope.SceneMon.find(({ id }) => !id)!.mon_type), Rspd10200);
+  expect((await client.ask(new Rqst10111(), Rspd10101)).map_id).toBe(road);
 });
