@@ -7,7 +7,7 @@ import { runInNewContext } from 'node:vm';
 import { prepare } from '../../tools/prepare';
 import { developer } from '../play/client';
 import { see } from '../play/controls';
-import { enterGame, startWorld } from '../play/game';
+import { enterGame, NOT_FOR_VETERANS, startWorld } from '../play/game';
 import { loaded, skip } from '../play/probe';
 import { featureOf, Troubled, takesOver } from './hostile/client';
 import { Forger, replies, requests } from './hostile/Forger';
@@ -48,7 +48,7 @@ async function server(count: number) {
 async function client(count: number) {
   await prepare();
   const world = await startWorld();
-  const page = await enterGame(world, NAME, { commands: ['veteran'] });
+  const page = await enterGame(world, NAME, { commands: ['veteran', 'merge 1'] });
   const order = (line: string) => developer(world.address, line, NAME);
   const troubled = new Troubled(world, page, forger);
   const isCalm = (id: number) => !takesOver(id);
@@ -60,7 +60,8 @@ async function client(count: number) {
     await loaded(page);
     await troubled.takeHonestIds();
     await order(`open ${name}`);
-    await see(page, name).catch(() => troubled.findings.add(`${name} doesn't open`, 'honest data'));
+    if (!NOT_FOR_VETERANS.includes(name))
+      await see(page, name).catch(() => troubled.findings.add(`${name} doesn't open`, 'honest data'));
     const asked = new Set<number>();
     for (let tab = 1; tab <= 3; tab++) {
       // Most of all, the replies of the features that the screen has asked.

@@ -23,6 +23,9 @@ const ENTRY_SPEED = 4;
 export const PHONE = { width: 390, height: 844 };
 export const LAPTOP = { width: 1366, height: 768 };
 
+/** Screens that stay shut: a veteran gets no free VIP level, the trial's notice opens another screen, no hero waits. */
+export const NOT_FOR_VETERANS = ['recruitUI', 'presentcardUI', 'learnpopUI'];
+
 export interface World {
   /** Address of the server, without a slash at its end. */
   address: string;

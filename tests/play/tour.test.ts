@@ -3,13 +3,11 @@
  * registered. `TOUR=bag npx vitest run tour` shows only those whose name contains the word.
  */
 import { expect, test } from 'vitest';
-import { PHONE } from './game';
+import { NOT_FOR_VETERANS, PHONE } from './game';
 import { playThrough } from './playThrough';
 
 /** More tabs than any screen has side by side. */
 const MOST_TABS = 12;
-/** Their features show these: a veteran gets no free VIP level, the trial's notice opens another screen, no hero waits. */
-const LEFT_OUT = ['recruitUI', 'presentcardUI', 'learnpopUI'];
 
 const { page, server, open, seeAll, tap, gone, shoot } = await playThrough({
   commands: ['veteran'],
@@ -22,7 +20,7 @@ test('the main screen', async () => {
   await shoot('tour-0-main');
 });
 
-test.each(all.filter((name) => !LEFT_OUT.includes(name) && name.includes(process.env.TOUR ?? '')))(
+test.each(all.filter((name) => !NOT_FOR_VETERANS.includes(name) && name.includes(process.env.TOUR ?? '')))(
   '%s',
   async (name) => {
     try {

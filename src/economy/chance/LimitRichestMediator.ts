@@ -101,6 +101,8 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
     this._rest();
     this._stand(this._target);
     this._take(rspd);
+    // The pawn would never reach a square that the board lacks.
+    if (!squarePlaces[rspd.local - 1]) return;
     this._point = rspd.count;
     this.view.btn_yy.disabled = this.view.btn_yk.disabled = true;
     this._roll.roll(rspd.count, () => this.start());

@@ -54,7 +54,8 @@ export class LingBaoNature extends screen(skillUIUI) {
     const { rspd, lingbaoList } = model;
     if (!rspd) return;
     this._index ??= model.curLingBaoIndex;
-    const record = lingbaoList[this._index];
+    const record = this.browsed;
+    if (!record) return;
     showAttributes(view.list_sx, model.getNature());
     view.txt_skill2.text = skillDes(model.baseVos.get(rspd.id));
     view.btn_zuo.visible = this._index > 0;

@@ -25,6 +25,9 @@ export const takesOver = (id: number) =>
 /** The developer's own line to the page. */
 const DEVELOPER_LINE = 12616;
 const FIRST_ACCOUNT = 'u1001';
+/** Lines of the console: what `attach` tells, and an exception that the game has only traced. */
+const THROWN = /^Thrown (\d+) (.*)/s;
+const CAUGHT = /^Page: ()(.*\wError: .*)/s;
 const DAMAGED = 0.1;
 /** Frames that arrive between two steps of the game. */
 const BURST = 60;
@@ -47,7 +50,7 @@ export class Troubled {
     private readonly _forger: Forger,
   ) {
     _page.on('console', (line) => {
-      const [, id, stack] = /^Thrown (\d+) (.*)/s.exec(line.text()) ?? [];
+      const [, id, stack] = THROWN.exec(line.text()) ?? CAUGHT.exec(line.text()) ?? [];
       const cause = `${this._where}: ${this._last.get(Number(id)) ?? 'a step of the game'}`;
       if (stack) this.findings.add(headOf(stack.replace(/http:\S+\//g, '')), cause);
     });
