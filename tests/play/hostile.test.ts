@@ -18,9 +18,9 @@ test('hostile replies throw nothing, and with honest ones the game goes on', asy
   expect(troubled.findings.lines).toEqual([]);
 
   await server('close bagUI');
-  await server('level 77');
-  await see('lb_lv', /77/);
   await open('mailUI');
+  await server('alert 0 还在');
+  await see('PromptUI txt_content', /还在/);
   // What the replies have begun would go on reporting.
   await page.close();
 });
