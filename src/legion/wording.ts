@@ -2,10 +2,10 @@
 import type { LeagueSkillVo } from '../config/legion';
 import { LanguageManager } from '../core/data/LanguageManager';
 import { findGoods } from '../core/values/goods';
-import { nameWidth } from '../core/values/nameWidth';
 import { StringUtils } from '../core/values/StringUtils';
 import { qualityInkOnPaper } from '../layouts/kit/look';
 import { HERO_DONATION, LogKind, PeopleEvent } from '../protocol/legion';
+import { nameWidth } from '../protocol/nameWidth';
 import type { StruckLegionLog } from '../protocol/records';
 
 export const textTips = { EMPTY: 91, TOO_LONG: 121, SENSITIVE: 130 };

@@ -10,6 +10,7 @@ import type { Player } from '../../core/Player';
 import { command, on, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
 import { Fight, type Outcome } from '../../fight/Fight';
+import { mirror } from '../../fight/mirror';
 import { monsterSide, type Side, teamSide } from '../../fight/sides';
 import { peopleOf } from '../account/people';
 import { give, shown } from '../items/bag';
@@ -29,8 +30,10 @@ export interface Challenge {
   cross?: boolean;
   /** The foe's fighters have their turns before the player's. */
   foeBegins?: boolean;
-  /** The player whose side the foe is, on the battle server: they are shown the same fight. */
+  /** The player whose side the foe is, on the battle server: they are shown the fight from their side. */
   defender?: Player;
+  /** The player is the foe of a fight that is replayed, and sees it from that side. */
+  asDefender?: boolean;
   /** Its luck, in place of the player's: the same sides with the same seed fight the same fight again. */
   seed?: number;
   /** Only the damage counts: it is reported as won although the foe survives, so that its rewards are shown. */
@@ -67,11 +70,9 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
   const report = new Rspd10200({ map, array, report: steps, skip: skip ? 1 : 0, result });
   if (cross) player.sendCross(report);
-  else player.send(report);
+  else player.send(challenge.asDefender ? mirror(report) : report);
   const { defender } = challenge;
-  defender?.sendCross(
-    new Rspd10200({ ...report, result: outcome.won ? BattleResult.LOST : BattleResult.WON }),
-  );
+  defender?.sendCross(mirror(report));
   for (const one of [player, defender]) player.world.afterwards(() => one?.main && watching.add(one.main));
   return outcome;
 }

@@ -161,6 +161,7 @@ function duel(player: Player, foe: Somebody, then: (won: boolean) => void) {
     if (won && cupsOf(foe)) own.cups = Math.min(config.soul_max, own.cups + 1);
     note(own.log, { nickname: foe.name, state: 0, win: Number(won), time });
     if (foe instanceof Player) suffer(foe, player, won);
+    if (won && foe instanceof Player && foe.main) player.world.act(foe, () => tellHall(foe));
     giveSpoils(player, won, config.win_reward);
     did(player, 'fightsoul');
     if (won) did(player, 'fightsoul_win');

@@ -23,6 +23,7 @@ import {
   Rspd10310,
   Rspd10311,
 } from '../../../src/protocol/chat';
+import { nameWidth } from '../../../src/protocol/nameWidth';
 import { Rspd11803 } from '../../../src/protocol/player';
 import {
   StruckChatInfoData,
@@ -38,7 +39,7 @@ import { on, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { openingOf } from '../account/functions';
-import { hasSensitiveWord, widthOf } from '../account/names';
+import { hasSensitiveWord } from '../account/names';
 import { dotsFrom, standing } from '../account/player';
 import { another, headOf, isOnline, levelOf, type Somebody, somebody, vipOf } from '../account/somebody';
 import { fightersOf } from '../heroes/heroes';
@@ -134,7 +135,7 @@ function admit(player: Player, channel: number, content: string, goods: readonly
     throw new Refusal(tips.LEVEL_TOO_LOW, config.worldLimit);
   if (
     !content.trim() ||
-    widthOf(content) > config.maxWord ||
+    nameWidth(content) > config.maxWord ||
     /\p{Cc}/u.test(content) ||
     hasSensitiveWord(content)
   )

@@ -357,8 +357,10 @@ onNewDay((player) => {
 
 // ── Spars
 
-const play = (player: Player, spar: Spar, before: Rspd11407 | Rspd11409) =>
-  fight(player, { map: DUEL_MAP, skip: true, ...structuredClone(spar) }, () => player.send(before));
+const play = (player: Player, spar: Spar, before: Rspd11407 | Rspd11409, asDefender = false) =>
+  fight(player, { map: DUEL_MAP, skip: true, asDefender, ...structuredClone(spar) }, () =>
+    player.send(before),
+  );
 
 on(Rqst11407, (player, { player_id }) => {
   const friend = friendOf(player, player_id);
@@ -371,7 +373,7 @@ on(Rqst11407, (player, { player_id }) => {
 
 on(Rqst11409, (player, { playerid, time }) => {
   const spar = spars(player)[time];
-  if (!spar || !friends(player).log.some((entry) => entry.time === time && entry.id === playerid))
-    throw new Refusal(tips.NO_REPLAY);
-  play(player, spar, new Rspd11409());
+  const entry = friends(player).log.find((one) => one.time === time && one.id === playerid);
+  if (!spar || !entry) throw new Refusal(tips.NO_REPLAY);
+  play(player, spar, new Rspd11409(), entry.code > SparCode.I_WON);
 });

@@ -62,7 +62,7 @@ export const detours: ((player: Player, mapId: number) => number | undefined)[] 
 
 const grids = new Map<number, WalkGrid>();
 
-export function isFree({ id }: GameMap, x: number, y: number): boolean {
+export function isWalkable({ id }: GameMap, x: number, y: number): boolean {
   if (!grids.has(id))
     grids.set(id, planOf(outlineOf(rowsOf('map').find((row) => Number(row.id) === id)!)).grid);
   const cell = grids.get(id)?.[y]?.[x];
@@ -74,7 +74,7 @@ export function somewhereOn(map: GameMap, chance: Chance): readonly number[] {
   const { mon_pos } = map;
   const at = chance.between(0, mon_pos.length - 1);
   const [x, y] = mon_pos[at].map((from, axis) => Math.round((from + mon_pos.at(at - 1)![axis]) / 2));
-  return isFree(map, x, y) ? [x, y] : mon_pos[at];
+  return isWalkable(map, x, y) ? [x, y] : mon_pos[at];
 }
 
 export interface Spot {
@@ -218,7 +218,7 @@ on(Rqst10118, (player, { map_id }) => {
 onLink(Rqst10100, (link, { type, x, y }) => {
   const { player } = link;
   const place = player && placeOf(player);
-  if (place?.link !== link || link.route !== 'cross' || !isFree(place.map, x, y)) return;
+  if (place?.link !== link || link.route !== 'cross' || !isWalkable(place.map, x, y)) return;
   Object.assign(place, { x, y });
   tellMap(player!, new Rspd10100({ playerid: player!.id, type, x, y }));
 });

@@ -11,12 +11,12 @@ import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { nameWidth, WIDEST_NAME } from '../../core/values/nameWidth';
 import { build } from '../../engine/build';
 import { device } from '../../engine/input/device';
 import { roomyArea } from '../../engine/input/hit';
 import { Leaving } from '../../engine/Leaving';
 import { createUIUI } from '../../layouts/createUIUI';
+import { nameWidth, WIDEST_NAME } from '../../protocol/nameWidth';
 import { ScenePage } from './ScenePage';
 
 const sexes = { MALE: 1, FEMALE: 2 };

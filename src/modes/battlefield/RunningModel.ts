@@ -4,10 +4,10 @@ import { RunningBossVo, RunningConfigVo } from '../../config/battlefield';
 import { LoginFont } from '../../core/data/LoginFont';
 import { Tables } from '../../core/data/Tables';
 import { TipManager } from '../../core/prompts/TipManager';
-import { nameWidth } from '../../core/values/nameWidth';
 import { ActivityModel } from '../../economy/activity/ActivityModel';
 import type { TimedActivity } from '../../economy/activity/TimedActivity';
 import { type Rspd14601, type Rspd14608, type Rspd14618, WIDEST_LINE } from '../../protocol/battlefield';
+import { nameWidth } from '../../protocol/nameWidth';
 
 /** The activities of the day's two openings. */
 const OPENINGS = { FIRST: 14, SECOND: 15 };

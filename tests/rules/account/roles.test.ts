@@ -3,10 +3,10 @@ import '../../helpers/display';
 import { expect, test, vi } from 'vitest';
 import { ChoiceGeneral } from '../../../src/account/login/ChoiceGeneral';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { nameWidth } from '../../../src/core/values/nameWidth';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { time } from '../../../src/engine/time/time';
 import { PacketBase } from '../../../src/formats/PacketBase';
+import { nameWidth } from '../../../src/protocol/nameWidth';
 
 test.each([
   ['一二三四五六', 12],

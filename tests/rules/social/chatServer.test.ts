@@ -1,4 +1,5 @@
 /** Chat and friendship between real players, as the server decides them. */
+
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
@@ -8,8 +9,9 @@ import { endFight } from '../../../server/features/battle/battle';
 import { countOf, give, money } from '../../../server/features/items/bag';
 import { admit, found, legionOf } from '../../../server/features/legion/legions';
 import { isFriend } from '../../../server/features/social/friends';
+import { mirror } from '../../../server/fight/mirror';
 import type { PacketBase } from '../../../src/formats/PacketBase';
-import { Rspd10200 } from '../../../src/protocol/battle';
+import { isLeft, Rspd10200 } from '../../../src/protocol/battle';
 import * as chat from '../../../src/protocol/chat';
 import { Rqst10307, Rqst10308, Rspd10307, Rspd10308 } from '../../../src/protocol/crossServer';
 import * as friends from '../../../src/protocol/friends';
@@ -159,7 +161,7 @@ it('takes one paid gift a day to a friend, also when they part and meet again', 
   expect(countOf(friend.player, 3, GIFT)).toBe(2);
 });
 
-it('replays a spar blow by blow for both, until the log is cleared', async () => {
+it('replays a spar blow by blow, each from their own side, until the log is cleared', async () => {
   const [bold, calm] = await befriended('bold', 'calm');
   const fought = await bold.client.ask(new friends.Rqst11407(calm.id), Rspd10200);
   endFight(bold.player);
@@ -169,7 +171,13 @@ it('replays a spar blow by blow for both, until the log is cleared', async () =>
   ] as const) {
     const [entry] = (await client.ask(new friends.Rqst11402(0), friends.Rspd11402)).logLists;
     expect(entry).toMatchObject({ type: 4, playerid: other.id, code: code + (fought.result ? 1 : 0) });
-    expect(await client.ask(new friends.Rqst11409(other.id, entry.time), Rspd10200)).toEqual(fought);
+    const replay = await client.ask(new friends.Rqst11409(other.id, entry.time), Rspd10200);
+    const [left] = replay.array;
+    expect(left).toMatchObject({ pos: 0, name: player.name });
+    expect(left.info.every(({ pos }) => isLeft(pos))).toBe(true);
+    expect(replay.result).toBe(code ? 1 - fought.result : fought.result);
+    expect(isLeft(replay.report[0].pos)).toBe(!code);
+    expect(code ? mirror(replay) : replay).toEqual(fought);
     endFight(player);
     client.send(new friends.Rqst11402(1));
     expect(await tipOf(new friends.Rqst11409(other.id, entry.time))).toBe(732);

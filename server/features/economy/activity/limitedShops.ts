@@ -59,13 +59,13 @@ onNewDay((player) => {
 
 new Offers(Activity.GOLD_KEY);
 
-const isFree = (player: Player, offer: ServiceMallVo): boolean =>
+const isEarned = (player: Player, offer: ServiceMallVo): boolean =>
   wealth(player).lv >= offer.lv && byLevel.left(player, offer) > 0;
 
 const byLevel: Offers = new Offers(Activity.SUPER_EXCHANGE, {
   shows: (_player, _offer, bought) => !bought,
-  count: (player, offer) => Number(isFree(player, offer)),
-  due: (player) => byLevel.all.some((offer) => isFree(player, offer)),
+  count: (player, offer) => Number(isEarned(player, offer)),
+  due: (player) => byLevel.all.some((offer) => isEarned(player, offer)),
 });
 
 /** Days until a daily offer is on sale: its id is its day of the turn. */

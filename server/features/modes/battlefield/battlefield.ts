@@ -1,8 +1,10 @@
 /** The battlefield that several servers share: the way in and out, income, sprints, chat, revival and the ranking. */
+
 import { parseRewards } from '../../../../src/config/kinds';
 import { Rqst14609 } from '../../../../src/protocol/battle';
 import * as field from '../../../../src/protocol/battlefield';
 import { Rqst10403 } from '../../../../src/protocol/crossServer';
+import { nameWidth } from '../../../../src/protocol/nameWidth';
 import { StruckEscapeBattleRank, StruckReward } from '../../../../src/protocol/records';
 import { LookKind } from '../../../../src/protocol/scene';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../../src/protocol/things';
@@ -10,7 +12,7 @@ import type { Player } from '../../../core/Player';
 import { command, on, onNewDay, onSecond, Refusal } from '../../../core/registry';
 import { cross, crossBack } from '../../account/crossServer';
 import { wealth } from '../../account/money';
-import { hasSensitiveWord, widthOf } from '../../account/names';
+import { hasSensitiveWord } from '../../account/names';
 import { endFight, isFighting } from '../../battle/battle';
 import { stageIncome } from '../../battle/income';
 import { runningEvent } from '../../economy/activity/activityHub';
@@ -107,7 +109,7 @@ onField(field.Rqst14608, (player, { str }) => {
   const own = visit(player);
   if (now(player) < own.spoke + CHAT_PAUSE - LEEWAY) return;
   const line = str.trim();
-  if (!line || widthOf(line) > field.WIDEST_LINE || /\p{Cc}/u.test(line) || hasSensitiveWord(line))
+  if (!line || nameWidth(line) > field.WIDEST_LINE || /\p{Cc}/u.test(line) || hasSensitiveWord(line))
     throw new Refusal(tips.NOT_SAYABLE);
   own.spoke = now(player);
   tellMap(player, new field.Rspd14608({ playerid: player.id, sex: player.state.sex, str: line }));

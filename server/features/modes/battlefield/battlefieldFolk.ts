@@ -13,7 +13,7 @@ import { lookOf } from '../../account/looks';
 import { peopleOf, powerAt } from '../../account/people';
 import {
   companyOf,
-  isFree,
+  isWalkable,
   populate,
   type Spot,
   somewhereOn,
@@ -150,7 +150,7 @@ class ZoneSecond {
     for (let step = Math.min(LEG, steps - BESIDE); step <= steps; step++) {
       const x = Math.round(one.x + ((goal.x - one.x) * step) / steps);
       const y = Math.round(one.y + ((goal.y - one.y) * step) / steps);
-      if (!isFree(this._map, x, y)) continue;
+      if (!isWalkable(this._map, x, y)) continue;
       Object.assign(one, { x, y, until: this._now + Math.round(Math.hypot(x - one.x, y - one.y) / PACE) });
       return tellMap(this._witness, new Rspd10100({ playerid: one.person.id, x, y }));
     }
