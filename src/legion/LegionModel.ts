@@ -8,13 +8,23 @@ import {
   LeagueWelfareVo,
 } from '../config/legion';
 import { Tables } from '../core/data/Tables';
-import type { Rspd13600, Rspd13603, Rspd13605, Rspd13608, Rspd13610 } from '../protocol/legion';
+import {
+  type Rspd13600,
+  type Rspd13603,
+  type Rspd13605,
+  type Rspd13608,
+  type Rspd13610,
+  SkillSort,
+  STUDY,
+} from '../protocol/legion';
 import type { StruckLegionList, StruckStInfo, StruckTreasureBox } from '../protocol/records';
 
 /** The tab of the legion's red dots that says: a chest can be opened. */
 export const WELFARE_DOT = 1;
+/** A skill's bonus is told in hundredths of a percent. */
+const WHOLE = 10_000;
 
-/** The last replies about the legion, and its tables. Nothing is cleared on leaving: every screen asks anew. */
+/** The last replies about the legion, and its tables. Only the skills are cleared on leaving: every screen asks anew. */
 export class LegionModel {
   static readonly instance = new LegionModel();
 
@@ -78,6 +88,13 @@ export class LegionModel {
 
   skillOf(sort: number, { id, lv }: Pick<StruckStInfo, 'id' | 'lv'>): LeagueSkillVo | undefined {
     return this.skillVos.get(`${sort}_${id}_${lv}`);
+  }
+
+  /** A stage's experience as the legion's study skill raises it. */
+  withStudy(exp: number): number {
+    const study = this.id ? this.skill?.l_st.find(({ id }) => id === STUDY) : undefined;
+    const bonus = (study && this.skillOf(SkillSort.LEGION, study)?.add1) ?? 0;
+    return Math.floor(exp * (1 + bonus / WHOLE));
   }
 
   get hasChestToOpen(): boolean {

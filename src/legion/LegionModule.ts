@@ -1,13 +1,12 @@
 import { UserModel } from '../account/player/UserModel';
 import { EventEnum } from '../core/EventEnum';
-import { TipManager } from '../core/prompts/TipManager';
+import { askFirst } from '../core/prompts/askPrice';
 import { screen } from '../core/screens/screen';
 import { showDot, showProgress } from '../core/screens/show';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { MoneyUtil } from '../core/values/MoneyUtil';
 import { StringUtils } from '../core/values/StringUtils';
-import { Handler } from '../engine/Handler';
 import { leaguemainUIUI } from '../layouts/league/leaguemainUIUI';
 import { Duty, LegionEnum } from '../protocol/legion';
 import { LegionModel, WELFARE_DOT } from './LegionModel';
@@ -125,11 +124,6 @@ export class LegionModule extends screen(leaguemainUIUI) {
     if (!model.dataInfo) return;
     const [tip, code] =
       model.duty === Duty.LEADER ? [tips.DISSOLVE, LegionEnum.DISSOLVE] : [tips.LEAVE, LegionEnum.OUT];
-    const answer = (agreed: boolean) => agreed && LegionProxy.install.operate(code);
-    TipManager.install.showTip(
-      tip,
-      Handler.create(undefined, answer),
-      StringUtils.escape(model.dataInfo.name),
-    );
+    askFirst(tip, () => LegionProxy.install.operate(code), StringUtils.escape(model.dataInfo.name));
   }
 }

@@ -61,6 +61,11 @@ export class LegionProxy extends ProxyBase {
     this.send(new messages.Rqst13600(InfoCode.ASK, '', 0, 0, ''));
   }
 
+  /** Also outside the legion's screens: the income on the main screen depends on a skill. */
+  askSkills() {
+    if (model.id) this.send(new messages.Rqst13610());
+  }
+
   askRoster(roster: number) {
     this.send(new messages.Rqst13603(roster, model.id));
   }
@@ -174,6 +179,9 @@ export class LegionProxy extends ProxyBase {
     const { userData } = UserModel.instance;
     if (userData) userData.corps = legion_id;
     if (!legion_id) UserModel.instance.resetReddot(UIEnum.LEGION);
+    model.skill = undefined;
+    this.sendNotification(EventEnum.LEGION_SKILL_UPDATE);
+    this.askSkills();
     if (UIManager.allModuleInstance.has(UIEnum.LEGION)) UIManager.show(UIEnum.LEGION);
   }
 

@@ -33,4 +33,5 @@ export function join() {
   UIManager.register(UIEnum.LEGION_WELFARE, LegionWelfareModule);
   neighbours.legion = LegionModel.instance;
   moments.entered.push(() => LegionProxy.install.init());
+  moments.asked.push(() => LegionProxy.install.askSkills());
 }

@@ -144,6 +144,9 @@ export class Rspd13609 extends reply(13609, {}) {}
 // Skills
 
 export const SkillSort = { PERSONAL: 1, LEGION: 2 } as const;
+
+/** The legion skill that raises the experience of a stage's income, where the others raise attributes. */
+export const STUDY = 1;
 export class Rqst13610 extends request(13610) {}
 export class Rspd13610 extends reply(13610, {
   st_point: u32,

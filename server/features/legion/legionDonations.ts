@@ -15,6 +15,7 @@ import {
   Rspd13610,
   Rspd13611,
   SkillSort,
+  STUDY,
 } from '../../../src/protocol/legion';
 import { StruckMallList, StruckStInfo } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
@@ -52,8 +53,6 @@ const refusals = {
 };
 const RISEN = 91;
 const FIRST_LEVEL = 1;
-/** This legion skill raises the experience of the stages; the others raise attributes. */
-const STUDY = 1;
 
 // Donations
 

@@ -2,6 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import { incomeOf } from '../../config/cards';
 import { EarningQuickDataVo } from '../../config/earnings';
 import { Tables } from '../../core/data/Tables';
+import { LegionModel } from '../../legion/LegionModel';
 import { QUICK_HOURS } from '../../protocol/earnings';
 import { SceneModel } from '../../world/SceneModel';
 import { PrivilegeModel } from '../cards/PrivilegeModel';
@@ -19,6 +20,12 @@ export class EarningModel {
 
   get quickIncome(): { coin: number; exp: number } {
     const stage = SceneModel.install.getPassVo(UserModel.instance.userData?.stage ?? 1);
-    return incomeOf(stage ?? { coin: 0, exp: 0 }, QUICK_HOURS, PrivilegeModel.instance.held, 'offline');
+    const { coin, exp } = incomeOf(
+      stage ?? { coin: 0, exp: 0 },
+      QUICK_HOURS,
+      PrivilegeModel.instance.held,
+      'offline',
+    );
+    return { coin, exp: LegionModel.instance.withStudy(exp) };
   }
 }

@@ -18,6 +18,7 @@ import { Button } from '../../engine/controls/Button';
 import type { Touch } from '../../engine/controls/Control';
 import { roomyArea } from '../../engine/input/hit';
 import { moneyCellUI, POWER_STEP, topUIUI } from '../../layouts/mainUI/topUIUI';
+import { LegionModel } from '../../legion/LegionModel';
 import { RunningProxy } from '../../modes/battlefield/RunningProxy';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { LAST_FREE_VIP } from '../../protocol/vip';
@@ -79,6 +80,7 @@ export class TopUI extends Bar<TopView> {
     this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
     this.hear(EventEnum.UPDATE_STAGE, this.updateStage);
     this.hear(EventEnum.PRIVILEGE, this.updateStage);
+    this.hear(EventEnum.LEGION_SKILL_UPDATE, this.updateStage);
     this.hear(EventEnum.MAP_CHANGE, this.mapChangeHandler);
     this.hear(EventEnum.SHOW, this._followScreen);
     this.hear(EventEnum.HIDE, this._followScreen);
@@ -131,7 +133,7 @@ export class TopUI extends Bar<TopView> {
     const hour = LanguageManager.getLang(texts.HOUR);
     lb_gk.text = LanguageManager.getLang(texts.STAGE, userData.stage);
     lb_tbsy.text = `${coin}/${hour}`;
-    lb_jysy.text = `${exp}/${hour}`;
+    lb_jysy.text = `${LegionModel.instance.withStudy(exp)}/${hour}`;
   }
 
   private mapChangeHandler() {

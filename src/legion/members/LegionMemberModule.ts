@@ -1,12 +1,12 @@
 import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { PopMenu } from '../../core/screens/PopMenu';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import type { Control } from '../../engine/controls/Control';
-import { Handler } from '../../engine/Handler';
 import { leaguememberUIUI, memberRowUI } from '../../layouts/league/leaguememberUI';
 import { FriendOperation } from '../../protocol/friends';
 import { Duty, LegionEnum, Roster, Verdict } from '../../protocol/legion';
@@ -29,11 +29,10 @@ const HOUR = 3600;
 function impeach({ player_id: id, state }: StruckMemberList) {
   const { delate_time, delate_money } = model.config;
   if (!state || GameConfig.severTime - state < delate_time * HOUR) return tell(tips.LEADER_IS_HERE);
-  const answer = (agreed: boolean) => {
-    if (agreed && TipManager.checkMoney(delate_money, MoneyTypeEnum.GOLD))
-      proxy.operate(LegionEnum.ACCUSE, { id });
+  const pay = () => {
+    if (TipManager.checkMoney(delate_money, MoneyTypeEnum.GOLD)) proxy.operate(LegionEnum.ACCUSE, { id });
   };
-  TipManager.install.showTip(tips.IMPEACH, Handler.create(undefined, answer), delate_money);
+  askFirst(tips.IMPEACH, pay, delate_money);
 }
 
 const operation =

@@ -6,9 +6,9 @@ import { DateUtils } from '../../core/values/DateUtils';
 import { arenareportRowUI, arenareportUIUI } from '../../layouts/copyUI/arenaUI/arenareportUIUI';
 import { ArenaResult, Rqst13802 } from '../../protocol/arena';
 import type { StruckWarfareLog } from '../../protocol/records';
+import { fightLine } from '../../social/fightLine';
 import { ArenaModel } from './ArenaModel';
 import { ArenaProxy } from './ArenaProxy';
-import { fightLine } from './fightLine';
 
 const UNCHANGED = 264;
 /** The words for month, day, hour and minute. */

@@ -41,7 +41,7 @@ export class RunningChat {
     btn_xss.listen('tap', this, this._toggle);
     text_input
       .listen('confirm', this, this._send)
-      .listen('focus', this, this._lift)
+      .listen('focus', this, this._focused)
       .listen('blur', this, this._blurred);
   }
 
@@ -67,9 +67,11 @@ export class RunningChat {
     if (box_1.parent !== box_chat) box_chat.addChild(box_1).pos(this._input.x, this._input.y);
   }
 
-  private _lift() {
+  /** A new line begins, on a phone above the keyboard. */
+  private _focused() {
     const { box_chat, box_1, text_input } = this._view;
     timer.clearAll(this);
+    text_input.text = '';
     if (!device.mobile || box_1.parent !== box_chat) return;
     this._view.addChild(box_1).pos(box_chat.x + this._input.x, LIFTED_Y);
     if (!text_input.focused) text_input.focus();

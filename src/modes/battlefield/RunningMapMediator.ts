@@ -1,9 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
+import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Touch } from '../../engine/controls/Control';
-import { Handler } from '../../engine/Handler';
 import { kfbossMarkUI, mapUIUI, VIEWPORT } from '../../layouts/copyUI/kffightUI/bosses';
 import { Rqst14607 } from '../../protocol/battlefield';
 import { MoneyTypeEnum } from '../../protocol/things';
@@ -94,10 +94,10 @@ export class RunningMapMediator extends screen(mapUIUI) {
     if (!info) return;
     if (info.buy_count >= configVo.buy_max) TipManager.install.showTip(tips.NO_MORE_BUYS);
     else if (info.boss_skill >= configVo.attack_max) TipManager.install.showTip(tips.ATTACKS_FULL);
-    else TipManager.install.showTip(tips.REALLY_BUY, Handler.create(this, this.onPay), costBuyCount);
+    else askFirst(tips.REALLY_BUY, () => this.onPay(), costBuyCount);
   }
 
-  private onPay(agreed: boolean) {
-    if (agreed && TipManager.checkMoney(model.costBuyCount, MoneyTypeEnum.GOLD)) new Rqst14607().sendCross();
+  private onPay() {
+    if (TipManager.checkMoney(model.costBuyCount, MoneyTypeEnum.GOLD)) new Rqst14607().sendCross();
   }
 }

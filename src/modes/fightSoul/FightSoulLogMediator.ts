@@ -11,7 +11,7 @@ import {
 } from '../../layouts/copyUI/fightsoulUI/fightsoullogUIUI';
 import { Rqst14403, Rqst14406, Rqst14407, type Rspd14403, Rspd14406 } from '../../protocol/fightSoul';
 import type { StruckFightSoulReport, StruckFigthSoulEnemy } from '../../protocol/records';
-import { fightLine } from '../arena/fightLine';
+import { fightLine } from '../../social/fightLine';
 import { FightSoulModel, soulTips } from './FightSoulModel';
 import { FightSoulProxy } from './FightSoulProxy';
 import { showCups, showOpponent } from './showSoul';

@@ -40,7 +40,7 @@ export class FiveLinesMapMediator extends Screen {
   protected override subscribe() {
     this.hear(EventEnum.FIVELINES_INFO, this.onInitView);
     this.hear(EventEnum.FIVELINES_STEP, this.flushDiceEffect);
-    this.hear(EventEnum.BATTLE_CLOSE, this._fightEnded);
+    this.hear(EventEnum.BATTLE_CLOSE, this.onEffectComplete);
     this._myAvator = this.view.addChildAt(PlayerAvatar.create(), 1);
     this._myAvator.init(this.getUserData(), true, true, true);
     // It has just looked for its place on the world's map, where scenery may dim it.
@@ -124,7 +124,7 @@ export class FiveLinesMapMediator extends Screen {
     this.doNext();
   }
 
-  private _fightEnded() {
+  private onEffectComplete() {
     if (model.awaits !== 'fight') return;
     model.awaits = undefined;
     this.doNext();

@@ -83,18 +83,21 @@ export class QuestionModel {
 
   // ── Red dots
 
+  /** A camp at the top of friendship takes no more gifts. */
   hasGiftDot(camp: number): boolean {
-    return this.gifts.some((id, gift) => owns(id) && this.giftsLeft(camp, gift) > 0);
+    const isAtTop = (this.detailsOf(camp)?.friendship_lv ?? 0) >= this.config.friendship_max;
+    return !isAtTop && this.gifts.some((id, gift) => owns(id) && this.giftsLeft(camp, gift) > 0);
   }
 
-  /** Only the first skill calls to be learned, and the third stops calling once friendship counts. */
+  /** The next level can be paid. Only skill 1 has a dot before it is learned, and skill 3 none from `EASY_LEVELS` on. */
   hasSkillDot(camp: number, skill: number): boolean {
     const level = this.levelOf(camp, skill);
     const record = this.skillAt(camp, skill);
     const friendship = this.detailsOf(camp)?.friendship_lv ?? 0;
-    if (!record || !this.canPay(record, false)) return false;
+    const next = record && level ? this.after(record) : record;
+    if (!record || !next || !this.canPay(next, false)) return false;
     if (!level) return skill === 1 && friendship >= record.lv;
-    return !!this.after(record) && (level < EASY_LEVELS || (skill < 3 && friendship > record.lv));
+    return level < EASY_LEVELS || (skill < 3 && friendship > record.lv);
   }
 
   hasCampDot(camp: number): boolean {

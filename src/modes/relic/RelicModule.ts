@@ -29,9 +29,9 @@ export class RelicModule extends screen(relicUIUI) {
   private _strengthMdr: RelicStrengthMediator | undefined;
 
   protected override subscribe() {
-    this.hear(EventEnum.RELIC_INFO, this._draw);
-    this.hear(EventEnum.RELIC_PROFIT, this._draw);
-    this.hear(EventEnum.RELIC_UPGRADE, this._draw);
+    this.hear(EventEnum.RELIC_INFO, this.flushData);
+    this.hear(EventEnum.RELIC_PROFIT, this.flushData);
+    this.hear(EventEnum.RELIC_UPGRADE, this.flushData);
     this.hear(EventEnum.RELIC_STRENGTH, this.updateRedDot);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateRedDot);
     this.onTap(this.view.btn_up, this.onUpgradeHandler);
@@ -50,7 +50,7 @@ export class RelicModule extends screen(relicUIUI) {
     return this._plots.cells as readonly RelicCell[];
   }
 
-  private _draw() {
+  override flushData() {
     const { view } = this;
     const buildings = model.relicInfo?.skill_list ?? [];
     this.stopShakePackage();

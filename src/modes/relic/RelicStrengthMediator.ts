@@ -16,7 +16,7 @@ export class RelicStrengthMediator extends screen(strengthenUIUI) {
   constructor() {
     super();
     this.view.tab_btn.selectedIndex = 0;
-    this.view.tab_btn.selectHandler = Handler.create(this, this._draw, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this.flushData, [], false);
   }
 
   override layout() {
@@ -24,13 +24,13 @@ export class RelicStrengthMediator extends screen(strengthenUIUI) {
   }
 
   protected override subscribe() {
-    this.hear(EventEnum.RELIC_INFO, this._draw);
-    this.hear(EventEnum.RELIC_STRENGTH, this._draw);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._draw);
-    this._draw();
+    this.hear(EventEnum.RELIC_INFO, this.flushData);
+    this.hear(EventEnum.RELIC_STRENGTH, this.flushData);
+    this.hear(EventEnum.BAG_GOODS_UPDATE, this.flushData);
+    this.flushData();
   }
 
-  private _draw() {
+  override flushData() {
     const { items, selectedIndex } = this.view.tab_btn;
     this._spirits.array = model.efficiencyByStar(selectedIndex + 1);
     for (const [index, tab] of items.entries()) showDot(tab, model.isGradeDue(index + 1));

@@ -12,13 +12,13 @@ const model = RelicModel.instance;
 /** The castle beside its next level. */
 export class RelicUpgradeMediator extends screen(upgradeUIUI) {
   protected override subscribe() {
-    this.hear(EventEnum.RELIC_INFO, this._draw);
-    this.hear(EventEnum.RELIC_UPGRADE, this._draw);
+    this.hear(EventEnum.RELIC_INFO, this.flushData);
+    this.hear(EventEnum.RELIC_UPGRADE, this.flushData);
     this.onTap(this.view.btn_sj, this.upgradeHandler);
-    this._draw();
+    this.flushData();
   }
 
-  private _draw() {
+  override flushData() {
     const { view } = this;
     const { total, points } = model;
     if (!total) return;

@@ -23,7 +23,7 @@ const model = RelicModel.instance;
 export const outputIcon = (type: number): string =>
   findGoods(GoodsTypeEnum.ITEM, model.getOutputVo(type, 1)?.icon_res ?? 0)?.skin ?? '';
 
-/** Relic points in a cost line. They go by several names, so the first building's stone always stands beside them. */
+/** Relic points in a cost line, beside their picture: they are what the first building produces. */
 export function showPoints(label: Label, text: string | number, needed = 0) {
   const icon = label.parent?.children.find((child) => child instanceof Image);
   if (icon) icon.skin = text === '' ? '' : outputIcon(1);

@@ -37,13 +37,9 @@ export class FpsProxy {
   init() {
     CrossSocket.addRspd(Rspd10501, this, this.onRspd10501);
     CrossSocket.addRspd(Rspd10503, this, this.onRspd10503);
-    CrossSocket.addRspd(Rspd10504, this, ({ code }) =>
-      MessageManager.event(EventEnum.FPS_COLLECT_UPDATE, code),
-    );
+    CrossSocket.addRspd(Rspd10504, this, this.onRspd10504);
     CrossSocket.addRspd(Rspd10505, this, this.onRspd10505);
-    CrossSocket.addRspd(Rspd10507, this, ({ count }) =>
-      MessageManager.event(EventEnum.FPS_COUNT_UPDATE, count),
-    );
+    CrossSocket.addRspd(Rspd10507, this, this.onRspd10507);
     CrossSocket.addRspd(Rspd10508, this, this.onRspd10508);
   }
 
@@ -68,11 +64,19 @@ export class FpsProxy {
     MessageManager.event(EventEnum.FPS_HP_UPDATE);
   }
 
+  onRspd10504({ code }: Rspd10504) {
+    MessageManager.event(EventEnum.FPS_COLLECT_UPDATE, code);
+  }
+
   onRspd10505({ equip_type, num, code }: Rspd10505) {
     const entry = code === Counted.ROUNDS ? model.armsList[equip_type] : model.bulletList[equip_type - 1];
     if (!entry) return;
     entry.value = num;
     MessageManager.event(EventEnum.FPS_GOODS_UPDATE, code + 1);
+  }
+
+  onRspd10507({ count }: Rspd10507) {
+    MessageManager.event(EventEnum.FPS_COUNT_UPDATE, count);
   }
 
   onRspd10508({ playerid, dir }: Rspd10508) {

@@ -84,9 +84,11 @@ export class TravelWalk {
   }
 
   private _runOut(figure: SpineBase, errand: Errand) {
-    this._run(figure, SPOTS[errand.map - 1], SIZE.far, () =>
-      this._run(figure, CENTRE, SIZE.near, () => this.onCompleteHandler(figure, errand)),
-    );
+    this._run(figure, SPOTS[errand.map - 1], SIZE.far, () => this.onTweenCompleteHandler(figure, errand));
+  }
+
+  private onTweenCompleteHandler(figure: SpineBase, errand: Errand) {
+    this._run(figure, CENTRE, SIZE.near, () => this.onCompleteHandler(figure, errand));
   }
 
   private _run(figure: SpineBase, { x, y }: { x: number; y: number }, size: number, arrived: () => void) {

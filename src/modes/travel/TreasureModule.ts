@@ -75,6 +75,13 @@ export class TreasureModule extends screen(jigsawUIUI) {
     view.lb_lbsl.text = complete || '';
     view.img_whole.visible = view.box_lbsl.visible = complete > 0;
     view.brn_lqlb.gray = !complete;
+    this.updateCard(complete);
+    this.checkred();
+    this._strip.array = [...FRAGMENTS];
+  }
+
+  private updateCard(complete: number) {
+    const { view, _selectIdx: map } = this;
     for (const fragment of FRAGMENTS) {
       const gray = this._countOf(fragment) <= complete;
       Object.assign(view[`img_sp${fragment}`], {
@@ -84,8 +91,11 @@ export class TreasureModule extends screen(jigsawUIUI) {
       });
     }
     if (!complete) model.claimable.delete(map);
-    for (const [index, name] of MAP_BUTTONS.entries()) showDot(view[name], model.claimable.has(index + 1));
-    this._strip.array = [...FRAGMENTS];
+  }
+
+  private checkred() {
+    for (const [index, name] of MAP_BUTTONS.entries())
+      showDot(this.view[name], model.claimable.has(index + 1));
   }
 
   private updateItem(cell: LayoutOf<typeof fragmentCellUI>, fragment: number) {

@@ -32,13 +32,23 @@ export class FriendsLogMediator extends screen(friendslogUI) {
   protected override subscribe() {
     this.hear(EventEnum.FRIEND_LOG_UPDATE, this.flushData);
     this.onTap(this.view.btn_qkrz, this.onClearHandler);
-    new Rqst11402(LogOrder.FETCH).send();
-    UserModel.instance.updateReddotStatus(UIEnum.FRIENDS, FriendsDot.LOG, 0);
+    this._fetch();
+    this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
   }
 
   override flushData() {
     this._rows.array = model.logLists;
     this.view.lb_num.text = `${model.logLists.length}/${model.friendsConfigVo.log_limit}`;
+  }
+
+  private _fetch() {
+    new Rqst11402(LogOrder.FETCH).send();
+    UserModel.instance.updateReddotStatus(UIEnum.FRIENDS, FriendsDot.LOG, 0);
+  }
+
+  /** The server announces a new entry only by the dot. */
+  private _dotsChanged() {
+    if (UserModel.instance.getReddotStatusBySub(UIEnum.FRIENDS, FriendsDot.LOG)) this._fetch();
   }
 
   private onSendHandler({ type, playerid, time }: StruckFellowSend) {

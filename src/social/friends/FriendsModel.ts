@@ -4,8 +4,9 @@ import { Tables } from '../../core/data/Tables';
 import { goods } from '../../core/values/goods';
 import { EVERYBODY, GiftCode, LogType, SparCode } from '../../protocol/friends';
 import type { StruckFellowSend, StruckFriendInfo } from '../../protocol/records';
+import { fightLine } from '../fightLine';
 
-const texts = { RECEIVED: 256, GIVEN: 257, CHALLENGED: 262, WAS_CHALLENGED: 263, LOST: 267, WON: 268 };
+const texts = { RECEIVED: 256, GIVEN: 257 };
 
 function remove(list: StruckFriendInfo[] | undefined, playerId: number) {
   const index = list?.findIndex(({ playerid }) => playerid === playerId) ?? -1;
@@ -62,7 +63,6 @@ export class FriendsModel {
       return LanguageManager.getLang(line, playerName, this.getRewardName());
     }
     const won = code === SparCode.I_WON || code === SparCode.THEY_WON;
-    const line = code <= SparCode.I_WON ? texts.CHALLENGED : texts.WAS_CHALLENGED;
-    return LanguageManager.getLang(line, playerName, LanguageManager.getLang(won ? texts.WON : texts.LOST));
+    return fightLine(playerName, code <= SparCode.I_WON, won);
   }
 }

@@ -123,7 +123,7 @@ export const detailsUIUI = popup(
   step('历练效率：', 'lb_xl1', 'lb_xl2'),
   line(
     { justify: 'center', gap: 4 },
-    text('lb_yc', 'caption', { text: '咒石:' }),
+    text('lb_yc', 'caption', { text: '消耗黑石：' }),
     picture('img_hb', '', 36),
     text('lb_sl', 'value'),
   ),
@@ -135,7 +135,7 @@ export const upgradeUIUI = popup(
   picture('', 'relicUI/img_castle.png', 572, 230),
   step('城堡', 'lb_lv1', 'lb_lv2'),
   step('时间上限：', 'lb_time1', 'lb_time2'),
-  cost('lb_sl', { caption: '工程零件：' }),
+  cost('lb_sl', { caption: '黑石：' }),
   foot(button('btn_sj', '升级', 'grand', 'wide')),
 );
 

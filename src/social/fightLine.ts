@@ -1,4 +1,4 @@
-import { LanguageManager } from '../../core/data/LanguageManager';
+import { LanguageManager } from '../core/data/LanguageManager';
 
 const texts = { ATTACKED: 262, WAS_ATTACKED: 263, FAILED: 267, SUCCEEDED: 268 };
 
