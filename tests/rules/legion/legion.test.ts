@@ -11,8 +11,8 @@ import { LegionModel } from '../../../src/legion/LegionModel';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { menuOf } from '../../../src/legion/members/menuOf';
 import { legionNature, logLine, nature } from '../../../src/legion/wording';
-import { LogKind, Rspd13600, Rspd13615, Rspd13617 } from '../../../src/protocol/legion';
-import { StruckLegionLog } from '../../../src/protocol/records';
+import { LogKind, Rspd13600, Rspd13610, Rspd13615, Rspd13617 } from '../../../src/protocol/legion';
+import { StruckLegionLog, StruckStInfo } from '../../../src/protocol/records';
 import { enter, hear, holds } from '../../helpers/playing';
 
 const lines = new Map(
@@ -71,4 +71,13 @@ it.each([
 ])('a boss while %s', (_when, reply, id, state) => {
   const rspd = new Rspd13615({ state: 1, boss: 28002, num: 5, time: 99, ...reply });
   expect(stateOf(rspd, new LeagueBossVo({ id, condition: 1 }))).toMatchObject(state);
+});
+
+it('the study skill raises the income that is shown, for as long as the player is a member', () => {
+  holds(LeagueSkillVo, new LeagueSkillVo({ type: 2, id: 1, lv: 3, add1: 300 }));
+  hear(new Rspd13617({ legion_id: 1 }));
+  hear(new Rspd13610({ l_st: [new StruckStInfo({ id: 1, lv: 3 })] }));
+  expect(LegionModel.instance.withStudy(2000)).toBe(2060);
+  hear(new Rspd13617({ legion_id: 0 }));
+  expect(LegionModel.instance.withStudy(2000)).toBe(2000);
 });

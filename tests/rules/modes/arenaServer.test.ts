@@ -3,7 +3,7 @@ import { rmSync } from 'node:fs';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { hooks } from '../../../server/core/registry';
 import { makeVeteran } from '../../../server/core/veteran';
-import { moneyOf } from '../../../server/features/account/money';
+import { moneyOf, wealth } from '../../../server/features/account/money';
 import { endFight } from '../../../server/features/battle/battle';
 import { arena, rankOf } from '../../../server/features/modes/arena';
 import { hall } from '../../../server/features/modes/fightSoul';
@@ -28,6 +28,7 @@ import {
   Rqst14410,
   Rspd14400,
   Rspd14401,
+  Rspd14407,
 } from '../../../src/protocol/fightSoul';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
@@ -126,6 +127,21 @@ it('pays the box of a streak with its second win', async () => {
   }
   expect(gains).toEqual([6, 16]);
   await expectRefusal(new Rqst14401(1), 214);
+});
+
+it('takes a cup from another player, who is told at once and may take revenge', async () => {
+  const keys = await account(game.address, 'register', { ...login, username: 'pupil' });
+  const pupil = await TestClient.play(game.address, keys, '学徒');
+  const other = world.playerNamed('学徒')!;
+  world.act(other, () => {
+    wealth(other).lv = 40;
+    hall(other).cups = 2;
+  });
+  act(() => (hall(player).foes[0] = { id: other.id, beaten: false }));
+  client.send(new Rqst14401(1));
+  expect((await pupil.next(Rspd14400)).soul_count).toBe(1);
+  expect(await pupil.ask(new Rqst14407(player.id), Rspd14407)).toMatchObject({ result: 0 });
+  expect(hall(player).log[0]).toMatchObject({ nickname: '学徒', state: 1, win: 0 });
 });
 
 it('settles the day and the week by mail, and closes the hall meanwhile', async () => {
