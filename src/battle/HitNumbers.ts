@@ -11,6 +11,10 @@ import type { GeneralBase } from './figures/GeneralBase';
 const AFTER_BLOW = 500;
 const AT_TARGET = 150;
 const AT_ATTACKER = 250;
+/** Milliseconds for which a number flies, and the lines that it may start in, in pixels below its place. */
+const FLIGHT = 800;
+const LINE = 64;
+const LINES = [0, LINE, 2 * LINE];
 
 /** The numbers of an attack, in real time: those on one fighter follow each other, so that none covers another. */
 export class HitNumbers {
@@ -19,6 +23,7 @@ export class HitNumbers {
   /** By figure: after how many milliseconds the next number on it may start, as a target and as the attacker. */
   private readonly _bloodTargetTime = new Map<GeneralBase, number>();
   private readonly _bloodSourceTime = new Map<GeneralBase, number>();
+  private _flying: { x: number; y: number; reach: number; end: number }[] = [];
 
   /** With every new attack. */
   clearBloodTime() {
@@ -29,6 +34,7 @@ export class HitNumbers {
   /** Numbers that are still to come never do. */
   clear() {
     this.clearBloodTime();
+    this._flying = [];
     timer.clearAll(this);
   }
 
@@ -64,7 +70,19 @@ export class HitNumbers {
   private _show(value: number | string, x: number, y: number, type: number) {
     const reach = BloodEffect.reachOf(value, type);
     const middle = Math.max(reach, Math.min(GameConfig.gameWidth - reach, x * HALF_CELL));
-    Layers.effectContainer.addChild(BloodEffect.creat()).start(value, middle, (y - 1) * HALF_CELL, type);
+    const line = this._takeLine(middle, (y - 1) * HALF_CELL, reach);
+    Layers.effectContainer.addChild(BloodEffect.creat()).start(value, middle, line, type);
+  }
+
+  /** A number starts below those that it would cover. When all lines are taken, it gets the one that is free first. */
+  private _takeLine(x: number, top: number, reach: number): number {
+    this._flying = this._flying.filter(({ end }) => end > timer.now);
+    const beside = this._flying.filter((other) => Math.abs(other.x - x) < other.reach + reach);
+    const freeAt = (y: number) =>
+      Math.max(0, ...beside.filter((other) => Math.abs(other.y - y) < LINE).map(({ end }) => end));
+    const [y] = LINES.map((below) => top + below).sort((a, b) => freeAt(a) - freeAt(b));
+    this._flying.push({ x, y, reach, end: timer.now + FLIGHT });
+    return y;
   }
 
   private _reserve(target: GeneralBase, time: number): number {

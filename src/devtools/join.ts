@@ -3,6 +3,8 @@ import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { page } from '../engine/browser/page';
 import { probe } from '../engine/diagnostics/probe';
+import { tooSmall } from '../engine/diagnostics/tooSmall';
+import { Stage } from '../engine/Stage';
 import { BattleActionModule } from './BattleActionModule';
 import { GMManager } from './console/GMManager';
 import { hearDeveloperLines } from './developerLines';
@@ -20,6 +22,7 @@ export function join() {
     probe.screens = screensToTour;
     probe.tabs = tabsOf;
     probe.insides = insides;
+    probe.tooSmall = () => tooSmall(Stage.root, GameConfig.xScale);
   }
 }
 

@@ -1,23 +1,34 @@
 /**
  * A veteran opens every screen that has a class, and every tab of it, in a phone's window. New screens join by being
- * registered. `TOUR=bag npx vitest run tour` shows only those whose name contains the word.
+ * registered. `TOUR=bag npx vitest run tour` shows only those whose name contains the word, and
+ * `WINDOW=laptop` takes a laptop's window. A text or a tap area that is too small fails the screen.
  */
 import { expect, test } from 'vitest';
-import { NOT_FOR_VETERANS, PHONE } from './game';
+import { LAPTOP, NOT_FOR_VETERANS, PHONE } from './game';
 import { playThrough } from './playThrough';
 
 /** More tabs than any screen has side by side. */
 const MOST_TABS = 12;
+const MAY_BE_SMALL = [
+  // The status strip is lower than a fingertip, and a page's way back lies right below it.
+  /list_hb .*btn_zj: tap/,
+  // The large picture beside them does the same.
+  /(img_sz1|leagueflagUI .*lb_tx): tap/,
+  // Only for operators.
+  /box_tz lb_num: tap/,
+  // Without a hero the pop-up shows all of its states over each other.
+  /evolutionUI .*: tap/,
+];
 
 const { page, server, open, seeAll, tap, gone, shoot } = await playThrough({
   commands: ['veteran'],
-  size: PHONE,
+  size: process.env.WINDOW === 'laptop' ? LAPTOP : PHONE,
 });
 const all = await page.evaluate(() => globalThis.__PROBE__?.screens?.() ?? []);
 
 test('the main screen', async () => {
   expect(all).not.toEqual([]);
-  await shoot('tour-0-main');
+  await inspect('tour-0-main');
 });
 
 test.each(all.filter((name) => !NOT_FOR_VETERANS.includes(name) && name.includes(process.env.TOUR ?? '')))(
@@ -25,7 +36,7 @@ test.each(all.filter((name) => !NOT_FOR_VETERANS.includes(name) && name.includes
   async (name) => {
     try {
       await open(name);
-      await shoot(`tour-${name}`);
+      await inspect(`tour-${name}`);
       await visitTabs(name, []);
     } finally {
       await server(`close ${name}`);
@@ -33,6 +44,17 @@ test.each(all.filter((name) => !NOT_FOR_VETERANS.includes(name) && name.includes
     }
   },
 );
+
+async function inspect(title: string) {
+  await shoot(title);
+  const small = await page.evaluate(() => globalThis.__PROBE__?.tooSmall?.() ?? []);
+  expect
+    .soft(
+      small.filter((line) => !MAY_BE_SMALL.some((known) => known.test(line))),
+      title,
+    )
+    .toEqual([]);
+}
 
 /** Goes through the first row of tabs that is not among those around it, and through the rows that each tab shows. */
 async function visitTabs(screen: string, around: string[], title = `tour-${screen}`) {
@@ -45,7 +67,7 @@ async function visitTabs(screen: string, around: string[], title = `tour-${scree
     const tab = `${screen} ${row.name} item${index}`;
     if (index === row.chosen || !(await seeAll(tab)).some(({ hindrance }) => !hindrance)) continue;
     await tap(tab);
-    await shoot(`${title}-${index}`);
+    await inspect(`${title}-${index}`);
     await visitTabs(screen, inner, `${title}-${index}`);
   }
 }

@@ -13,7 +13,6 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
 import { device } from '../../engine/input/device';
-import { roomyArea } from '../../engine/input/hit';
 import { Leaving } from '../../engine/Leaving';
 import { createUIUI } from '../../layouts/createUIUI';
 import { nameWidth, WIDEST_NAME } from '../../protocol/nameWidth';
@@ -43,7 +42,7 @@ export class CreatRole extends ScenePage {
     const { cb_nan, cb_nv, btn_sj, btn_cj, input_mz, spr_role } = this._view;
     cb_nan.listen('tap', this, this.onSexHandler, [sexes.MALE]);
     cb_nv.listen('tap', this, this.onSexHandler, [sexes.FEMALE]);
-    btn_sj.listen('tap', this, this.randomHandler).hitArea = roomyArea(btn_sj);
+    btn_sj.listen('tap', this, this.randomHandler);
     btn_cj.listen('tap', this, this.creatHandler);
     input_mz.listen('focus', this, this.onFocusInHandler).listen('blur', this, this.onBlurHandler);
     input_mz.listen('confirm', this, this.creatHandler);

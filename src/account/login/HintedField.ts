@@ -1,5 +1,4 @@
 import type { TextInput } from '../../engine/controls/TextInput';
-import { roomyArea } from '../../engine/input/hit';
 import type { Autofill } from '../../engine/input/PageField';
 
 /** Height in which a finger finds the field: as much as its row has. */
@@ -18,7 +17,7 @@ export class HintedField {
     _input.text = '';
     _input.type = autofill === 'username' ? 'text' : 'password';
     _input.autofill = autofill;
-    _input.hitArea = roomyArea(_input, ROW);
+    _input.leastTap = ROW;
     _input.listen('focus', this, this._clear);
   }
 

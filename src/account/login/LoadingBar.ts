@@ -13,7 +13,6 @@ import { storage } from '../../engine/browser/storage';
 import { build } from '../../engine/build';
 import type { Touch } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
-import { roomyArea } from '../../engine/input/hit';
 import { Stage } from '../../engine/Stage';
 import { ease } from '../../engine/time/ease';
 import { Tween } from '../../engine/time/Tween';
@@ -73,7 +72,7 @@ export class LoadingBar extends ScenePage {
   constructor() {
     super(ROOM);
     const { lb_jdts, lb_djsx, box_1, prb_jdt, prb_jdt1 } = this._view;
-    lb_jdts.listen('tap', this, this._refresh).hitArea = roomyArea(lb_jdts);
+    lb_jdts.listen('tap', this, this._refresh);
     this._view.listen('tap', this, this.showLog);
     MessageManager.on(EventEnum.LOAD_PROGRESS, this, this.progressHandler);
     lb_djsx.text = LoginFont.connct;

@@ -5,7 +5,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { build } from '../../engine/build';
-import { roomyArea } from '../../engine/input/hit';
 import { Leaving } from '../../engine/Leaving';
 import { registerUI } from '../../layouts/registerUI';
 import { type AccountAnswer, AccountPanel, askAccountService, ROOM } from './accountPanel';
@@ -45,7 +44,7 @@ export class RegisterMediator extends ScenePage {
     btn_zczh.x = BUTTON_X;
     btn_zczh.listen('tap', this, this.registerHandler);
     btn_gb.skin = 'PromptUI/btn_gb.png';
-    btn_gb.listen('tap', this, this.hide).hitArea = roomyArea(btn_gb, 80);
+    btn_gb.listen('tap', this, this.hide).leastTap = 80;
     const { input_srzh, input_srmm, input_cfmm } = this._view;
     new AccountPanel(this._view, [input_srzh, input_srmm, input_cfmm], () => this.registerHandler());
     this.name = NAME;

@@ -14,7 +14,6 @@ import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
 import { Handler } from '../../engine/Handler';
-import { roomyArea } from '../../engine/input/hit';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time/time';
 import { serversUI } from '../../layouts/serversUI';
@@ -38,7 +37,7 @@ export class ServerList extends UIBase {
     this._enableUI = true;
     this.needsPictures = true;
     const { btn_gb, list_qf, list_fwq } = this._view;
-    btn_gb.listen('tap', this, this.hide).hitArea = roomyArea(btn_gb, CLOSE_AREA);
+    btn_gb.listen('tap', this, this.hide).leastTap = CLOSE_AREA;
     list_qf.renderHandler = Handler.create(this, this.nearRenderHandler, [], false);
     list_qf.selectHandler = Handler.create(this, this.nearSelectedHandler, [], false);
     list_fwq.renderHandler = Handler.create(this, this.updateItemHandler, [], false);

@@ -23,7 +23,7 @@ export class Tools {
       valign: 'top',
       wordWrap: true,
       leading: 8,
-      fontSize: 18,
+      fontSize: 20,
       font: 'SimHei',
       color,
     };

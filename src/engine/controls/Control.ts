@@ -86,7 +86,7 @@ export class Control {
   parent: Control | null = null;
   /** Where the control takes taps, instead of its own size and its children's. */
   hitArea: HitArea | null = null;
-  /** Takes taps in at least so many pixels each way, around a smaller drawing. */
+  /** Takes taps in at least so many pixels each way, around a smaller drawing, even from its neighbours. */
   leastTap = 0;
   /** Takes taps only where something of it is seen, not in all of its size. */
   mouseThrough = false;

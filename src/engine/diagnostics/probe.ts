@@ -17,6 +17,8 @@ export interface Probe {
   /** Set by the game, for the tour: the screens to open, and the rows of tabs that one of them shows. */
   screens?(): string[];
   tabs?(screen: string): { name: string; chosen: number }[];
+  /** What is too small to read or to tap, of all that is seen now. */
+  tooSmall?(): string[];
   /** Set by the game: its connections by their route, to hand them frames that no server has sent. */
   sockets?: Record<string, ProbedSocket>;
   /** Set by the game, for random taps. */

@@ -16,7 +16,6 @@ import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';
 import { build } from '../../engine/build';
 import { Button } from '../../engine/controls/Button';
 import type { Touch } from '../../engine/controls/Control';
-import { roomyArea } from '../../engine/input/hit';
 import { moneyCellUI, POWER_STEP, topUIUI } from '../../layouts/mainUI/topUIUI';
 import { LegionModel } from '../../legion/LegionModel';
 import { RunningProxy } from '../../modes/battlefield/RunningProxy';
@@ -39,7 +38,6 @@ const TOP_UP_PAGE = 1;
 const MoneyCell = rowOf(moneyCellUI, (cell, type: number) => {
   cell.img_hb.skin = MoneyEnum.getMoneyIconPath(type);
   cell.lb_hb.text = MoneyUtil.formatNum(MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(type)));
-  cell.btn_zj.hitArea ??= roomyArea(cell.btn_zj);
   cell.btn_zj.listen('tap', cell, moneyHandler);
 });
 
@@ -63,7 +61,7 @@ export class TopUI extends Bar<TopView> {
       this.onTap(control, () => UIManager.show(UIEnum.SOUNDCDK));
     this.onTap(view.img_sj, this.shieldHandler, false);
     this.onTap(view.img_sz, this.shieldHandler, true);
-    for (const small of [view.img_sj, view.img_sz, view.btn_kszd]) small.hitArea = roomyArea(small);
+    view.list_hb.selectEnable = false;
     view.box_top.listen('tap', this, this.showGM);
     if (PlatformEnum.isForbid)
       for (const paid of [view.box_vip, view.btn_vip, view.btn_tq, view.btn_cz]) paid.removeSelf();

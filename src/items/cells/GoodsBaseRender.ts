@@ -33,12 +33,20 @@ const measures = {
 };
 const FULL_SIDE = measures[GoodsScaleState.NORMAL].side;
 const TEXT_SIZE = 20;
+/** The part of its width to which a name may be pressed. */
+const NARROWEST = 0.65;
 const LINE = 26;
 const OUTLINE = 4;
 const PLUS = 31;
 /** The frame of a chosen cell reaches so far beyond it. */
 const HALO = 7;
-const lettering = { bold: true, valign: 'middle', stroke: OUTLINE, strokeColor: ink.stroke } as const;
+const lettering = {
+  fontSize: TEXT_SIZE,
+  bold: true,
+  valign: 'middle',
+  stroke: OUTLINE,
+  strokeColor: ink.stroke,
+} as const;
 
 /** The frame shows through its glow. */
 const GLOW = 0.6;
@@ -105,7 +113,8 @@ export class GoodsBaseRender extends Box {
   setNumLabel(value: number, text: string, color = goodsTxtColor[0]) {
     this._num = value;
     this._count.color = color;
-    write(this._count, text);
+    const { side, rim } = measures[this._scaleState];
+    write(this._count, text, side - rim);
   }
 
   /** The quality of its frame: a hero's follows its star. */
@@ -134,6 +143,15 @@ export class GoodsBaseRender extends Box {
   set enabledName(shown: boolean) {
     this._label.visible = shown;
     this._arrange();
+  }
+
+  /** Draws the cell smaller, but not its name and count. */
+  shrink(scale: number): this {
+    if (scale === this.scaleX) return this;
+    this._label.fontSize = this._count.fontSize = Math.ceil(TEXT_SIZE / scale);
+    this._arrange();
+    this._writeName();
+    return this.scale(scale);
   }
 
   get select(): boolean {
@@ -176,7 +194,7 @@ export class GoodsBaseRender extends Box {
     // Icons have no ground that would cover it.
     if (this._plus) this._plus.visible = !face;
     this._label.color = this.nameColor;
-    write(this._label, face?.name ?? '');
+    this._writeName();
     this._setGlow(glowOf(this._data));
     this.addSplice(this._data instanceof BaseItemVo && this._data.isFragment);
   }
@@ -186,14 +204,20 @@ export class GoodsBaseRender extends Box {
     return this._data;
   }
 
+  private _writeName() {
+    const { nameWidth } = measures[this._scaleState];
+    write(this._label, shortened(this.face()?.name ?? '', this._label.fontSize, nameWidth), nameWidth);
+  }
+
   private _arrange() {
     const { side, rim, nameWidth } = measures[this._scaleState];
     const inside = side - 2 * rim;
     this.size(side, this._label.visible ? side + LINE : side);
     this._imgBg.size(side, side);
     this._icon.pos(rim, rim).size(inside, inside);
-    this._label.pos((side - nameWidth) / 2, side).size(nameWidth, LINE);
-    this._count.pos(0, side - LINE).size(side - rim, LINE);
+    this._label.pos((side - nameWidth) / 2, side).height = LINE;
+    this._count.pos(0, side - LINE).height = LINE;
+    write(this._count, this._count.text, side - rim);
     this.effect_container.scale(side / FULL_SIDE);
     this._plus?.pos((side - PLUS) / 2, (side - PLUS) / 2).size(PLUS, PLUS);
     this._selectBox?.pos(-HALO, -HALO).size(side + 2 * HALO, side + 2 * HALO);
@@ -219,12 +243,23 @@ export class GoodsBaseRender extends Box {
 
 const picture = (name: string, skin: string) => Object.assign(new Image(), { name, skin });
 
-/** A long text is written smaller, so that it stays clear of the next cell. */
-function write(label: Label, text: string) {
-  label.fontSize = Math.floor(
-    TEXT_SIZE * Math.min(1, (label.width - OUTLINE) / widthOfText(text, TEXT_SIZE)),
-  );
+/**
+ * Writes into a room of the given width. A long text is drawn narrower, never lower, so that it stays clear of the next
+ * cell and can still be read.
+ */
+function write(label: Label, text: string, room: number) {
+  label.scaleX = Math.min(1, (room - OUTLINE) / widthOfText(text, label.fontSize));
+  label.width = room / label.scaleX;
   label.text = text;
+}
+
+/** A name without its end, when it would become too narrow to read. */
+function shortened(name: string, fontSize: number, room: number): string {
+  const fits = (text: string) => widthOfText(text, fontSize) * NARROWEST <= room - OUTLINE;
+  let short = name;
+  for (let length = name.length - 2; length > 0 && !fits(short); length--)
+    short = `${name.slice(0, length)}…`;
+  return short;
 }
 
 /** Things glow from quality 5 on, the better heroes from their sixth star. */

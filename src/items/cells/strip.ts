@@ -61,5 +61,5 @@ function lineUp(holder: Control, cells: GoodsBaseRender[], alignment: number, ga
   const room = holder.hasWidth ? holder.width : length;
   const scale = Math.min(1, room / length);
   const left = (room - length * scale) * alignment;
-  for (const [index, cell] of cells.entries()) cell.scale(scale).pos(left + index * step * scale, 0);
+  for (const [index, cell] of cells.entries()) cell.shrink(scale).pos(left + index * step * scale, 0);
 }

@@ -71,7 +71,8 @@ export const page = ((title: string, ...parts: unknown[]) => {
     y: 46,
     width: 95,
     height: 54,
-    leastTap: FINGER,
+    // The status strip above takes its share.
+    leastTap: FINGER + GAP.normal,
   } as const;
   return {
     ...inside,

@@ -5,9 +5,6 @@ import { drawn, type Named, type Own, type Piece, piece } from './piece';
 /** Pixels between the lines of a paragraph. */
 const LEADING = 6;
 
-/** A link stands between other lines, so it takes less than a whole fingertip. */
-const LINK_TAP = 48;
-
 type TextOptions<K extends 'Label' | 'HTMLDivElement' = 'Label'> = Own<K> & {
   /** Room for so many lines, which then break by themselves. */
   lines?: number;
@@ -59,7 +56,7 @@ export function link<N extends string>(
   content: string,
   options: TextOptions = {},
 ): Piece<'Label', Named<N, 'Label'>> {
-  const made = words(content, 'link', { align: 'center', leastTap: LINK_TAP, ...options });
+  const made = words(content, 'link', { align: 'center', ...options });
   return piece('Label', name, made.props, { natural: made.natural });
 }
 

@@ -1,4 +1,5 @@
 import { at, change, hidden, line, part, picture, text } from '../kit';
+import { FINGER } from '../kit/look';
 import { type Named, type Piece, piece } from '../kit/piece';
 import { box, clip, face, medallions, overlay } from './parts';
 
@@ -97,7 +98,7 @@ export const topUIUI = overlay(
         light('lb_jysy', 20),
       ),
     ),
-    face('topUI', 'btn_kszd', 372, 121, { width: 150, height: 42 }),
+    change(face('topUI', 'btn_kszd', 372, 121, { width: 150, height: 42 }), { leastTap: 84 }),
     small('btn_vip', 396, 45),
     small('btn_tq', 462, 45),
     small('btn_cz', 528, 45),
@@ -125,7 +126,7 @@ export const topUIUI = overlay(
         hidden(face('topUI', 'btn_conquer', 91, 0, medallions.top)),
       ),
     ),
-    at(542, 122, picture('img_sj', 'topUI/img_sj.png', 40)),
-    hidden(at(542, 122, picture('img_sz', 'topUI/img_sz.png', 40))),
+    at(542, 122, picture('img_sj', 'topUI/img_sj.png', 40, 40, { leastTap: FINGER })),
+    hidden(at(542, 122, picture('img_sz', 'topUI/img_sz.png', 40, 40, { leastTap: FINGER }))),
   ),
 );

@@ -1,19 +1,30 @@
 import { at, picture, richText, words } from '../kit';
+import { grounds } from '../kit/look';
 import { box, overlay } from '../mainUI/parts';
 
-/** The line across the screen on which notices pass by. */
+/** The free sky between the main screen's buttons on the left and those on the right. */
+const LINE = { x: 302, y: 178, width: 346, height: 33 };
+const CAPTION = 76;
+const RIM = 14;
+const { skin, sizeGrid } = grounds.plate;
+
+/** The line on which notices pass by. */
 export const radioUIUI = overlay(
   'radioUI',
-  at(0, 202, picture('img_d', 'popupUI/d9.png', 720, 33, { sizeGrid: '0,210,0,210', alpha: 0.85 })),
-  at(46, 202, words('公告：', 'light', { name: 'lb_tips', height: 33, fontSize: 18, color: '#fceb58' })),
+  at(LINE.x, LINE.y, picture('img_d', skin, LINE.width, LINE.height, { sizeGrid })),
+  at(
+    LINE.x + RIM,
+    LINE.y,
+    words('公告：', 'light', { name: 'lb_tips', height: LINE.height, fontSize: 20, color: '#fceb58' }),
+  ),
   box(
     'box_window',
-    { x: 105, y: 202, width: 425, height: 33 },
+    { ...LINE, x: LINE.x + CAPTION, width: LINE.width - CAPTION - RIM },
     at(
       0,
-      5,
+      4,
       richText('txt_contect', 'light', {
-        fontSize: 18,
+        fontSize: 20,
         stroke: 0,
         color: '#ffffff',
         valign: 'top',

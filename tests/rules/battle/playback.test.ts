@@ -41,6 +41,7 @@ const playback = new Playback(herald);
 
 let ends = 0;
 let hits: { at: number; pos: number; from: [x: number, y: number] }[] = [];
+let heights: number[] = [];
 let numbers: [at: number, value: string | number, type?: number][] = [];
 let faults: string[] = [];
 
@@ -57,7 +58,10 @@ beforeAll(async () => {
   Loader.fetch = () => new Promise(() => {});
   UIManager.flushdata = () => {};
   SoundManager.playSound = () => {};
-  BloodEffect.prototype.start = (value, _x, _y, type) => void numbers.push([timer.now, value, type]);
+  BloodEffect.prototype.start = (value, _x, y, type) => {
+    numbers.push([timer.now, value, type]);
+    heights.push(y);
+  };
 });
 
 beforeEach(() => {
@@ -78,7 +82,7 @@ function pass(time: number) {
 function begin(report: Rspd10200) {
   playback.stop();
   layer.clear();
-  [ends, hits, numbers] = [0, [], []];
+  [ends, hits, numbers, heights] = [0, [], [], []];
   model.rspd = report;
   playback.addGeneral();
   playback.start();
@@ -172,6 +176,7 @@ it('calls out a rage skill for as long at any speed, and splits its damage into 
     [830, 70, PRESSURE],
     [1160, '', DODGE],
   ]);
+  expect(new Set(heights.slice(2, 5)).size, 'lines of the three blows').toBe(3);
   expect(generals.get(2)?.scaleX).toBe(1);
 });
 

@@ -100,6 +100,21 @@ describe('a tap goes to', () => {
     expect(hitAt(150, 50)).toBe(row);
   });
 
+  test('the nearest small button that it just misses, but not from a neighbour or through a cover', () => {
+    const row = put(Stage.root, new Box(), 0, 0, 300, 100).listen('tap', undefined, () => {});
+    const neighbour = put(row, new Button(), 0, 0, 95, 100);
+    const left = put(row, new Button(), 100, 40, 20, 20);
+    const shrunk = put(row, new Button(), 140, 40, 80, 80).scale(0.25);
+    expect(hitAt(110, 20)).toBe(left);
+    expect(hitAt(110, 10)).toBe(row);
+    expect(hitAt(90, 50)).toBe(neighbour);
+    expect(hitAt(128, 50)).toBe(left);
+    expect(hitAt(132, 50)).toBe(shrunk);
+    expect(hitAt(180, 50)).toBe(shrunk);
+    put(Stage.root.addChild(new View()), picture(), 135, 0, 30, 100);
+    expect(hitAt(180, 50)).toBe(row);
+  });
+
   test('a mirrored and turned button, where it is seen', () => {
     const button = put(Stage.root, new Button(), 100, 100, 40, 20);
     button.scaleX = -2;

@@ -84,7 +84,7 @@ export const dmgUIUI = popup(
   list('list_zw', kfcheerRowUI, { repeatY: 5, gap: 4 }),
   words('单个BOSS死亡，助威重置', 'note'),
   cost('lb_hb', { icon: 'img_hb' }),
-  foot(button('btn_qx', '取消', 'second'), button('btn_zw', '助威', 'grand')),
+  foot(button('btn_qx', '取消', 'danger'), button('btn_zw', '助威', 'grand')),
 );
 
 export const kfhurtRowUI = card(

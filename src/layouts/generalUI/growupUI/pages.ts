@@ -74,7 +74,7 @@ export const price = <Box extends string, Press extends string>(
 export const expCardUI = card(
   { width: 202, height: 98, selectable: true, pad: [8, 8, 12, 14], gap: 4 },
   holder('spr_item', 68),
-  column({ gap: 2 }, text('lb_sl', 'value', { align: 'center' }), link('lb_hq', '点击获取', { leastTap: 0 })),
+  column({ gap: 2 }, text('lb_sl', 'value', { align: 'center' }), link('lb_hq', '点击获取')),
 );
 
 export const upgradeUIUI = tabPage(

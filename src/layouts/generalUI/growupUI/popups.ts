@@ -37,7 +37,7 @@ export const destinybreakUIUI = popup(
     fontSize: 24,
   }),
   row(way('box_item1', 'spr_item1', 'lb_sl1', 'cb_xz1'), way('box_item2', 'spr_item2', 'lb_sl2', 'cb_xz2')),
-  foot(button('btn_qx', '取消', 'second'), button('btn_qd', '确定', 'grand')),
+  foot(button('btn_qx', '取消', 'danger'), button('btn_qd', '确定', 'grand')),
 );
 
 const option = <N extends string>(caption: string, name: N) =>

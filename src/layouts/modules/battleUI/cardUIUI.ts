@@ -18,7 +18,7 @@ export const buffCellUI = {
     { type: 'Image', props: { var: 'img_buff', width: ICON, height: ICON } },
     {
       type: 'Label',
-      props: { var: 'lb_sl', x: 6, y: 9, width: 22, fontSize: 14, align: 'right', ...stroked, stroke: 3 },
+      props: { var: 'lb_sl', x: 4, y: 4, width: 28, fontSize: 20, align: 'right', ...stroked, stroke: 3 },
     },
   ],
 } as const satisfies Entry;

@@ -79,7 +79,11 @@ export const chatmainUIUI = tabPage(
   list('list_content', otherschatUIUI, { gap: 6, empty: '还没有人说话' }),
   column(
     { name: 'box_xy', ground: 'card', gap: 6 },
-    row({ pad: [0, 6, 0, 6] }, text('lb_pd', 'note', { align: 'left' }), link('lb_sllb', '私聊列表')),
+    row(
+      { pad: [0, 6, 0, 6] },
+      text('lb_pd', 'note', { align: 'left' }),
+      link('lb_sllb', '私聊列表', { leastTap: 80 }),
+    ),
     divider(),
     row(
       { gap: 6 },

@@ -10,5 +10,5 @@ export const presentpopUI = popup(
     question('txt_tips1', '是否花费银两*10万给好友赠送1个低级灵石'),
     question('txt_tips2', '是否给每个好友赠送1个低级灵石（每个好友花费10万银两）'),
   ),
-  foot(button('btn_qx', '取消', 'second'), button('btn_qd', '确定')),
+  foot(button('btn_qx', '取消', 'danger'), button('btn_qd', '确定')),
 );

@@ -33,7 +33,7 @@ function place<const N extends number>(map: N) {
     y: name[1] - 4,
     width: 85,
     height: 28,
-    fontSize: 18,
+    fontSize: 20,
     bold: true,
     color: ink.light,
   };

@@ -17,7 +17,7 @@ import { foe, stock } from './parts';
 export const revengeRowUI = card(
   ...foe(),
   column(
-    { width: 124, gap: 2 },
+    { width: 124, gap: 8 },
     stack(button('btn_tz', '挑战', 'danger', 'small'), tag('img_done', '已复仇', 'past')),
     stack(button('btn_bj', '标记仇敌', 'second', 'small'), tag('img_cd', '仇敌', 'hot')),
   ),

@@ -67,7 +67,11 @@ export const officeUIUI = page(
           row(
             column(
               { width: 300, gap: 4 },
-              row({ gap: 0 }, cost('lb_sl1', { icon: 'img_hb1', width: 170 }), link('lb_hq', '点击获取')),
+              row(
+                { gap: 0 },
+                cost('lb_sl1', { icon: 'img_hb1', width: 170 }),
+                link('lb_hq', '点击获取', { leastTap: 88 }),
+              ),
               button('btn_sj1', '普通晋升', 'main', 'wide'),
             ),
             column(
