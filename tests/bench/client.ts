@@ -5,7 +5,7 @@ import { account, developer } from '../play/client';
 import { gone, see, skipTo, tap } from '../play/controls';
 import { enterGame, PHONE, startWorld } from '../play/game';
 import { draw, loaded, skip, speed, textures } from '../play/probe';
-import { gatherCrowd } from './client/crowd';
+import { gatherCrowd, SAME_ZONE } from './client/crowd';
 import { watch } from './client/watch';
 
 const FIGHTS = { first: 5, all: 50 };
@@ -23,7 +23,7 @@ await prepare();
 const world = await startWorld();
 const server = (line: string) => developer(world.address, line);
 const tell = (what: string, figure: string, aim: string) =>
-  console.log(`${what.padEnd(46)}${figure.padEnd(44)}${aim}`);
+  console.log(`${what.padEnd(46)}${figure.padEnd(52)}${aim}`);
 
 async function downloads() {
   const login = { username: 'Newcomer', password: 'under the moon', repassword: 'under the moon' };
@@ -128,12 +128,20 @@ async function play() {
   await frameTime('idle screen');
   await memory(page, counters);
 
+  // After a week the server's best people have full line-ups.
+  await server('shift 7d');
   await server('fight show');
   await see(page, 'battlestageUI general2');
   await frameTime(`battle of ${await count(page, /^general\d+$/)}`);
+  // A short fight takes its place, since nobody enters the battlefield in the middle of one.
+  await server('fight 1');
+  await skipTo(page, 'fightwinUI');
+  await server('close fightwinUI');
+  await gone(page, 'battleUI');
   await server('masks 0');
+  await server(SAME_ZONE);
   await server('battlefield');
-  await skipTo(page, 'kffightUI');
+  await see(page, 'kffightUI');
   await gatherCrowd(world.address, FIGURES - 1, NEXT_PLAYER);
   await see(page, `player${NEXT_PLAYER + FIGURES - 2}`);
   await frameTime(`battlefield, ${await count(page, /^player\d+$/)} figures`);

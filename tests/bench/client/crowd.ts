@@ -10,9 +10,12 @@ import { type Account, account, developer, frameOf, TestClient } from '../../pla
 const GROUND = { x: 38, y: 56, width: 5, length: 4 };
 /** Milliseconds between two steps. */
 const PACE = 500;
+/** The level decides the war zone. */
+export const SAME_ZONE = 'level 46';
 
 export async function enterBattlefield(address: string, owner: Account, name: string, id: number) {
   const main = await TestClient.play(address, owner, name);
+  await developer(address, SAME_ZONE, name);
   await developer(address, 'battlefield', name);
   const { token } = await main.next(Rspd10400);
   const socket = new WebSocket(address.replace('http', 'ws'));
