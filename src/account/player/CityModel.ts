@@ -67,11 +67,20 @@ export class CityModel {
     return this.secondsLeft(type) > 1 ? 'running' : 'ready';
   }
 
-  /** The dot is lit while work can be started on some building. */
   updateTip() {
     const user = UserModel.instance;
     if (!user.userData || !user.checkFunctionOpenByName(UIEnum.CITY, 1, false)) return;
-    const hasWork = Object.values(Building).some((type) => this.phaseOf(type) === 'ready');
-    user.updateReddotStatus(UIEnum.CITY, 1, Number(hasWork));
+    user.updateReddotStatus(UIEnum.CITY, 1, Number(this._hasWork(user.userData.lv)));
+  }
+
+  /** Laxer than a building's own mark: any idle building below its top level counts. */
+  private _hasWork(playerLevel: number): boolean {
+    for (const type of Object.values(Building)) {
+      const row = this.rowOf(type);
+      if (!row || !this.info.has(type)) break;
+      if (!this.getCityLvlByType(type) && row.lv < playerLevel) return true;
+      if (row.rank < this.baseMax(type) && this.secondsLeft(type) <= 0) return true;
+    }
+    return false;
   }
 }

@@ -52,7 +52,6 @@ export class ForgingProxy {
   onRspd12801({ equip_list }: Rspd12801) {
     model.updateEquipStrength(equip_list);
     MessageManager.event(EventEnum.EQUIP_STRENGTH);
-    model.checkRedDot();
   }
 
   onRspd12802(rspd: Rspd12802) {
@@ -64,13 +63,11 @@ export class ForgingProxy {
   onRspd12803(rspd: Rspd12803) {
     model.updateEquipRefine(rspd);
     MessageManager.event(EventEnum.EQUIP_REFINE);
-    model.checkRedDot();
   }
 
   onRspd12804(rspd: Rspd12804) {
     model.updateEquipInlay(rspd);
     MessageManager.event(EventEnum.EQUIP_INLAY);
-    model.checkRedDot();
   }
 
   onRspd12805(rspd: Rspd12805) {

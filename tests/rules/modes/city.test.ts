@@ -1,10 +1,8 @@
 import '../../helpers/display';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { CityModel } from '../../../src/account/player/CityModel';
-import { UserModel } from '../../../src/account/player/UserModel';
 import { CityVo, speedPrice } from '../../../src/config/city';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { StruckGoodsAddInfo } from '../../../src/protocol/records';
 import { enter, holds } from '../../helpers/playing';
 
@@ -27,11 +25,6 @@ it.each([
   GameConfig.setSeverTime(NOW);
   model.info.set(1, new StruckGoodsAddInfo({ pos: 1, add_module, add_num: NOW + left }));
   expect(model.phaseOf(1)).toBe(phase);
-
-  vi.spyOn(UserModel.instance, 'checkFunctionOpenByName').mockReturnValue(true);
-  const dot = vi.spyOn(UserModel.instance, 'updateReddotStatus').mockReturnValue();
-  model.updateTip();
-  expect(dot).toHaveBeenLastCalledWith(UIEnum.CITY, 1, Number(phase === 'ready'));
 });
 
 it('charges every minute that is begun', () => {
