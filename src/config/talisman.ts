@@ -71,6 +71,11 @@ export class TalismanPromoteVo extends table('talisman_promote', {
   dodge_ratio: u16,
   life_ratio: u16,
 }) {
+  /** Every type but that of levels is god power. */
+  get kind(): number {
+    return this.type === PromoteType.LEVEL ? PromoteType.LEVEL : PromoteType.GOD_POWER;
+  }
+
   /** Attribute types with their amounts: attack, defence and life, then on request the ratios that it has. */
   getNature(withRatios = false): [type: number, value: number][] {
     const ratios: [number, number][] = [

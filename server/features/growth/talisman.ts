@@ -44,7 +44,7 @@ const LEVELS_A_TALISMAN = 20;
 
 const [config] = records(TalismanConfigVo);
 const opening = openingOf('LINGBAO');
-const steps = new Map(records(TalismanPromoteVo).map((one) => [`${one.type}_${one.lv}_${one.star}`, one]));
+const steps = new Map(records(TalismanPromoteVo).map((one) => [`${one.kind}_${one.lv}_${one.star}`, one]));
 
 /** Type 0 until the first choice. The first `owned` of the type's row are activated; `fighting` is a place in it. */
 export const talismans = part('talismans', () => ({

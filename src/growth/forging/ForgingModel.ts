@@ -42,7 +42,8 @@ const texts = { FIRST_POSITION: 15, RUNE_NAMES: 358 };
 const DOT_TAB = 1;
 /** Pieces below this level form no set. */
 const FIRST_SET = 3;
-const SMALLEST_SET = 2;
+/** The pieces that the first tier of a set needs; each further tier needs one more. */
+export const SMALLEST_SET = 2;
 
 const bag = GoodsModel.install;
 const heroes = GeneralModel.instance;

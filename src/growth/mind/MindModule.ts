@@ -12,9 +12,10 @@ import { gardenSkin } from '../../layouts/modules/roleUI/mindUI/loose';
 import { mindUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
 import { MindOrder, Rqst14900, type Rspd14900 } from '../../protocol/mind';
 import { RoleTab } from '../role/roleTabs';
+import { MindBuildingMediator, STAGE_UNIT } from './MindBuildingMediator';
 import { MindModel } from './MindModel';
-import { MindBuildingMediator, MindUpgradeMediator, STAGE_UNIT } from './MindPage';
 import { MindProxy } from './MindProxy';
+import { MindUpgradeMediator } from './MindUpgradeMediator';
 
 const units = { LEVEL: 7, STAR: 29 };
 const LAMP = { effect: 'shenghun', scale: 0.66 };

@@ -1,27 +1,21 @@
-/** The two pages of the mind: each sets this step beside the next, with its price. */
-
 import type { MindPromoteVo } from '../../config/mind';
-import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { Screen } from '../../core/screens/screen';
-import { type Attribute, showAttributes, showStars } from '../../core/screens/show';
-import { build, type LayoutOf } from '../../engine/build';
-import type { Control } from '../../engine/controls/Control';
+import { type Attribute, showAttributes } from '../../core/screens/show';
+import type { LayoutOf } from '../../engine/build';
 import { showGoods } from '../../items/cells/strip';
 import { GoodsTool } from '../../items/GoodsTool';
-import { buildingUIUI, upgradeUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
-import { MindOrder, Rqst14900 } from '../../protocol/mind';
+import type { upgradeUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
+import { Rqst14900 } from '../../protocol/mind';
 import { stepPrice } from '../role/stepPrice';
-import { MindModel, type Track } from './MindModel';
+import type { Track } from './MindModel';
 import { MindProxy } from './MindProxy';
 
-export const STAGE_UNIT = 125;
 const AT_THE_TOP = 266;
 
-const model = MindModel.instance;
-
-abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extends Screen<View> {
+/** A page of the mind: it sets this step beside the next, with its price. */
+export abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extends Screen<View> {
   protected abstract readonly order: number;
   protected abstract get track(): Track;
   protected abstract rowsOf(record: MindPromoteVo): Attribute[];
@@ -59,44 +53,5 @@ abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extends Scree
 
   private showTip() {
     GoodsTool.showPath(this.track.item);
-  }
-}
-
-export class MindBuildingMediator extends MindPage<LayoutOf<typeof buildingUIUI>> {
-  protected readonly order = MindOrder.BUILD;
-
-  constructor(container: Control) {
-    super(build(buildingUIUI), container);
-  }
-
-  protected get track() {
-    return model.building;
-  }
-
-  protected rowsOf(record: MindPromoteVo) {
-    return record.getBuildingVos();
-  }
-
-  override flushData() {
-    super.flushData();
-    if (!model.info) return;
-    this.view.lb_lv.text = model.info.mind_stage + LanguageManager.getLang(STAGE_UNIT);
-    showStars(this.view.list_xx, model.info.mind_star);
-  }
-}
-
-export class MindUpgradeMediator extends MindPage<LayoutOf<typeof upgradeUIUI>> {
-  protected readonly order = MindOrder.UPGRADE;
-
-  constructor(container: Control) {
-    super(build(upgradeUIUI), container);
-  }
-
-  protected get track() {
-    return model.upgrade;
-  }
-
-  protected rowsOf(record: MindPromoteVo) {
-    return record.getUpdateVos();
   }
 }

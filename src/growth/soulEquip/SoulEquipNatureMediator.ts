@@ -123,8 +123,9 @@ export class SoulEquipNatureMediator extends screen(refiningUIUI) {
   }
 
   private onClickHandler(pay: number) {
+    if (this._locked.size === SOUL_LINES.length) return TipManager.install.showTip(ALL_LOCKED);
     const price = model.costVos.get(this._locked.size);
-    if (!price) return TipManager.install.showTip(ALL_LOCKED);
+    if (!price) return;
     const canPay =
       pay === RefinePay.GOLD
         ? TipManager.checkMoney(price.gole_cost, MoneyTypeEnum.GOLD)

@@ -104,12 +104,12 @@ export class LingBaoModel {
 }
 
 function stepOf(
-  type: number,
+  kind: number,
   now: readonly number[],
   after: readonly number[] | undefined,
 ): Step | undefined {
-  const steps = Tables.group(TalismanPromoteVo, 'type').get(type);
-  const find = ([lv, star]: readonly number[]) => steps?.find((one) => one.lv === lv && one.star === star);
+  const steps = Tables.all(TalismanPromoteVo).filter((one) => one.kind === kind);
+  const find = ([lv, star]: readonly number[]) => steps.find((one) => one.lv === lv && one.star === star);
   const current = find(now);
   return current && { current, next: after && find(after) };
 }

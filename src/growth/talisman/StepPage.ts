@@ -1,3 +1,4 @@
+import { PromoteType } from '../../config/talisman';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { Screen } from '../../core/screens/screen';
@@ -31,8 +32,10 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
   protected draw() {
     const { view, step } = this;
     if (!step) return;
-    showAttributes(view.list_sx1, step.current.getNature(true), { sign: '+' });
-    showAttributes(view.list_sx2, step.next?.getNature(true) ?? [], { sign: '+' });
+    // The ratios of a god power count for nothing.
+    const withRatios = step.current.kind === PromoteType.LEVEL;
+    showAttributes(view.list_sx1, step.current.getNature(withRatios), { sign: '+' });
+    showAttributes(view.list_sx2, step.next?.getNature(withRatios) ?? [], { sign: '+' });
     view.box_after.visible = view.img_yl.visible = !!step.next;
     showPrice(view, priceOf(this.item, step.next && step.current));
     view.lb_sl1.text = stepPrice(this.item, step.next && step.current.cost);

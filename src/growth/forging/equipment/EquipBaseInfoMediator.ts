@@ -8,7 +8,7 @@ import { equipBaseUI, equipGemUI } from '../../../layouts/equipmentUIUI';
 import { qualityInk } from '../../../layouts/kit/look';
 import { EQUIP_POSITIONS } from '../../../protocol/forging';
 import type { StruckGeneral } from '../../../protocol/records';
-import { ForgingModel } from '../ForgingModel';
+import { ForgingModel, SMALLEST_SET } from '../ForgingModel';
 import { attributeCaption } from '../showForge';
 
 /** How strongly what a set still lacks is drawn. */
@@ -68,7 +68,7 @@ export class EquipBaseInfoMediator extends screen(equipBaseUI) {
     tiers.forEach((labels, index) => {
       const tier = model.getSuitsByType(level)[index];
       for (const [part, label] of labels.entries())
-        Object.assign(label, { text: tier?.getNatures()[part] ?? '', ...lit(count >= tier?.count) });
+        Object.assign(label, { text: tier?.getNatures()[part] ?? '', ...lit(count >= SMALLEST_SET + index) });
     });
   }
 }

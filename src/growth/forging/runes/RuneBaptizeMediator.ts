@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
+import { TraceUtils } from '../../../core/TraceUtils';
 import { NatureEnum } from '../../../core/values/NatureEnum';
 import { GoodsModel } from '../../../items/GoodsModel';
 import { GoodsTool } from '../../../items/GoodsTool';
@@ -68,6 +69,7 @@ export class RuneBaptizeMediator extends screen(runeartificeUI) {
     const costs = [...parseRewards(config.clear_cost), ...config.lockCost(this._locked.size)];
     if (!costs.every(({ id, num }) => TipManager.checkGoods(id, num))) return;
     const locks = [...this._locked].sort().map((id) => new StruckIdList({ id }));
+    for (const { id } of locks) TraceUtils.log(`Baptizing keeps line ${id}`);
     new Rqst12807(this._watch.id, locks).send();
   }
 }

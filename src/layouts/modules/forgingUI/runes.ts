@@ -154,6 +154,6 @@ export const runebagUIUI = popup(
     row({ width: 270 }, field('lb_num', '突破丹数量：')),
   ),
   attributes('list_sx', 4, { columns: 2 }),
-  line(words('突破属性：', 'caption'), text('lb_sx1', 'value'), text('lb_sz1', 'gain')),
+  line(text('img_l', 'caption', { text: '突破属性：' }), text('lb_sx1', 'value'), text('lb_sz1', 'gain')),
   foot(button('btn_qd', '确定', 'grand', 'wide')),
 );
