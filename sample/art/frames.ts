@@ -4,7 +4,6 @@ import {
   ellipse,
   fill,
   fillBox,
-  innerEdge,
   line,
   linear,
   outline,
@@ -14,13 +13,10 @@ import {
   shadowed,
   within,
 } from './kit/brush';
-import { chanceOf } from './kit/chance';
-import { lighten, mix, withAlpha } from './kit/colour';
-import { distance, range, tinted } from './land/hills';
+import { withAlpha } from './kit/colour';
 import { cloud } from './land/sky';
 import { area } from './parts/area';
-import { corners, goldRim, goldThread, rays, waves } from './parts/ornament';
-import { quality } from './parts/palette';
+import { goldRim, goldThread, rays, waves } from './parts/ornament';
 import { panel } from './parts/panel';
 import { plaqueTitle } from './parts/title';
 import type { Picture } from './picture';
@@ -96,42 +92,6 @@ export const titledFrame = (at = 32, title = '', plaqueAt = at): Picture => ({
   draw: (ctx, { width, height }) => {
     panel(ctx, area(4, at, width - 8, height - at - 8), { shadow: SOFT });
     plaqueTitle(ctx, area(width / 2 - 130, plaqueAt - 30, 260, 62), title);
-  },
-});
-
-/** The card that a hero stands on: lit from behind, hills at its foot, a rim in the colour of the quality. */
-export const heroCard = (rank: number): Picture => ({
-  width: 210,
-  height: 250,
-  draw: (ctx, { width, height }) => {
-    const [light, middle, deep] = quality[rank].tones;
-    const card = roundedBox(4, 2, width - 8, height - 9, 16);
-    shadowed(ctx, { blur: 5, down: 3 }, () => fill(ctx, card, deep));
-    fill(ctx, card, linear(ctx, [0, 0, width, height], [lighten(light, 0.4), middle, deep]));
-    const inside = roundedBox(10, 8, width - 20, height - 21, 11);
-    fill(
-      ctx,
-      inside,
-      radial(ctx, width / 2, height * 0.42, height * 0.72, [
-        '#FFF8E2',
-        '#BFD8D8',
-        mix('#3F6A94', middle, 0.2),
-      ]),
-    );
-    within(ctx, inside, () => {
-      const chance = chanceOf(rank + 3);
-      range(
-        ctx,
-        chance,
-        { left: -20, right: width + 20, base: height * 0.86, height: 84 },
-        tinted(distance.middle, '#BFD3D2', 0.35),
-        { count: 5, cut: 'dome', depth: 0.2, gold: 0.5, fold: 0.5 },
-      );
-      waves(ctx, area(0, height * 0.8, width, height * 0.2), withAlpha('#FFF3D0', 0.3), 26);
-    });
-    innerEdge(ctx, inside, withAlpha(deep, 0.7), { right: 1, down: 3, blur: 6 });
-    outline(ctx, card, goldRim(ctx, 0, 0, width, height), 2.6);
-    corners(ctx, area(7, 5, width - 14, height - 15), 0.72);
   },
 });
 

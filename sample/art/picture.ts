@@ -347,12 +347,6 @@ export const meter = (tone: BarTone, width = 120, height = 20): Picture => ({
   draw: (ctx, at) => trough(ctx, shrunk(at, Math.min(2, at.height / 8))),
 });
 
-export const groove = (width = 120, height = 24): Picture => ({
-  width,
-  height,
-  draw: (ctx, at) => trough(ctx, shrunk(at, 3)),
-});
-
 // ── Small signs
 
 export const dot: Picture = {

@@ -3,14 +3,12 @@ import {
   type Context,
   ellipse,
   fill,
-  fillBox,
   innerEdge,
   linear,
   outline,
   radial,
   roundedBox,
   shadowed,
-  within,
 } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
 import type { Area } from './area';
@@ -66,24 +64,6 @@ export function barFill(ctx: Context, { x, y, width, height }: Area, tone: BarTo
     roundedBox(x + radius * 0.6, y + height * 0.14, streak, height * 0.2, height * 0.1),
     withAlpha('#FFFFFF', 0.5),
   );
-}
-
-export function bar(
-  ctx: Context,
-  at: Area,
-  share: number,
-  tone: BarTone,
-  { rim = true, tip = at.width > 60 && share < 1 } = {},
-) {
-  const { x, y, width, height } = at;
-  trough(ctx, at, rim);
-  const groove = roundedBox(x, y, width, height, height / 2);
-  if (share > 0)
-    within(ctx, groove, () => {
-      barFill(ctx, { x, y, width: Math.max(height, width * share), height }, tone);
-      if (tip) fillBox(ctx, x + width * share - 2, y, 2, height, withAlpha('#FFFFFF', 0.75));
-    });
-  outline(ctx, groove, '#2A0F24', 1);
 }
 
 /** The knob of a slider. */

@@ -43,22 +43,6 @@ function slanted(
   write(ctx, text, 0, 0, size, letters, { align: 'center', face });
 }
 
-/** A damage number around (x, y), with a brushed word before it where it has one. */
-export function damage(
-  ctx: Context,
-  x: number,
-  y: number,
-  text: string,
-  size: number,
-  tone: NumberTone,
-  head = '',
-) {
-  const width = widthOf(ctx, text, size, font.title);
-  const headWidth = head ? widthOf(ctx, head, size * 0.72, font.brush) : 0;
-  if (head) placed(ctx, { x: x - width / 2 - 4, y }, () => slanted(ctx, head, size * 0.78, tone, font.brush));
-  placed(ctx, { x: x + headWidth / 2, y }, () => slanted(ctx, text, size, tone, font.title));
-}
-
 /** A single brushed word, such as 暴击, centred in a box of the given width and height. */
 export function damageWord(ctx: Context, width: number, height: number, word: string, tone: NumberTone) {
   const size = Math.min(height * 0.76, width / (word.length + BEYOND));

@@ -104,19 +104,6 @@ export function parchmentSheet(
   innerEdge(ctx, shape, withAlpha('#8A5A2A', 0.25), { down: -3, blur: 10 });
 }
 
-/** The parchment of a full page, with lacquer to the left and right edge of the screen. */
-export function pageSheet(ctx: Context, at: Area) {
-  const { x, y, width, height } = at;
-  fillBox(ctx, x, y, width, height, linear(ctx, [0, y, 0, y + height], ['#5A2F50', '#3E1E3E', lacquer.deep]));
-  for (const side of [x + 6, x + width - 6])
-    fillBox(ctx, side - 1, y, 2, height, linear(ctx, [side - 1, 0, side + 1, 0], ['#FFE6A0', '#A86A28']));
-  const inside = area(x + 14, y + 12, width - 28, height - 24);
-  const sheet = roundedBox(inside.x, inside.y, inside.width, inside.height, 16);
-  parchmentSheet(ctx, inside, sheet);
-  outline(ctx, sheet, goldRim(ctx, x + 14, y, x + 400, y + height), 2.4);
-  corners(ctx, shrunk(inside, -1), 1.05);
-}
-
 /** Lacquer with a gold rim and no parchment: bars and boxes that lie over the world. */
 export function lacquerBox(ctx: Context, at: Area, radius = Math.min(at.height / 2, 18)) {
   const { x, y, width, height } = at;

@@ -7,7 +7,7 @@ import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { command, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
-import { did, timesDone, timesToday } from '../hud/deeds';
+import { did, timesDone } from '../hud/deeds';
 import { onSpent } from '../items/bag';
 
 export { onSpent };
@@ -37,9 +37,8 @@ export function sell(products: readonly number[], seller: Seller) {
 /** Hears of every payment, whatever it bought, after the delivery. `product.pay` is its price in yuan. */
 export const onPaid = (run: Payment) => listeners.push(run);
 
-/** Yuan paid in all, and since midnight. */
+/** Yuan paid in all. */
 export const paidBy = (player: Player): number => timesDone(player, 'pay');
-export const paidToday = (player: Player): number => timesToday(player, 'pay');
 
 /** A product that the player may buy now; refuses any other. */
 export function productFor(player: Player, id: number): RechargePayVo {
