@@ -32,11 +32,13 @@ class FieldRow extends layout(protocolFieldUI) {
   draw(field: Field) {
     this.lb_sr2.text = field.type;
     this.input_nr2.text = field.text;
-    this.input_nr2.listen('focus', this, this._empty, [field]).listen('change', this, this._keep, [field]);
-    this.btn_sc.listen('tap', undefined, remove, [field]);
+    this.input_nr2
+      .listen('focus', this, this.onFocusValueHandler, [field])
+      .listen('change', this, this._keep, [field]);
+    this.btn_sc.listen('tap', undefined, onCancelHandler, [field]);
   }
 
-  private _empty(field: Field) {
+  private onFocusValueHandler(field: Field) {
     this.input_nr2.text = '';
     this._keep(field);
   }
@@ -46,7 +48,7 @@ class FieldRow extends layout(protocolFieldUI) {
   }
 }
 
-const remove = (field: Field) => field.remove();
+const onCancelHandler = (field: Field) => field.remove();
 
 /** Lets an operator send any request, made by hand of an id and typed fields. */
 export class ProtocolTestMediator extends screen(TestProtocolUI) {

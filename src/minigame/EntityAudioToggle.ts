@@ -3,7 +3,7 @@
 import { sheet } from './assets';
 import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { Entity } from './engine/Entity';
-import { type Box, overlap } from './engine/shapes';
+import { aabbCheck, type Box } from './engine/shapes';
 import { game } from './game';
 
 /** Frames of the sheet. */
@@ -43,7 +43,7 @@ export class EntityAudioToggle extends Entity {
     this._box.x = this.pos.x + this.toggleRect.x;
     this._box.y = this.pos.y + game.screen.upper + this.toggleRect.y;
     this.pointer.refreshPos();
-    if (!overlap(this.pointer.centre, this._box)) return;
+    if (!aabbCheck(this.pointer.centre, this._box)) return;
     if (!input.mobile) this._frame = HOVERED;
     if (input.held('click')) {
       this.toggleDown = true;

@@ -2,7 +2,7 @@
 
 import { picture } from './assets';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
-import { wholePixel } from './engine/shapes';
+import { bitwiseRound } from './engine/shapes';
 import { game } from './game';
 
 const COUNT = 28;
@@ -32,13 +32,13 @@ export class EntityGameBgObject extends EntityTrackObject {
   override draw(context: CanvasRenderingContext2D) {
     if (!this.project()) return;
     const { haze, image, offset, scale } = this;
-    const x = wholePixel(this.pos.x - offset.x * scale);
+    const x = bitwiseRound(this.pos.x - offset.x * scale);
     const isSeen = haze > 0 && x < game.screen.width && x + image.width * scale > 0;
     if (!isSeen) return;
     context.globalAlpha = haze;
-    const y = wholePixel(this.pos.y - offset.y * scale);
+    const y = bitwiseRound(this.pos.y - offset.y * scale);
     // Whole numbers are handed on without allocating, and there are hundreds of these in a frame.
-    image.draw(context, x, y, wholePixel(image.width * scale), wholePixel(image.height * scale));
+    image.draw(context, x, y, bitwiseRound(image.width * scale), bitwiseRound(image.height * scale));
     context.globalAlpha = 1;
   }
 }

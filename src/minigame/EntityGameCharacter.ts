@@ -6,7 +6,7 @@ import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
 import type { Sheet } from './engine/Sheet';
-import { groundShadow, wholePixel } from './engine/shapes';
+import { bitwiseRound, groundShadow } from './engine/shapes';
 import { game } from './game';
 
 export enum STATES {
@@ -285,8 +285,8 @@ export class EntityGameCharacter extends Entity {
   }
 
   override draw(context: CanvasRenderingContext2D) {
-    const x = wholePixel(this.pos.x);
-    const y = wholePixel(this.pos.y);
+    const x = bitwiseRound(this.pos.x);
+    const y = bitwiseRound(this.pos.y);
     if (this.state === STATES.INTRO) {
       context.save();
       context.translate(x, y);
@@ -300,8 +300,8 @@ export class EntityGameCharacter extends Entity {
     context.globalAlpha = this.alpha;
     this.anim.draw(
       context,
-      wholePixel(this.pos.x - OFFSET.x + this.shakeOffset.x),
-      wholePixel(this.pos.y + this.jumpOffset - OFFSET.y + this.shakeOffset.y),
+      bitwiseRound(this.pos.x - OFFSET.x + this.shakeOffset.x),
+      bitwiseRound(this.pos.y + this.jumpOffset - OFFSET.y + this.shakeOffset.y),
     );
     context.globalAlpha = 1;
   }

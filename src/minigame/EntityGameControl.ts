@@ -14,7 +14,7 @@ import { type EntityTrackObject, ObjectType } from './EntityTrackObject';
 import { clock } from './engine/Clock';
 import { chance, pick } from './engine/chance';
 import { Entity } from './engine/Entity';
-import { type Box, overlap } from './engine/shapes';
+import { aabbCheck, type Box } from './engine/shapes';
 import { game } from './game';
 import { Scenery } from './Scenery';
 import { bgSetDefinitions, bgSetSize, type Entry, segmentDefinitions, tutorialDefinitions } from './track';
@@ -480,7 +480,7 @@ export class EntityGameControl extends Entity {
     box.h = object.contactRect.h;
     box.x = object.worldPos.x - box.w / 2;
     box.y = -object.worldPos.y - box.h;
-    return object.objType !== ObjectType.Background && overlap(this._runnerBox, box);
+    return object.objType !== ObjectType.Background && aabbCheck(this._runnerBox, box);
   }
 
   private _touch(object: EntityTrackObject) {

@@ -6,7 +6,7 @@ import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { chance } from './engine/chance';
 import { Entity } from './engine/Entity';
-import { wholePixel } from './engine/shapes';
+import { bitwiseRound } from './engine/shapes';
 import { game } from './game';
 
 export const COLLECT_BURST = 1;
@@ -62,10 +62,10 @@ export class EntityGameHiteffect extends Entity {
 
   override draw(context: CanvasRenderingContext2D) {
     const scale = this.scale * this.scaleModifier;
-    const corner = wholePixel(-FRAME / 2);
+    const corner = bitwiseRound(-FRAME / 2);
     context.save();
     context.globalAlpha = this.alpha;
-    context.translate(wholePixel(this.pos.x), wholePixel(this.pos.y));
+    context.translate(bitwiseRound(this.pos.x), bitwiseRound(this.pos.y));
     context.rotate(this.angle);
     context.scale(scale, scale);
     this.anim.draw(context, corner, corner);

@@ -4,7 +4,7 @@ import { picture, sheet } from './assets';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
 import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
-import { groundShadow, wholePixel } from './engine/shapes';
+import { bitwiseRound, groundShadow } from './engine/shapes';
 
 export const COIN = 0;
 export const COOKIE = 1;
@@ -90,7 +90,10 @@ export class EntityGamePickup extends EntityTrackObject {
     this._drawShadow(context, COIN_WIDTH / 4, this.worldPos.y, opacity);
     context.save();
     context.globalAlpha = opacity;
-    context.translate(wholePixel(this.pos.x - offset.x * scale), wholePixel(this.pos.y - offset.y * scale));
+    context.translate(
+      bitwiseRound(this.pos.x - offset.x * scale),
+      bitwiseRound(this.pos.y - offset.y * scale),
+    );
     context.scale(scale, scale);
     this.anim.draw(context, 0, 0);
     context.restore();
@@ -100,7 +103,7 @@ export class EntityGamePickup extends EntityTrackObject {
     const ground = this.control.screenY(0, this.control.cameraDistance / this.zValue);
     if (ground <= 0) return;
     const nearness = Math.max(0, 1 - height / 500);
-    const x = wholePixel(this.pos.x);
-    groundShadow(context, x, wholePixel(ground), radius * this.scale * nearness, 0.2 * nearness * opacity);
+    const x = bitwiseRound(this.pos.x);
+    groundShadow(context, x, bitwiseRound(ground), radius * this.scale * nearness, 0.2 * nearness * opacity);
   }
 }

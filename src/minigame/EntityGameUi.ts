@@ -5,7 +5,7 @@ import type { EntityGameControl } from './EntityGameControl';
 import { Animation, frames } from './engine/Animation';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
-import { type Box, overlap, wave } from './engine/shapes';
+import { aabbCheck, type Box, wave } from './engine/shapes';
 import { game } from './game';
 import { PressButton } from './PressButton';
 import { _STRINGS } from './strings';
@@ -86,12 +86,12 @@ export class EntityGameUi extends Entity {
   pointerOver(rect: Box): boolean {
     const { pointer } = this.control;
     pointer.refreshPos();
-    return overlap(pointer.box, rect);
+    return aabbCheck(pointer.box, rect);
   }
 
   /** Whether a gesture that ends there was meant for a button. */
   hasButtonAt(box: Box): boolean {
-    return overlap(box, this._pause.rect);
+    return aabbCheck(box, this._pause.rect);
   }
 
   override update() {
@@ -100,7 +100,7 @@ export class EntityGameUi extends Entity {
     if (control.gameOver) this._gameOverAnim.advance();
     if (control.gameStarting) this.overlayAlpha = 1 - Math.min((clock.now - control.gameStartTime) / FADE, 1);
     else if (control.gameEnding) this.overlayAlpha = Math.min((clock.now - control.gameEndTime) / FADE, 1);
-    this._panel.update();
+    this._panel.updateTutorialUI();
   }
 
   private _checkMainClicks() {
@@ -141,7 +141,7 @@ export class EntityGameUi extends Entity {
     context.fillStyle = control.bgHorizonLinGrad;
     context.fillRect(0, 121, screen.width, 195);
     this._drawGameStats(context);
-    this._panel.draw(context);
+    this._panel.drawTutorialUI(context);
     if (control.gamePaused) {
       screen.cover('#000', 0.5);
       pausedTitleImage.draw(context, (screen.width - pausedTitleImage.width) / 2, 220);

@@ -8,7 +8,7 @@ import { type EntityPointerSelector, findPointer } from './EntityPointerSelector
 import { EntityShopControl } from './EntityShopControl';
 import { Entity } from './engine/Entity';
 import type { Sheet } from './engine/Sheet';
-import { type Box, overlap } from './engine/shapes';
+import { aabbCheck, type Box } from './engine/shapes';
 import { game } from './game';
 
 interface Button {
@@ -39,10 +39,10 @@ export class EntityHomeControl extends Entity {
   moregames!: EntityButtonMoreGames;
   audiotoggle!: EntityAudioToggle;
   shop!: EntityShopControl;
-  private readonly _play = button(playSheet, () => this.playGame());
-  private readonly _shop = button(shopSheet, () => this.showShop());
-  private readonly _info = button(infoSheet, () => this.playTutorial());
-  private readonly _buttons = [this._play, this._shop, this._info];
+  private readonly _playButton = button(playSheet, () => this.playGame());
+  private readonly _shopButton = button(shopSheet, () => this.showShop());
+  private readonly _infoButton = button(infoSheet, () => this.playTutorial());
+  private readonly _buttons = [this._playButton, this._shopButton, this._infoButton];
   private readonly _moreGamesBox: Box = { x: 0, y: 0, w: 0, h: 0 };
   private readonly _box: Box = { x: 0, y: 0, w: 0, h: 0 };
 
@@ -57,9 +57,9 @@ export class EntityHomeControl extends Entity {
   private _place() {
     const { width, upper, lower, height } = game.screen;
     const deeper = lower - height;
-    put(this._play, width / 2, 590 + deeper);
-    put(this._shop, width - MARGIN - 36, 593 + deeper);
-    put(this._info, width - MARGIN - 27, 38 + upper);
+    put(this._playButton, width / 2, 590 + deeper);
+    put(this._shopButton, width - MARGIN - 36, 593 + deeper);
+    put(this._infoButton, width - MARGIN - 27, 38 + upper);
     const { x, y, rect } = moreGames;
     this._moreGamesBox.x = x + rect.x;
     this._moreGamesBox.y = y + rect.y + deeper;
@@ -116,7 +116,7 @@ export class EntityHomeControl extends Entity {
     for (const button of this._buttons) {
       button.down = false;
       button.frame = 0;
-      if (!overlap(pointer.centre, this._boxOf(button))) continue;
+      if (!aabbCheck(pointer.centre, this._boxOf(button))) continue;
       if (!input.mobile) button.frame = 1;
       if (input.held('click')) {
         button.down = true;
@@ -127,7 +127,7 @@ export class EntityHomeControl extends Entity {
       button.act();
       return;
     }
-    if (input.released('click') && overlap(pointer.centre, this._moreGamesBox)) game.sounds.play('button');
+    if (input.released('click') && aabbCheck(pointer.centre, this._moreGamesBox)) game.sounds.play('button');
     if (input.released('enter')) this.playGame();
   }
 

@@ -5,7 +5,7 @@ import type { EntityHomeControl } from './EntityHomeControl';
 import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { clock } from './engine/Clock';
 import { Entity } from './engine/Entity';
-import { type Box, overlap } from './engine/shapes';
+import { aabbCheck, type Box } from './engine/shapes';
 import { game } from './game';
 import { PressButton } from './PressButton';
 import { _STRINGS } from './strings';
@@ -180,7 +180,7 @@ export class EntityShopControl extends Entity {
     const owned = game.getItemUpgradeStatus(itemId);
     const turning = this.pagingLeft || this.pagingRight;
     if (!owned && !turning && this._buy.test(box)) this._buyItem();
-    if (owned && !turning && game.input.released('click') && overlap(box, this._panelRect)) {
+    if (owned && !turning && game.input.released('click') && aabbCheck(box, this._panelRect)) {
       game.setItemUpgradeEquipped(itemId, !game.getItemUpgradeEquipped(itemId));
       game.savePlayerStats();
       game.sounds.play('button');

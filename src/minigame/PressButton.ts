@@ -1,6 +1,6 @@
 /** A button that goes down while the pointer holds it and acts when it is let go over it. */
 import type { Sheet } from './engine/Sheet';
-import { type Box, overlap } from './engine/shapes';
+import { aabbCheck, type Box } from './engine/shapes';
 import { game } from './game';
 
 export class PressButton {
@@ -21,7 +21,7 @@ export class PressButton {
 
   /** Follows the pointer; true when it was let go over the button in this frame. */
   test(pointer: Box): boolean {
-    this.over = overlap(pointer, this.rect);
+    this.over = aabbCheck(pointer, this.rect);
     this.held = this.over && game.input.held('click');
     this.look = Number(this.held);
     return this.over && game.input.released('click');

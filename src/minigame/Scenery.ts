@@ -5,7 +5,7 @@
 
 import { picture } from './assets';
 import type { EntityGameControl } from './EntityGameControl';
-import { wholePixel } from './engine/shapes';
+import { bitwiseRound } from './engine/shapes';
 import { game } from './game';
 
 interface Strip {
@@ -48,23 +48,23 @@ const cloudImage = [0, 1, 2].map((id) => picture(`media/graphics/game/scenery/cl
 export class Scenery {
   /** A warm glow over the horizon, which the counters' layer draws over the scene. */
   readonly bgHorizonLinGrad: CanvasGradient;
-  private readonly _sky: CanvasGradient;
-  private readonly _ground: CanvasGradient;
+  private readonly _bgSkyLinGrad: CanvasGradient;
+  private readonly _bgGroundLinGrad: CanvasGradient;
   private readonly _cityPos = { x: 0, y: 0 };
   private readonly _cloudPos = [
     { x: 0, y: 20 },
     { x: 0, y: 45 },
     { x: 0, y: 60 },
   ];
-  private _sidewalks: Corners[] = [];
-  private _road: Corners = [];
-  private _roadLines: Corners[] = [];
-  private _grass: Corners[] = [];
+  private _sidewalkScreenPoints: Corners[] = [];
+  private _roadScreenPoints: Corners = [];
+  private _roadLineScreenPoints: Corners[] = [];
+  private _grassScreenPoints: Corners[] = [];
 
   constructor(private readonly _control: EntityGameControl) {
     const horizon = _control.horizonLine.y;
-    this._sky = gradient(0, horizon, 'rgba(102,190,223,1)', 'rgba(203,232,196,1)');
-    this._ground = gradient(horizon, game.screen.height, 'rgba(166,212,74,1)', 'rgba(110,170,70,1)');
+    this._bgSkyLinGrad = gradient(0, horizon, 'rgba(102,190,223,1)', 'rgba(203,232,196,1)');
+    this._bgGroundLinGrad = gradient(horizon, game.screen.height, 'rgba(166,212,74,1)', 'rgba(110,170,70,1)');
     const [clear, glow] = ['rgba(255,255,194,0)', 'rgba(255,255,194,0.5)'];
     this.bgHorizonLinGrad = gradient(121, 195, clear, glow, clear);
     this._place();
@@ -82,14 +82,14 @@ export class Scenery {
 
   recalculateScreenPoints() {
     this._place();
-    this._sidewalks = SIDEWALKS.map((strip) => this._corners(strip));
-    this._road = this._corners(ROAD);
-    this._roadLines = ROAD_LINES.map((strip) => this._corners(strip));
+    this._sidewalkScreenPoints = SIDEWALKS.map((strip) => this._corners(strip));
+    this._roadScreenPoints = this._corners(ROAD);
+    this._roadLineScreenPoints = ROAD_LINES.map((strip) => this._corners(strip));
     const { width, lower } = game.screen;
     const horizon = this._control.horizonLine.y;
-    const [left, right] = this._sidewalks;
+    const [left, right] = this._sidewalkScreenPoints;
     // One pixel of the pavement lies under the grass, so that no seam shows.
-    this._grass = [
+    this._grassScreenPoints = [
       [0, horizon, left[2] + 1, horizon, left[0] + 1, lower, 0, lower],
       [width, horizon, right[4] - 1, horizon, right[6] - 1, lower, width, lower],
     ];
@@ -100,10 +100,10 @@ export class Scenery {
     const { vanishingPoint, horizonLine, cameraPos, groundLine } = this._control;
     const at = (worldX: number, row: number) => {
       const scale = (row - vanishingPoint.y) / (groundLine - vanishingPoint.y);
-      return wholePixel(vanishingPoint.x + (worldX - cameraPos.x) * scale);
+      return bitwiseRound(vanishingPoint.x + (worldX - cameraPos.x) * scale);
     };
     const [left, right] = [x - width / 2, x + width / 2];
-    const bottom = wholePixel(game.screen.lower > game.screen.height ? game.screen.lower : groundLine);
+    const bottom = bitwiseRound(game.screen.lower > game.screen.height ? game.screen.lower : groundLine);
     const top = horizonLine.y;
     return [at(left, bottom), bottom, at(left, top), top, at(right, top), top, at(right, bottom), bottom];
   }
@@ -111,24 +111,18 @@ export class Scenery {
   draw(context: CanvasRenderingContext2D) {
     const { laneLineLength, roadZOffset } = this._control;
     context.fillStyle = SIDEWALK_COLOR;
-    for (const sidewalk of this._sidewalks) fill(context, sidewalk);
+    for (const sidewalk of this._sidewalkScreenPoints) fill(context, sidewalk);
     context.fillStyle = ROAD_COLOR;
-    fill(context, this._road);
+    fill(context, this._roadScreenPoints);
     context.fillStyle = ROAD_LINE_COLOR;
-    for (const line of this._roadLines) fill(context, line);
+    for (const line of this._roadLineScreenPoints) fill(context, line);
 
     // All quads of a colour are one path: a phone fills one big shape faster than many small ones.
     context.fillStyle = LANE_LINE_COLOR;
     context.beginPath();
     for (const { x, width } of LANE_LINES)
       for (let dash = 1; dash <= DASHES; dash++)
-        this._tracePerspectiveLine(
-          context,
-          x,
-          roadZOffset + 4 * dash * laneLineLength,
-          laneLineLength,
-          width,
-        );
+        this._drawPerspectiveLine(context, x, roadZOffset + 4 * dash * laneLineLength, laneLineLength, width);
 
     context.fill();
 
@@ -136,7 +130,7 @@ export class Scenery {
     context.beginPath();
     for (let joint = 1; joint <= JOINTS; joint++)
       for (const { x, width } of SIDEWALKS)
-        this._tracePerspectiveLine(context, x, roadZOffset + joint * laneLineLength, JOINT_LENGTH, width);
+        this._drawPerspectiveLine(context, x, roadZOffset + joint * laneLineLength, JOINT_LENGTH, width);
 
     context.fill();
 
@@ -145,7 +139,7 @@ export class Scenery {
   }
 
   /** Adds a flat quad on the road to the path, from a depth on and that long, cut where the view ends. */
-  private _tracePerspectiveLine(
+  private _drawPerspectiveLine(
     context: CanvasRenderingContext2D,
     worldX: number,
     depth: number,
@@ -178,13 +172,13 @@ export class Scenery {
 
   private _drawGround(context: CanvasRenderingContext2D) {
     const { width, upper } = game.screen;
-    context.fillStyle = this._sky;
+    context.fillStyle = this._bgSkyLinGrad;
     context.fillRect(0, upper, width, this._control.horizonLine.y - upper);
     if (upper < 0) highSkyImage.draw(context, (width - highSkyImage.width) / 2, -highSkyImage.height);
     for (let cloud = 0; cloud < cloudImage.length; cloud++)
       cloudImage[cloud].draw(context, this._cloudPos[cloud].x, this._cloudPos[cloud].y);
-    context.fillStyle = this._ground;
-    for (const side of this._grass) fill(context, side);
+    context.fillStyle = this._bgGroundLinGrad;
+    for (const side of this._grassScreenPoints) fill(context, side);
   }
 }
 

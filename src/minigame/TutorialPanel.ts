@@ -68,7 +68,7 @@ export class TutorialPanel {
   /** Moves the hints; it stands still while the run is paused. */
   tutorialTime = 0;
   private readonly _happyAnim = new Animation(happyAnimSheet, 0.084, frames(0, 4), true);
-  private readonly _rect = { x: 0, y: TOP, w: WIDTH, h: HEIGHT };
+  private readonly _tutorialTextRect = { x: 0, y: TOP, w: WIDTH, h: HEIGHT };
 
   constructor(private readonly _control: EntityGameControl) {
     this.place();
@@ -76,8 +76,8 @@ export class TutorialPanel {
 
   place() {
     const { width, height, lower } = game.screen;
-    this._rect.x = width / 2 - 200;
-    this._rect.y = TOP + Math.min(lower - height, MOST_LOWERED);
+    this._tutorialTextRect.x = width / 2 - 200;
+    this._tutorialTextRect.y = TOP + Math.min(lower - height, MOST_LOWERED);
   }
 
   show(id: number) {
@@ -103,7 +103,7 @@ export class TutorialPanel {
     this.tutorialUIHidingFlag = true;
   }
 
-  update() {
+  updateTutorialUI() {
     const { tutorialMode, gamePaused } = this._control;
     if (tutorialMode && !gamePaused) this.tutorialTime += clock.tick;
     if (!this.tutorialUIDrawFlag) return;
@@ -179,7 +179,7 @@ export class TutorialPanel {
   private _checkTutorialClicks() {
     const control = this._control;
     if (!control.tutorialMode || !TAPPED_STAGES.includes(control.tutorialStage)) return;
-    if (game.input.released('click') && control.ui.pointerOver(this._rect)) this._goOn();
+    if (game.input.released('click') && control.ui.pointerOver(this._tutorialTextRect)) this._goOn();
     if (game.input.released('enter')) this._goOn();
   }
 
@@ -188,10 +188,10 @@ export class TutorialPanel {
     game.sounds.play('button');
   }
 
-  draw(context: CanvasRenderingContext2D) {
+  drawTutorialUI(context: CanvasRenderingContext2D) {
     if (!this.tutorialUIDrawFlag) return;
-    const x = this._rect.x + this.tutorialUIOffset.x;
-    const y = this._rect.y + this.tutorialUIOffset.y;
+    const x = this._tutorialTextRect.x + this.tutorialUIOffset.x;
+    const y = this._tutorialTextRect.y + this.tutorialUIOffset.y;
     const moves = this.tutorialUIShowingFlag || this.tutorialUIHidingFlag;
     context.globalAlpha = this.tutorialUIAlpha;
     context.fillStyle = DARK;
@@ -235,7 +235,7 @@ export class TutorialPanel {
     const move = HINTS.get(this._control.tutorialStage);
     if (!move) return;
     context.save();
-    context.translate(game.screen.width / 2, this._rect.y - TOP);
+    context.translate(game.screen.width / 2, this._tutorialTextRect.y - TOP);
     if (game.input.mobile) this._drawSwipe(context, move);
     else this._drawKeys(context, move);
     context.restore();

@@ -109,6 +109,11 @@ test('the hub follows the clock, and sends to the city for a building that is mi
   await tap('activityUI btn_return');
   await see('list_hd btn_tz');
   await tap('btn_sj');
+  await tap('activityUI activityRowUI img_dot');
+  await see('bossUI');
+  await server('close activityUI');
+  await gone('list_hd btn_tz');
+  await tap('btn_sj');
   await tap('activityUI activityRowUI', /六座仓库/);
   await see('PromptUI', /参加材料副本/);
   await tap('btn_qd');

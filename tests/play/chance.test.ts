@@ -94,6 +94,21 @@ test('a controlled die leads across the last square, and a common one on from th
   await tap('PromptUI btn_qx');
 });
 
+test('the money bar waits for the pawn', async () => {
+  const gold = async () => Number((await see('list_hb lb_hb')).text);
+  const before = await gold();
+  await server('board 0 1 20');
+  await see('lb_yk', /1/);
+  await tap('btn_yk');
+  await skip(1000);
+  await speed(0);
+  await tap('btn_1');
+  await see('lb_yk', /0/);
+  expect(await gold()).toBe(before);
+  await speed(5);
+  await expect.poll(gold, { timeout: 20_000 }).toBe(before + 50);
+});
+
 test('a cell is scratched, cards are bought, and the rest opens the box; the gold card is another', async () => {
   await open('actlimitUI', 16);
   await tap('list_a coverUI');

@@ -82,5 +82,8 @@ test('a veteran on the QQ host outlasts a lost server: the same game, nothing tw
   await tap(page, 'btn_fx');
   await tap(page, 'btn_one');
   await see(page, 'toasts', /分享谢礼/);
+  await server('open rechargeUI 1');
+  await see(page, 'box_xb lb_sl', /10000/);
+  await shoot(page, 'channels-stars');
   await page.close();
 });

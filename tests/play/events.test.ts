@@ -122,6 +122,16 @@ test('the caravan takes its goods until its row is sold out', async () => {
   await tap('silkroadUI btn_gb');
 });
 
+test('the festival’s banner names its own last day', async () => {
+  await server('activity 31 3');
+  await open('fivefestivalUI');
+  // The server's clock is a day ahead by now.
+  const last = new Date(Date.now() + 3 * 86_400_000);
+  await see('lb_fs', new RegExp(`至${last.getMonth() + 1}月${last.getDate()}日`));
+  await shoot('events-festival');
+  await tap('fivefestivalUI btn_gb');
+});
+
 test('after its week the carnival still pays what was reached, but sells nothing', async () => {
   await server('shift 6d');
   await tap('btn_qrkh');

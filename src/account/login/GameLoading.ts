@@ -178,8 +178,7 @@ export class GameLoading {
     const { layouts, newRole, game } = this._later;
     // A page that holds both stages has the game ready before the login.
     const holdsGame = startPage.isLocal || startPage.testHref;
-    for (const fetch of holdsGame ? [layouts, newRole, game] : [layouts, newRole])
-      fetch().catch((error: Error) => TraceUtils.trace('Not fetched ahead:', error.message));
+    for (const fetch of holdsGame ? [layouts, newRole, game] : [layouts, newRole]) prefetch(fetch);
   }
 
   loginCompleted() {
@@ -327,7 +326,7 @@ export class GameLoading {
   // ── The game
 
   firstLoad() {
-    if (this._gameMain) return this._resumeGame();
+    if (this._gameMain) return this.onReloadInit();
     TraceUtils.trace('first load');
     const { magicPath, dataPath, uiPath, otherPath } = GameConfig;
     const files = [
@@ -340,6 +339,8 @@ export class GameLoading {
       `${uiPath}handbookUI.atlas`,
       `${uiPath}hangUpUI.atlas`,
     ];
+    // The iOS shell fetches the game's code together with these files.
+    if (ChannelFlags.isIOS) prefetch(this._later.game);
     this._load(files, this.firstComplete);
   }
 
@@ -400,11 +401,16 @@ export class GameLoading {
   }
 
   /** The game body is there already: it asks for its state again. */
-  private _resumeGame() {
+  private onReloadInit() {
     new Rqst10002().send();
     this.heart();
     Global.enterScene();
   }
+}
+
+/** A failure is told to the player later, by the step that needs the part. */
+function prefetch(fetch: () => Promise<unknown>) {
+  fetch().catch((error: Error) => TraceUtils.trace('Not fetched ahead:', error.message));
 }
 
 function traceTime(seconds: number) {

@@ -142,6 +142,12 @@ export class ActivityModel {
     });
   }
 
+  /** The player has opened an event: its notice and its dot go. */
+  markNoticed(event: TimedActivity) {
+    if (this.isOpenHastip(event)) event.hasTip = true;
+    this.updateNoticeActivity();
+  }
+
   /** A new day announces its events anew. */
   clearState() {
     for (const event of this.activityDatas.values()) if (event.isPush) event.hasTip = false;

@@ -119,10 +119,16 @@ export class ActivityModule extends screen(activityUIUI) {
       this._rows.refresh();
   }
 
-  private onPkHandler({ cityId, actname, module }: TimedActivity) {
+  private onPkHandler(event: TimedActivity) {
+    const { cityId, actname, module } = event;
     if (cityId > 0 && CityModel.install.getCityLvlByType(cityId) < 1)
-      TipManager.install.showTip(NEEDS_BUILDING, Handler.create(this, this.onOpenCityHandler), actname);
-    else UIManager.open(module);
+      return TipManager.install.showTip(
+        NEEDS_BUILDING,
+        Handler.create(this, this.onOpenCityHandler),
+        actname,
+      );
+    UIManager.open(module);
+    model.markNoticed(event);
   }
 
   private onOpenCityHandler(isOk: boolean) {

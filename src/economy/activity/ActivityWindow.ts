@@ -84,10 +84,17 @@ export abstract class ActivityWindow extends Screen<LayoutOf<Frame> & Control> {
       list.findIndex(({ id }) => id === wanted),
     );
     this._jumpIdx = 0;
+    this._clearDotsBut(list);
     this._strip.array = list;
     this._strip.scrollTo(index);
     this.view.btn_zuo.visible = this.view.btn_you.visible = list.length > this._strip.repeatX;
     this.itemHandler(list[index]);
+  }
+
+  /** An activity that has ended, or that this channel doesn't show, has no page that could put its dot out. */
+  private _clearDotsBut(list: readonly StruckActivityList[]) {
+    for (const id of model.config.keys())
+      if (!list.some((entry) => entry.id === id)) UserModel.instance.updateReddotStatus(this.name, id, 0);
   }
 
   /** Hides the page and shows the entry's, even the same one: that is how a page comes to ask anew. */

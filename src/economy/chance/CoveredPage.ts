@@ -1,5 +1,6 @@
 import type { ServiceSpecialVo } from '../../config/activities';
 import { EventEnum } from '../../core/EventEnum';
+import { suspense } from '../../core/prompts/suspense';
 import { rowOf, rows } from '../../core/screens/rows';
 import type { Control } from '../../engine/controls/Control';
 import type { List } from '../../engine/controls/List';
@@ -40,7 +41,7 @@ export abstract class CoveredPage<E extends Entry> extends GamePage<E> {
   }
 
   protected open(cell: number) {
-    new Rqst14314(this._type, cell).send();
+    this.play(new Rqst14314(this._type, cell));
   }
 
   private _told({ activity_id, id_list, end_time }: Rspd14313) {
@@ -53,7 +54,8 @@ export abstract class CoveredPage<E extends Entry> extends GamePage<E> {
   private resultHandler({ activiy_id, local, reward }: Rspd14314) {
     if (activiy_id !== this._type) return;
     for (const { id } of local) this._infos.delete(id);
-    if (reward.length > 1 || !local.length) this.ask();
-    else this.uncover(local[0].id, reward);
+    if (reward.length <= 1 && local.length) return this.uncover(local[0].id, reward);
+    suspense.release();
+    this.ask();
   }
 }

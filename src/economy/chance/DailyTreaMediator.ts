@@ -42,7 +42,8 @@ export class DailyTreaMediator extends DrawPage<typeof treasureUIUI> {
   }
 
   protected override draw(type: number) {
-    if (TipManager.checkGoodShowPanel(this._config.cost.id, draws[type].tickets)) new Rqst14311(type).send();
+    if (TipManager.checkGoodShowPanel(this._config.cost.id, draws[type].tickets))
+      this.play(new Rqst14311(type));
   }
 
   protected holderOf(cell: number) {

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
+import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import type { Control } from '../../engine/controls/Control';
 import type { Entry } from '../../formats/layout';
@@ -58,13 +59,15 @@ export abstract class DrawPage<E extends Entry> extends GamePage<E> {
 
   protected draw(type: number) {
     if (TipManager.checkGoods(this._config.cost.id, draws[type].tickets))
-      new Rqst14312(this._type, type).send();
+      this.play(new Rqst14312(this._type, type));
   }
 
   protected reveal(won: readonly StruckIdList[]) {
     this.updateNum();
     this.halt();
-    if (won.length === 1 && this._chase.start(won[0].id)) this._enable(false);
+    if (won.length !== 1 || !this._chase.start(won[0].id)) return suspense.release();
+    suspense.hold('animation');
+    this._enable(false);
   }
 
   private _drawn({ id, id_list }: Rspd14312) {

@@ -1,11 +1,13 @@
 import type { ServiceConfigVo, ServiceSpecialVo } from '../../config/activities';
 import { SoundManager } from '../../core/effects/SoundManager';
+import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { goods } from '../../core/values/goods';
 import type { Control } from '../../engine/controls/Control';
 import { ease } from '../../engine/time/ease';
 import { Tween } from '../../engine/time/Tween';
 import type { Entry } from '../../formats/layout';
+import type { PacketBase } from '../../formats/PacketBase';
 import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
 import type { StruckReward } from '../../protocol/records';
 import { ActivityModel } from '../activity/ActivityModel';
@@ -25,7 +27,14 @@ export class PrizeCell extends GoodsBaseRender {
 export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
   override hide() {
     this.halt();
+    suspense.release();
     super.hide();
+  }
+
+  /** Sends a draw. Its prize stays a secret until the page shows it. */
+  protected play(request: PacketBase) {
+    suspense.hold('reply');
+    request.send();
   }
 
   /** Stops whatever moves. Its prize is in the bag already, and is not shown. */
@@ -46,6 +55,7 @@ export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
 
   /** The moment of winning. `place` has its anchor in its middle. */
   protected celebrate(place: Control | undefined, prize?: StruckReward | readonly StruckReward[]) {
+    suspense.release();
     SoundManager.playCue('success');
     TipManager.install.showPrompt(prize);
     if (!place) return;

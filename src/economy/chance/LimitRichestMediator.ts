@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Die } from '../../core/effects/Die';
 import { SoundManager } from '../../core/effects/SoundManager';
+import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import type { Control } from '../../engine/controls/Control';
 import { ease } from '../../engine/time/ease';
@@ -81,7 +82,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
   }
 
   private onNormalHandler() {
-    if (this._common > 0) new Rqst14309(DieType.COMMON, 0).send();
+    if (this._common > 0) this.play(new Rqst14309(DieType.COMMON, 0));
     else TipManager.install.showTip(LACKING, undefined, '骰子');
   }
 
@@ -104,6 +105,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
     // The pawn would never reach a square that the board lacks.
     if (!squarePlaces[rspd.local - 1]) return;
     this._point = rspd.count;
+    suspense.hold('animation');
     this.view.btn_yy.disabled = this.view.btn_yk.disabled = true;
     this._roll.roll(rspd.count, () => this.start());
   }

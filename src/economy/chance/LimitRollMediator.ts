@@ -1,3 +1,4 @@
+import { suspense } from '../../core/prompts/suspense';
 import { screen } from '../../core/screens/screen';
 import { richworldpopUI } from '../../layouts/actlimitUI/gamePages';
 import { DieType, FACES, Rqst14309 } from '../../protocol/chance';
@@ -11,6 +12,7 @@ export class LimitRollMediator extends screen(richworldpopUI) {
   }
 
   private poingHandler(points: number) {
+    suspense.hold('reply');
     new Rqst14309(DieType.CONTROLLED, points).send();
     this.hide();
   }

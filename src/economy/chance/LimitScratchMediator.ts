@@ -1,6 +1,7 @@
 import type { ServiceSpecialVo } from '../../config/activities';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
+import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { showItem } from '../../core/screens/show';
@@ -115,13 +116,14 @@ export class LimitScratchMediator extends CoveredPage<typeof scratchUIUI> {
 
   private updateNum() {
     showItem(this.view.lb_cost, this._config.cost.id);
-    this.setDot(this._tickets > 0);
+    this.setDot(this._tickets > 0 && this._infos.size > 0);
   }
 
   private guagua(cell: number, reward: StruckReward[]) {
     // Two quick taps bring two replies: the first prize is shown at once.
     if (this._rubbed) this.showResult(this._rubbed.cell, this._rubbed.reward);
     this._rubbed = { cell, reward, frame: 0 };
+    suspense.hold('animation');
     SoundManager.playCue('scratch');
     timer.loop(1, this, this.antHandler, [this._rubbed]);
   }

@@ -2,6 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
+import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -85,6 +86,7 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
     if (this._result) return toast(texts.TURNING);
     if (!TipManager.checkMoney(this._cost, MoneyTypeEnum.DIAMOND)) return;
     this.view.btn_buy.disabled = true;
+    suspense.hold('reply');
     new Rqst14329().send();
     // A refused spin has no reply: the answer to this frees the button then.
     timer.once(PATIENCE, this, this._askAgain);
@@ -97,6 +99,7 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
   private resultHandler(rspd: Rspd14329) {
     this._finish();
     this._result = rspd;
+    suspense.hold('animation');
     this.view.btn_buy.disabled = true;
     this._reels.start(rspd.reward[0]?.num ?? 0);
     SoundManager.playCue('roll');
@@ -118,6 +121,7 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
     timer.clear(this, this._askAgain);
     this.view.btn_buy.disabled = false;
     if (!this._result) return;
+    suspense.release();
     this._curCount = this._result.count;
     TipManager.install.showPrompt(this._result.reward);
     this._result = undefined;

@@ -23,9 +23,8 @@ const ActivityCell = rowOf(activityCellUI, (cell, activity: TimedActivity) => {
 
 /** An event that was looked at loses its dot, and with it its place in the list. */
 function onActivityPreView(activity: TimedActivity) {
-  activity.hasTip = true;
   UIManager.open(activity.module);
-  ActivityModel.instance.updateNoticeActivity();
+  ActivityModel.instance.markNoticed(activity);
 }
 
 /** What is about to come: the next function that opens, and the events of the hour. */

@@ -4,6 +4,7 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { suspense } from '../../core/prompts/suspense';
 import { Layers } from '../../core/screens/Layers';
 import { rowOf, rows } from '../../core/screens/rows';
 import type { UIBase } from '../../core/screens/UIBase';
@@ -119,7 +120,7 @@ export class TopUI extends Bar<TopView> {
   }
 
   private updateMoney(type: number) {
-    if (type < MoneyTypeEnum.EXP) this._money.refresh();
+    if (type < MoneyTypeEnum.EXP) suspense.after(() => this._money.refresh());
   }
 
   private updateStage() {

@@ -47,7 +47,7 @@ const exchange = (
       motto,
       { ...look, width: POPUP_WIDTH, height: 250 },
       words('参与方式：', 'lightGain', { name: 'lb_bt' }),
-      words(how, 'light', { name: 'lb_fs', lines: 2, leading: 0 }),
+      text('lb_fs', 'light', { text: how, lines: 2, leading: 0 }),
       timeLeft(),
     ),
     list('list_nr', exchangeRowUI, { empty: '不在活动时间内' }),
@@ -66,6 +66,6 @@ export const fivefestivalUIUI = exchange(
   '节日祭典',
   '粽叶飘香',
   { hour: 'noon', seed: 131, lake: true, hero: 1340 },
-  '端午祭活动部分奖励兑换延长至6月17日，请及时兑换！',
+  '活动期间可使用节日材料兑换奖励',
   '材料来自主线关卡、每日任务、竞技场和各路BOSS',
 );

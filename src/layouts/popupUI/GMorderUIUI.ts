@@ -5,7 +5,7 @@ export const GMorderUIUI = popup(
   'GM命令',
   text('lb_nr', 'value', { text: '命令内容', overflow: 'hidden' }),
   row(
-    words('输入指令:', 'caption'),
+    words('输入指令:', 'caption', { name: 'lb_sr' }),
     input('input_nr', '点击输入内容'),
     button('btn_tips', 'TIPS', 'second', 'small'),
   ),

@@ -14,7 +14,7 @@ const fieldType = <N extends string>(name: N, type: string) =>
 export const TestProtocolUI = popup(
   '协议测试',
   { height: 960 },
-  row(words('协议号:', 'caption'), input('input_nr', '输入协议号')),
+  row(words('协议号:', 'caption', { name: 'lb_sr1' }), input('input_nr', '输入协议号')),
   row(
     { gap: 4 },
     fieldType('btn_type1', 'byte'),

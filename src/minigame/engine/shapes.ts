@@ -7,12 +7,12 @@ export interface Box {
 }
 
 /** Whether two boxes overlap; boxes that only touch don't. */
-export function overlap(a: Box, b: Box): boolean {
+export function aabbCheck(a: Box, b: Box): boolean {
   return a.x + a.w > b.x && a.x < b.x + b.w && a.y + a.h > b.y && a.y < b.y + b.h;
 }
 
 /** Adds one half and cuts towards zero, the quickest way to a whole pixel: 2.5 becomes 3, -2.7 becomes -2. */
-export function wholePixel(value: number): number {
+export function bitwiseRound(value: number): number {
   return (value + 0.5) | 0;
 }
 

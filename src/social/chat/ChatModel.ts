@@ -1,6 +1,7 @@
 import { UserModel } from '../../account/player/UserModel';
 import { ChatConfigVo, RadioContentVo } from '../../config/chat';
 import { Tables } from '../../core/data/Tables';
+import { suspense } from '../../core/prompts/suspense';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { traceOnce } from '../../engine/diagnostics/trace';
@@ -118,7 +119,7 @@ export class ChatModel {
   }
 
   showRadio(text: string) {
-    UIManager.flushdata(UIEnum.RADIO, text);
+    suspense.after(() => UIManager.flushdata(UIEnum.RADIO, text));
   }
 
   /** Who changes their legion leaves its lines behind. */

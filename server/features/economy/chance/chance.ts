@@ -26,7 +26,11 @@ export class Game {
   ) {
     this.prizes = records(ServiceSpecialVo).filter(({ type }) => type === id);
     this.config = recordOf(ServiceConfigVo, id)!;
-    schedule(id, { due: (player) => this.stakesOf(player) > 0, ...listing });
+    schedule(id, { due: (player) => this.isDue(player), ...listing });
+  }
+
+  isDue(player: Player): boolean {
+    return this.stakesOf(player) > 0;
   }
 
   /** How often the player can pay the activity's `cost`. */

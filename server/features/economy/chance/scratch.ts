@@ -29,6 +29,11 @@ class Covered extends Game {
     super(id, _rules);
   }
 
+  /** Stakes that are left over from a finished card light no dot. */
+  override isDue(player: Player): boolean {
+    return super.isDue(player) && this.covered(player).length > 0;
+  }
+
   covered(player: Player): number[] {
     const { opened } = turns(player, this.id);
     const all = Array.from({ length: this._rules.cells }, (_, index) => index + 1);

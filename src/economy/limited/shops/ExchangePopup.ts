@@ -77,7 +77,11 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
     UserModel.instance.updateReddotStatus(this.name, 1, Number(isDue));
     this._rows.array = offers.sort((a, b) => byState(a.vo, b.vo) || a.vo.id - b.vo.id);
     this._rows.visible = true;
-    showTimeLeft(this.view.lb_time, end_time);
+    this.showEnd(end_time);
+  }
+
+  protected showEnd(end: number) {
+    showTimeLeft(this.view.lb_time, end);
   }
 
   private resultHandler({ id }: Rspd14319) {

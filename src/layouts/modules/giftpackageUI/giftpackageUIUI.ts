@@ -33,7 +33,7 @@ const packPage = <const C extends readonly Entry[]>(
     foot(button('btn_cz', label, 'grand', 'great')),
   );
 
-const slogan = (content: string) => words(content, 'lightName');
+const slogan = (content: string, name?: string) => words(content, 'lightName', name ? { name } : {});
 
 export const firstchargeUI = packPage(
   '首充好礼',
@@ -50,8 +50,8 @@ export const sixchargeUI = packPage(
   'bg_xslb',
   '6元',
   goldTitle('新手礼包', 48),
-  slogan('超值礼包仅需6元'),
-  slogan('海量豪礼等你来拿'),
+  slogan('超值礼包仅需6元', 'lb_6y1'),
+  slogan('海量豪礼等你来拿', 'lb_6y2'),
 );
 
 export const secondchargeUI = packPage(
@@ -77,5 +77,8 @@ export const zerochargeUI = packPage(
   'bg_sclb',
   '购买',
   text('lb_d5', 'gold', { fontSize: 44 }),
-  ...['群体伤害', '3体伤害目标', '大招集体晕眩', '送铂金套装2件'].map(slogan),
+  slogan('群体伤害', 'lb_d1'),
+  slogan('3体伤害目标', 'lb_d2'),
+  slogan('大招集体晕眩', 'lb_d3'),
+  slogan('送铂金套装2件', 'lb_d4'),
 );

@@ -60,7 +60,11 @@ export const offerHead = row(
     text('lb_name', 'name'),
     line(
       { gap: 28 },
-      line({ width: 220, gap: 2 }, words('拥有数量：', 'caption'), text('lb_yysl', 'value')),
+      line(
+        { width: 220, gap: 2 },
+        words('拥有数量：', 'caption', { name: 'lb_yy' }),
+        text('lb_yysl', 'value'),
+      ),
       row({ name: 'box_xg', width: 150 }, value('lb_xgsl', '限购：')),
     ),
   ),
