@@ -37,6 +37,7 @@ test('on the third day the carnival pays three days and its half-price offer, bu
   await see('toasts', /银灯芯/);
   await tap('list_lb btn_lq', /前往/);
   await gone('happysevenUI');
+  await see('mainmissionUI');
   await server('close mainmissionUI');
 });
 
