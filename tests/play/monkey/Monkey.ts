@@ -136,6 +136,9 @@ export class Monkey {
     const daily = this._screens.filter((name) => DAILY.test(name));
     const read = () => this._hand.evaluate((hand, names) => hand.read(names), daily);
     await this._watched(async () => {
+      // Both pages begin anew, so that neither remembers a chosen tab; the first has read yesterday's state.
+      await this._reload();
+      await read();
       await this._passMidnight();
       const kept = await read();
       await this._reload();

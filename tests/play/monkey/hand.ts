@@ -36,8 +36,8 @@ export function makeHand(memory: Memory) {
   const BUTTON = /\bbtn_\w+$/;
   /** The requests that end a fight or a death. */
   const NEVER_REFUSED = [10111, 14609, 14610];
-  /** Sending empties the text field, and then there is nothing to send. */
-  const SENDS = /btn_fs$/;
+  /** Buttons that may have nothing left to do: sending empties its text field, and an arrow comes to its end. */
+  const SPENT = /btn_(fs|zuo|you)$/;
   /** Screens that are no more than a line over the main screen. */
   const PASSING = ['radioUI', 'powerupUI'];
   const WORDS = [
@@ -280,7 +280,7 @@ export function makeHand(memory: Memory) {
     const look = impression();
     if (again) tap(again);
     const isDead = again ? impression() === look : control.onStage && control.visible && control.disabled;
-    if (isDead && !SENDS.test(key)) probe.report(`"${key}" is dead after ${after}`);
+    if (isDead && !SPENT.test(key)) probe.report(`"${key}" is dead after ${after}`);
   }
 
   /** The first request of each button is refused. */
