@@ -247,6 +247,31 @@ test.each(['refusal', 'throws', 'silence'] as const)(
   },
 );
 
+test('the profile button outlasts a refusal, and a consent logs in again with the profile', async () => {
+  const { called } = await start('QQ');
+  const { qq } = globalThis as unknown as { qq: object };
+  const button = { onTap: vi.fn(), hide() {}, destroy: vi.fn() };
+  const authSetting = { 'scope.userInfo': false };
+  const getSetting = ({ success }: { success(answer: object): void }) => success({ authSetting });
+  vi.stubGlobal('qq', { ...qq, getSetting, createUserInfoButton: () => button });
+  await until(() => button.onTap.mock.calls.length);
+  const [[tap]] = button.onTap.mock.calls;
+  tap({});
+  expect(button.destroy).not.toHaveBeenCalled();
+  authSetting['scope.userInfo'] = true;
+  tap({ userInfo: {} });
+  await until(() => called('qq.request').length === 2);
+  expect(called('qq.request')[1]).toMatchObject([{ data: { encryptData: 'profile' } }]);
+  expect(button.destroy).toHaveBeenCalledOnce();
+});
+
+test('a WanBa shortcut earns its reward', async () => {
+  const client = await start('WanBa');
+  const { states } = await enter(client);
+  client.PlatformEnum.collection();
+  await until(() => states[0] === 1);
+});
+
 test.each(['throws', 'missing'] as const)('a host that %s stops nothing', async (login) => {
   for (const title of ['Quessa', 'Dorrit', 'TAMSIN']) {
     expect((await start(title, { login })).GameConfig.uid).toBe('');
