@@ -19,8 +19,8 @@ const GATHER = 15;
 
 /** One connection. Its first login makes it one of a player's three. */
 export class Link {
-  /** The account and server of a login that was accepted. */
-  account: { uid: string; sid: string } | undefined;
+  /** The account, server and channel of a login that was accepted. */
+  account: { uid: string; sid: string; partid: number } | undefined;
   player: Player | undefined;
   route: Route = 'main';
 

@@ -1,5 +1,7 @@
 /** What the bars leave out or add in the editions of other channels. */
+
 import { afterAll, test } from 'vitest';
+import { developer } from './client';
 import { gone, see, tap } from './controls';
 import { enterGame, shoot, startWorld } from './game';
 
@@ -33,4 +35,12 @@ test('on WanBa the starter pack and the free VIP call for attention', async () =
   await see(page, 'btn_schl main_top_btn_schl');
   await see(page, 'main_bottom_btn_vip');
   await shoot(page, 'bars-wanba', 400);
+
+  // Its carnival has top-up rows of its own, which lead straight to the top-ups.
+  await developer(world.address, 'openday 1');
+  await developer(world.address, 'pay 1');
+  await tap(page, 'btn_qrkh');
+  await see(page, 'list_lb lb_jd', /6\/6/);
+  await tap(page, 'list_lb btn_lq', /前往/);
+  await see(page, 'list_pay');
 });

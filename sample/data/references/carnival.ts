@@ -6,4 +6,7 @@ export const references: References = {
   happyseven_shop: { condition: things },
 };
 
-export const keys: Keys = { happyseven_welfare: ['day', 'num'], happyseven_challenge: ['day', 'num'] };
+export const keys: Keys = {
+  happyseven_welfare: ['day', 'num', 'partid'],
+  happyseven_challenge: ['day', 'num'],
+};

@@ -19,7 +19,7 @@ const REFUSED = 2;
 
 const kicks = { MAINTENANCE: 0, ELSEWHERE: 1 };
 
-onLink(Rqst10000, (link, { uid, sid, ftime, sign, other }) => {
+onLink(Rqst10000, (link, { partid, uid, sid, ftime, sign, other }) => {
   const { world } = link;
   const server = serverOf(world, sid);
   // A host's ticket comes as the signature, or first among the host's further words.
@@ -30,7 +30,7 @@ onLink(Rqst10000, (link, { uid, sid, ftime, sign, other }) => {
   if (link.route !== 'main' || (link.account && link.account.uid !== uid)) return;
   if (server.state === CLOSED) return link.kick(kicks.MAINTENANCE);
   leaveOlder(link, uid);
-  link.account = { uid, sid };
+  link.account = { uid, sid, partid };
   const player = world.playerOf(uid, sid);
   if (player !== link.player) link.leaveRole();
   link.player = player;

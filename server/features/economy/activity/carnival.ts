@@ -34,8 +34,6 @@ const SOLD_OUT = 19;
 const opening = openingOf('HAPPY_SEVEN');
 const days = Array.from({ length: CARNIVAL_DAYS }, (_, index) => index + 1);
 
-/** This server's channel has no rows of its own. */
-const welfare = records(HappySevenWelfareVo).filter(({ condition, partid }) => !condition || !partid);
 const challenges = records(HappySevenChallengeVo);
 
 const carnival = eventPart('carnival', firstDay, () => ({
@@ -44,6 +42,14 @@ const carnival = eventPart('carnival', firstDay, () => ({
   taken: [] as string[],
   bought: {} as Record<number, number>,
 }));
+
+/** A channel's own top-up rows replace the common ones. They share their numbers, so each is claimed once. */
+function welfareOf(player: Player): HappySevenWelfareVo[] {
+  const rows = records(HappySevenWelfareVo);
+  const channel = player.main?.account?.partid;
+  const own = rows.some(({ partid }) => partid === channel) ? channel : 0;
+  return rows.filter(({ condition, partid }) => !condition || partid === own);
+}
 
 const isWelfare = (row: CarnivalRow) => row instanceof HappySevenWelfareVo;
 const keyOf = (row: CarnivalRow) => `${isWelfare(row) ? 'welfare' : 'challenge'}_${row.day}_${row.num}`;
@@ -72,7 +78,7 @@ const isReady = (player: Player, row: CarnivalRow) => entryOf(player, row).state
 function tell(player: Player, day: number) {
   const entries = (rows: readonly CarnivalRow[]) => ofDay(rows, day).map((row) => entryOf(player, row));
   const count = carnival(player).bought[day];
-  player.send(new Rspd14323({ day, list1: entries(welfare), list2: entries(challenges), count }));
+  player.send(new Rspd14323({ day, list1: entries(welfareOf(player)), list2: entries(challenges), count }));
 }
 
 function claim(player: Player, rows: readonly CarnivalRow[], day: number, id: number) {
@@ -85,7 +91,7 @@ function claim(player: Player, rows: readonly CarnivalRow[], day: number, id: nu
 on(Rqst14323, (player, { day }) => tell(player, day));
 
 on(Rqst14324, (player, { day, id }) => {
-  claim(player, welfare, day, id);
+  claim(player, welfareOf(player), day, id);
   player.send(new Rspd14324());
   tell(player, day);
 });
@@ -120,7 +126,7 @@ watchDots((player) =>
   days.map((day) => {
     const isDue =
       hasBegun(player, day) &&
-      [...ofDay(welfare, day), ...ofDay(challenges, day)].some((row) => isReady(player, row));
+      [...ofDay(welfareOf(player), day), ...ofDay(challenges, day)].some((row) => isReady(player, row));
     return new StruckReddot({ id: opening.id, page: day, state: Number(isDue) });
   }),
 );
