@@ -142,6 +142,8 @@ export class Monkey {
       await this._passMidnight();
       const kept = await read();
       await this._reload();
+      // Some lists stand elsewhere at their first opening.
+      await read();
       for (const [key, text] of Object.entries(await read()))
         if (key in kept && isOtherCount(kept[key], text))
           faults.push(`After midnight "${key}" reads "${kept[key]}", but on a fresh page "${text}"`);

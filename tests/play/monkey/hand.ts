@@ -263,23 +263,32 @@ export function makeHand(memory: Memory) {
     return weight / (1 + (memory.tapped[key] ?? 0)) ** 1.5;
   }
 
-  /** Taps and holds the request back. It `isDeed` where a button asked for one thing and its screen waits. */
+  /**
+   * Taps and holds the request back. It `isDeed` where a button asked for one thing and its screen waits; one
+   * that `locks` has disabled itself.
+   */
   function tapAndHold(target: Target) {
     const { control, key } = target;
     const screens = shown();
     const request = wire.hold(() => tap(target));
     const stays = `${shown()}` === `${screens}` && (control.disabled || !!reach(control, key));
-    return { ...request, target, screens, isDeed: request.ids.length === 1 && stays && BUTTON.test(key) };
+    return {
+      ...request,
+      locks: control.disabled,
+      target,
+      screens,
+      isDeed: request.ids.length === 1 && stays && BUTTON.test(key),
+    };
   }
 
   /** A button whose request got no answer must still do something. */
-  function expectAlive({ control, key }: Target, after: string) {
+  function expectAlive({ target: { control, key }, locks }: ReturnType<typeof tapAndHold>, after: string) {
     // Some cool-downs go by the server's clock. The next answer sets it right again.
     GameConfig.setSeverTime(GameConfig.severTime + GIVEN_UP / 1000);
     const again = reach(control, key);
     const look = impression();
     if (again) tap(again);
-    const isDead = again ? impression() === look : control.onStage && control.visible && control.disabled;
+    const isDead = again ? impression() === look : locks && control.onStage && control.disabled;
     if (isDead && !SPENT.test(key)) probe.report(`"${key}" is dead after ${after}`);
   }
 
@@ -292,7 +301,7 @@ export function makeHand(memory: Memory) {
     memory.refused.push(target.key);
     request.refuse();
     await pass(GIVEN_UP);
-    if (`${shown()}` === `${request.screens}`) expectAlive(target, 'a refusal');
+    if (`${shown()}` === `${request.screens}`) expectAlive(request, 'a refusal');
   }
 
   async function act() {
@@ -407,7 +416,7 @@ export function makeHand(memory: Memory) {
       for (const name of lost.screens) if (probe.screens?.().includes(name)) UIManager.open(name);
       await hand.settle();
       await pass(GIVEN_UP);
-      expectAlive(lost.target, 'a cut connection');
+      expectAlive(lost, 'a cut connection');
       return true;
     },
 
