@@ -1,10 +1,11 @@
 import { EventEnum } from '../core/EventEnum';
 import { rowOf, rows } from '../core/screens/rows';
 import { screen } from '../core/screens/screen';
+import { showBadge } from '../core/screens/show';
 import { DateUtils } from '../core/values/DateUtils';
 import { Handler } from '../engine/Handler';
-import { leaguelogUIUI, logRowUI } from '../layouts/league/leaguelogUIUI';
-import { LogKind, Rqst13618, type Rspd13618 } from '../protocol/legion';
+import { leaguelogUIUI, type logBadges, logRowUI } from '../layouts/league/leaguelogUIUI';
+import { HERO_DONATION, LogKind, PeopleEvent, Rqst13618, type Rspd13618 } from '../protocol/legion';
 import type { StruckLegionLog } from '../protocol/records';
 import { LegionModel } from './LegionModel';
 import { logLine } from './wording';
@@ -12,7 +13,14 @@ import { logLine } from './wording';
 /** The kinds of entries on each tab. */
 const TABS: number[][] = [[LogKind.PEOPLE], [LogKind.DONATIONS, LogKind.SKILLS], [LogKind.DEPOT]];
 
+function badgeOf(kind: number, type: number): keyof typeof logBadges {
+  if (kind === LogKind.DEPOT) return 'allotted';
+  if (kind !== LogKind.PEOPLE) return type === HERO_DONATION ? 'hero' : type ? 'money' : 'skill';
+  return type === PeopleEvent.APPOINTED ? 'appointed' : type === PeopleEvent.JOINED ? 'joined' : 'left';
+}
+
 const LogRow = rowOf(logRowUI, (row, { kind, entry }: { kind: number; entry: StruckLegionLog }) => {
+  showBadge(row.box_kind, badgeOf(kind, entry.type));
   row.lb_time.text = DateUtils.dateFormat('Y-M-D  h:m:s:S', entry.time * 1000);
   row.lb_nr.innerHTML = logLine(kind, entry);
 });

@@ -3,7 +3,7 @@ import type { LeagueSkillVo } from '../config/legion';
 import { LanguageManager } from '../core/data/LanguageManager';
 import { findGoods } from '../core/values/goods';
 import { StringUtils } from '../core/values/StringUtils';
-import { qualityInkOnPaper } from '../layouts/kit/look';
+import { ink, qualityInkOnPaper } from '../layouts/kit/look';
 import { HERO_DONATION, LogKind, PeopleEvent } from '../protocol/legion';
 import { nameWidth } from '../protocol/nameWidth';
 import type { StruckLegionLog } from '../protocol/records';
@@ -38,7 +38,7 @@ const lines = { JOINED: 197, LEFT: 198, APPOINTED: 199, DONATED: 204, HERO: 208,
 
 /** An entry as rich text. Gifts to skills stand among the donations, where their type 0 tells them apart. */
 export function logLine(kind: number, { name: raw, type, item_id, item_num }: StruckLegionLog): string {
-  const name = StringUtils.escape(raw);
+  const name = StringUtils.color(StringUtils.escape(raw), ink.heading);
   if (kind === LogKind.DEPOT) {
     const item = findGoods(type, item_id);
     const what = item ? StringUtils.color(`${item.name}*${item_num}`, qualityInkOnPaper[item.quality]) : '';

@@ -76,7 +76,7 @@ test('a deputy summons the boss, fights it and rests', async () => {
   await open('leaguemainUI', 3);
   await see('leagueraidUI btn_zh', /\d+秒/);
   await tap('btn_shph');
-  await see('LegionBossRank', /云中客.*我的排名：\d/s);
+  await see('LegionBossRank', /我的排名：\d.*云中客/s);
   await shoot('legion-hurt');
   await tap('LegionBossRank btn_gb');
   await back('leagueraidUI');

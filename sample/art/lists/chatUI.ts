@@ -1,7 +1,8 @@
-/** The chat's bubbles, dark so that the colours of linked things can be read, and the two tools beside its field. */
+/** The chat's bubbles, dark so that the colours of linked things can be read, its tools and its board of notices. */
 import { drawFace, FACE_SIZE } from '../faces';
 import { fill, linear, outline, placed, shadowed } from '../kit/brush';
 import { medal, type Picture, type Pictures } from '../picture';
+import { noticeBoard, placePoster } from '../scenes/places';
 
 /** With its tail at the left. */
 const BUBBLE = 'M28 2H102Q117 2 117 17V43Q117 58 102 58H28Q13 58 13 43V30L2 16L13 17Q13 2 28 2Z';
@@ -18,6 +19,7 @@ const bubble = (colours: string[], isMirrored: boolean): Picture => ({
 });
 
 export default {
+  'chatUI/board.png': placePoster({ hour: 'noon', seed: 52 }, noticeBoard),
   'chatUI/bubble_other.png': bubble(['#65385C', '#4A2548'], false),
   'chatUI/bubble_own.png': bubble(['#25586A', '#193E52'], true),
   'chatUI/btn_zs.png': medal('knapsack', 'jade', '', 64),

@@ -10,8 +10,12 @@ import {
   type Tone,
   tones,
 } from '../../../src/layouts/kit/look';
-import { fill, fillBox, linear, outline } from '../kit/brush';
+import { fill, fillBox, linear, outline, roundedBox, shadowed } from '../kit/brush';
+import { chanceOf } from '../kit/chance';
 import { withAlpha } from '../kit/colour';
+import { distance, range, tinted } from '../land/hills';
+import { pagoda } from '../land/landmarks';
+import { cloud, crane, sun } from '../land/sky';
 import { area } from '../parts/area';
 import type { Sign } from '../parts/button';
 import { medallion, portraitFrame } from '../parts/medallion';
@@ -31,6 +35,7 @@ import {
   thing,
   tick,
 } from '../picture';
+import { placePoster, winnersSteps } from '../scenes/places';
 
 /** Drawn at this size whatever layouts ask, and stretched by its borders. */
 const stretching = (picture: Picture, width = picture.width, height = picture.height): Picture => ({
@@ -79,6 +84,59 @@ const portrait: Picture = {
   draw: (ctx, { width, height }) => portraitFrame(ctx, width / 2, height / 2 - 1, width / 2 - 5),
 };
 
+/** Letter paper, ruled in red around its edge. */
+const letter: Picture = {
+  width: 120,
+  height: 120,
+  draw: (ctx, { width, height }) => {
+    const paper = roundedBox(3, 2, width - 6, height - 8, 6);
+    shadowed(ctx, { colour: 'rgba(90,50,30,.4)', blur: 4, down: 2.5 }, () => fill(ctx, paper, '#FFFDF4'));
+    outline(ctx, paper, '#DDBE86', 1.2);
+    outline(ctx, roundedBox(14, 13, width - 28, height - 30, 2), withAlpha('#C8342C', 0.75), 3);
+    outline(ctx, roundedBox(20, 19, width - 40, height - 42, 1), withAlpha('#C8342C', 0.5), 1);
+  },
+};
+
+/** A landscape in pale ink that fades into the parchment on all sides. */
+const hills: Picture = {
+  width: 620,
+  height: 360,
+  draw: (ctx, { width, height }) => {
+    const chance = chanceOf(8);
+    const span = { left: 0, right: width };
+    const wash = (share: number) => tinted(distance.middle, '#D8B67C', share);
+    sun(ctx, width * 0.6, 110, 30, { face: '#F8DC9C', rim: '#F0C070', halo: '#F6D8A8' });
+    range(ctx, chance, { ...span, base: height - 50, height: 270 }, wash(0.8), {
+      cut: 'pillar',
+      fat: 1.5,
+      depth: 0,
+    });
+    pagoda(ctx, width * 0.74, height - 60, 0.9, 4, { wall: '#B8845A', roof: '#6E8A80' });
+    range(ctx, chance, { ...span, base: height - 10, height: 150 }, wash(0.5), {
+      count: 6,
+      fat: 1.5,
+      depth: 0,
+    });
+    cloud(ctx, width * 0.24, 130, 0.8);
+    for (const [x, y] of [
+      [0.4, 56],
+      [0.47, 84],
+    ])
+      crane(ctx, width * x, y, 0.6);
+    const mask = (alphas: number[]) => alphas.map((alpha) => withAlpha('#FFFFFF', alpha));
+    ctx.globalCompositeOperation = 'destination-in';
+    fillBox(ctx, 0, 0, width, height, linear(ctx, [0, 0, width, 0], mask([0, 1, 1, 1, 1, 1, 1, 1, 0])));
+    fillBox(
+      ctx,
+      0,
+      0,
+      width,
+      height,
+      linear(ctx, [0, 0, 0, height], mask([0, 0.5, 0.5, 0.5, 0.5, 0.5, 0.5, 0])),
+    );
+  },
+};
+
 const metals: Enamel[] = ['red', 'azure', 'jade'];
 
 /** A medal on two red ribbons; the place is written over its middle. */
@@ -111,6 +169,9 @@ export default {
   'kitUI/sunk.png': stretching(sunkField),
   'kitUI/plate.png': stretching(darkPlate, 96, 38),
   'kitUI/lacquer.png': stretching(lacquer),
+  'kitUI/letter.png': stretching(letter),
+  'kitUI/hills.png': hills,
+  'kitUI/podium.png': placePoster({ hour: 'dusk', seed: 36 }, winnersSteps),
   'kitUI/tab_foot.png': tabFace('foot', '', { width: 180, height: 82 }),
   'kitUI/tab_head.png': tabFace('head', '', { width: 160, height: 64 }),
   'kitUI/tab_side.png': tabFace('side', '', { width: 164, height: 64 }),

@@ -1,10 +1,23 @@
 /** Pop-ups that every part of the game shares: rewards, power gained, toasts, ways to get something. */
 import { crestTitle, rewardBand } from '../frames';
+import { placed } from '../kit/brush';
 import { band, darkPlate, digits, goldWords, type Pictures, smallFace } from '../picture';
+import { stand } from '../scenes/heroes';
+import { houses } from '../scenes/houses';
+import { placePoster } from '../scenes/places';
 
 const glyphs = '0123456789';
 
+const [, , , pavilion] = houses;
+
+/** A teacher before the pavilion, over every help text. */
+const help = placePoster({ hour: 'noon', seed: 66 }, (ctx) => {
+  placed(ctx, { x: 36, stretchX: 0.84 }, pavilion);
+  stand(ctx, { who: '1250', x: -70, y: 4, scale: 0.38, flip: true });
+});
+
 export default {
+  'popupUI/help.png': help,
   'popupUI/bg1.png': rewardBand('恭喜获得'),
   'popupUI/img_djsm.png': crestTitle('道具说明'),
   'popupUI/img_get.png': crestTitle('获取途径'),

@@ -1,8 +1,10 @@
-/** A red packet, and the coin that seals it before and after the grab. */
+/** The street on a night of feasting; a red packet, and the coin that seals it before and after the grab. */
 import { PACKET } from '../../../src/layouts/modules/redpocketUI/redpoketmainUIUI';
 import {
+  type Context,
   ellipse,
   fill,
+  fillBox,
   line,
   linear,
   outline,
@@ -10,12 +12,18 @@ import {
   placed,
   roundedBox,
   shadowed,
+  TRIM,
   within,
 } from '../kit/brush';
+import { chanceOf } from '../kit/chance';
 import { type Hex, withAlpha } from '../kit/colour';
+import { backdrop } from '../land/backdrop';
+import { skyLantern } from '../land/sky';
 import { area } from '../parts/area';
-import { corners, goldRim, waves } from '../parts/ornament';
+import { coin } from '../parts/coin';
+import { corners, goldRim, rays, waves } from '../parts/ornament';
 import { goldWords, type Picture, type Pictures } from '../picture';
+import { houses, lantern } from '../scenes/houses';
 
 const envelope: Picture = {
   ...PACKET,
@@ -47,7 +55,47 @@ const sealed = (words: string, size: number, colour: Hex): Picture => ({
   },
 });
 
+/** A cord that sags across the picture, with lanterns on it. */
+function garland(ctx: Context, top: number, sag: number, count: number, size: number) {
+  line(ctx, `M0 ${top}Q360 ${top + 2 * sag} 720 ${top}`, TRIM, 2);
+  for (let index = 0; index < count; index++) {
+    const along = (index + 0.5) / count;
+    lantern(ctx, along * 720, top + 4 * sag * along * (1 - along) + 13 * size, size);
+  }
+}
+
+const street: Picture = {
+  width: 720,
+  height: 1280,
+  draw(ctx, { width, height }) {
+    const chance = chanceOf(6);
+    const [hall, tavern, , pavilion] = houses;
+    backdrop(ctx, width, height, { hour: 'dusk', seed: 62, horizon: 0.72, landmark: 'none' });
+    const glow = [0.95, 0.8, 0.3, 0.35].map((alpha) => withAlpha('#5A1230', alpha));
+    fillBox(ctx, 0, 0, width, height, linear(ctx, [0, 0, 0, height], glow));
+    rays(ctx, 360, 480, [520, 380], 0.3);
+    for (let lamp = 0; lamp < 26; lamp++)
+      skyLantern(ctx, chance() * width, 290 + chance() * 480, 0.4 + chance() ** 2);
+    garland(ctx, 760, 44, 11, 1.3);
+    placed(ctx, { x: 360, y: 984, stretchX: 1.05 }, hall);
+    placed(ctx, { x: 104, y: 1012, stretchX: 1.2 }, tavern);
+    placed(ctx, { x: 616, y: 1012, stretchX: 1.2 }, pavilion);
+    for (let piece = 0; piece < 22; piece++)
+      coin(ctx, chance() * width, 300 + chance() * 480, 18 + chance() * 16, 'gold');
+    for (const [x, y, size] of [
+      [52, 170, 3.6],
+      [132, 146, 2.4],
+      [588, 146, 2.4],
+      [668, 170, 3.6],
+    ]) {
+      line(ctx, `M${x} 90V${y}`, TRIM, 2);
+      lantern(ctx, x, y, size);
+    }
+  },
+};
+
 export default {
+  'redpocketUI/street.jpg': street,
   'redpocketUI/img_hbd.png': envelope,
   'redpocketUI/btn_qiang.png': sealed('抢', 52, '#F0A830'),
   'redpocketUI/img_bq.png': sealed('已抢', 30, '#6A1830'),

@@ -10,7 +10,8 @@ declare module '../../core/screens/UIEnum' {
 /** A feature's long help text, scrolling on a panel. A table's cell has one line, and writes `<br/>` for a break. */
 export class PanelTipModule extends screen(tipsUIUI) {
   override flushData(text: string) {
-    this.view.txt_nr.text = text.replaceAll('<br/>', '\n');
+    // Each sentence begins a line.
+    this.view.txt_nr.text = text.replaceAll('<br/>', '\n').replace(/。(?=[^\n”）])/g, '。\n');
     this.view.panel_nr.scrollTo(0);
     this.show();
   }

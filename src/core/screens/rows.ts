@@ -49,3 +49,9 @@ export function showEnd<Item>(list: List<Item>) {
   for (let before = -1; list.scrollPosition > before; list.scrollPosition = Number.MAX_SAFE_INTEGER)
     before = list.scrollPosition;
 }
+
+/** Moves a list to the middle of the `stack` that holds it, while its cells are too few to fill one line. */
+export function centreFew<Item>(list: List<Item>, cellWidth: number) {
+  const used = list.length ? list.length * (cellWidth + list.spaceX) - list.spaceX : list.width;
+  list.x = Math.max(0, Math.round((list.width - used) / 2));
+}

@@ -135,6 +135,11 @@ export function showRank(box: Control, place: number) {
   label.fontSize = place > 999 ? 22 : 28;
 }
 
+/** Shows one of the `badges`. */
+export function showBadge(box: Control, kind: string) {
+  for (const badge of box.children) badge.visible = badge.name === kind;
+}
+
 const DOT = { name: 'img_dot', skin: 'publicUI/img_ts.png', size: 28 };
 
 /** Puts a red dot on the upper right corner of a button, a tab (`tab.items[0]`) or a cell, or takes it off. */

@@ -123,6 +123,16 @@ export function headTabs<N extends string>(
   return piece('Tab', name, { ...tabLook, ...props }, { natural: {} });
 }
 
+/** One such tab alone, where each has to be a control of its own. */
+export function headTab<N extends string>(name: N, label: string, selected = false): Pressed<N> {
+  return piece(
+    'Button',
+    name,
+    { ...tabLook, skin: 'kitUI/tab_head.png', height: 64, label, selected },
+    { natural: {} },
+  );
+}
+
 /** Flags down the side of a list. */
 export function sideTabs<N extends string>(
   name: N,

@@ -20,6 +20,18 @@ export * from './lines';
 export * from './lists';
 export * from './look';
 export * from './people';
-export { arrow, banner, divider, emblem, goldTitle, type Landscape, picture, seal, tag } from './pictures';
+export {
+  arrow,
+  badges,
+  banner,
+  divider,
+  emblem,
+  goldTitle,
+  type Landscape,
+  picture,
+  podium,
+  seal,
+  tag,
+} from './pictures';
 export { at, change, hidden } from './piece';
 export { heading, input, link, richText, text, words } from './texts';

@@ -1,25 +1,32 @@
 /** Lists. Their cell is a layout of its own: a `card`, a `tile` or a `part`. */
 import type { Entry } from '../../formats/layout';
-import { alone, arrange } from './arrange';
-import { column } from './groups';
+import { alone, arrange, sizeOf } from './arrange';
+import { column, row, stack } from './groups';
 import { GAP, ink } from './look';
 import { picture } from './pictures';
-import { change, type Named, type Own, type Piece, piece } from './piece';
+import { at, change, type Named, type Own, type Piece, piece } from './piece';
 import { words } from './texts';
 
 type ListOptions = Own<'List'> & {
   gap?: number;
-  /** What it says while it has no items. */
-  empty?: string;
+  /** What it says while it has no items; on a picture, a group that can be read there. */
+  empty?: string | Entry;
 };
 
 /** A list lower than this shows its note without the picture. */
 const ROOM_FOR_PICTURE = 260;
 
-function emptyNote(content: string, width: number, height: number): Entry {
+const HILLS_HEIGHT = 360;
+
+function faintWords(content: string, height: number): Entry[] {
   const note = words(content, 'message', { color: ink.faint });
-  const child =
-    height < ROOM_FOR_PICTURE ? [note] : [picture('', 'kitUI/empty.png', 150, 150, { alpha: 0.5 }), note];
+  return height < ROOM_FOR_PICTURE
+    ? [note]
+    : [picture('', 'kitUI/empty.png', 150, 150, { alpha: 0.5 }), note];
+}
+
+function emptyNote(content: string | Entry, width: number, height: number): Entry {
+  const child = typeof content === 'string' ? faintWords(content, height) : [content];
   return arrange(change(column(...child), { name: 'emptyNote', visible: false }), width, height);
 }
 
@@ -71,4 +78,26 @@ export function strip<N extends string>(
   options: ListOptions = {},
 ): Piece<'List', Named<N, 'List'>> {
   return listOf(name, cell, true, options);
+}
+
+/** Hills in pale ink on the parchment behind a list, so that a short one leaves no blank sheet. */
+export const onHills = <E extends Entry>(entry: E) =>
+  stack(
+    { justify: 'end' },
+    piece<'Image', never>('Image', '', { skin: 'kitUI/hills.png', height: HILLS_HEIGHT }),
+    entry,
+  );
+
+/** A ranking of so many places. Those that nobody holds are seen as vacant. */
+export function places<N extends string>(name: N, cell: Entry, count: number, gap = 4) {
+  const [width = 0, height = 0] = [sizeOf(cell, 'width'), sizeOf(cell, 'height')];
+  // A little smaller than a row, whose ground then covers it.
+  const vacant = row(
+    { ground: 'sunk', width: width - 12, height: height - 12, pad: 0 },
+    words('虚位以待', 'caption', { bold: false }),
+  );
+  const all = Array.from({ length: count }, (_, place) =>
+    at(6, place * (height + gap) + 4, change(vacant, { alpha: 0.45 })),
+  );
+  return stack(...all, list(name, cell, { repeatY: count, gap, vScrollBarSkin: '' }));
 }

@@ -106,6 +106,7 @@ export const grounds = {
   chosen: { skin: 'kitUI/card_chosen.png', sizeGrid: '20,20,24,20', pad: [12, 16, 16, 16] },
   sunk: { skin: 'kitUI/sunk.png', sizeGrid: '14,14,14,14', pad: [12, 14, 12, 14] },
   plate: { skin: 'kitUI/plate.png', sizeGrid: '15,15,15,15', pad: [4, 16, 4, 16] },
+  letter: { skin: 'kitUI/letter.png', sizeGrid: '40,40,44,40', pad: [30, 36, 34, 36] },
   lacquer: { skin: 'kitUI/lacquer.png', sizeGrid: '22,22,26,22', pad: [16, 20, 20, 20] },
 } as const;
 export type Ground = keyof typeof grounds;

@@ -1,7 +1,7 @@
 /** Pictures. Only `picture` with a skin of the feature's own needs a line in an art list. */
 import type { Entry } from '../../formats/layout';
 import { type GroupOptions, group } from './groups';
-import { type Enamel, GAP, PAGE_WIDTH, type TagTone } from './look';
+import { type Enamel, GAP, PAGE_WIDTH, POPUP_WIDTH, type TagTone } from './look';
 import { drawn, type Named, type Own, type Piece, piece, type Within } from './piece';
 import { widthOfText } from './texts';
 
@@ -26,6 +26,28 @@ export function emblem<N extends string>(
   size = 96,
 ): Shown<N> {
   return picture(name, drawn('emblem', icon, enamel), size);
+}
+
+/** Where the disc lies in the picture of a medallion. */
+const MEDAL = { width: 104, height: 96, x: 52, y: 41, diameter: 76 };
+
+/** A medallion for each kind of entry, all in one place; `showBadge` chooses. */
+export function badges<N extends string>(
+  name: N,
+  kinds: Record<string, readonly [icon: string, enamel: Enamel]>,
+  size = 64,
+): Piece<'Box', Named<N, 'Box'>> {
+  const scale = size / MEDAL.diameter;
+  const place = {
+    x: size / 2 - MEDAL.x * scale,
+    y: size / 2 - MEDAL.y * scale,
+    scaleX: scale,
+    scaleY: scale,
+  };
+  const all = Object.entries(kinds).map(([kind, [icon, enamel]]) =>
+    picture('', drawn('medal', icon, enamel), MEDAL.width, MEDAL.height, { name: kind, ...place }),
+  );
+  return group('stack', { name, width: size, height: size }, all) as never;
 }
 
 /** A stamp across a row: red for what is done, grey for what is not reached. */
@@ -68,23 +90,31 @@ export const landscape = (
   ...size: number[]
 ) => drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...size);
 
+type BannerLook = (Landscape & { hero?: number }) | { skin: string };
+
+function bannerSkin(look: BannerLook, ...size: number[]): string {
+  if ('skin' in look) return look.skin;
+  return look.hero ? landscape('poster', look, ...size, look.hero) : landscape('vista', look, ...size);
+}
+
 /**
  * A landscape in a gold frame with a column on it, darker at the left: the head of an event, the door to a mode. A
- * `hero`, by the `res` of the table, stands at the right.
+ * `hero`, by the `res` of the table, stands at the right. With a `skin` it is a poster of the feature's own.
  */
 export function banner<const C extends readonly Entry[], N extends string = ''>(
-  options: Landscape & Omit<GroupOptions<N>, 'ground'> & { hero?: number },
+  options: BannerLook & Omit<GroupOptions<N>, 'ground'>,
   ...child: C
 ): Piece<'Image', Named<N, 'Image'> | Within<C>> {
-  const { hour, seed, lake, hero, name = '', width = PAGE_WIDTH, height = 190, ...spacing } = options;
-  const look = { hour, seed, lake };
-  const skin = hero
-    ? landscape('poster', look, width, height, hero)
-    : landscape('vista', look, width, height);
-  const { arrangement } = group(
-    'column',
-    { gap: GAP.small, pad: [16, 28, 20, 28], align: 'start', ...spacing },
-    [],
-  );
+  const { name = '', width = PAGE_WIDTH, height = 190, justify = 'center' } = options;
+  const { gap = GAP.small, pad = [16, 28, 20, 28], align = 'start' } = options;
+  const { arrangement } = group('column', { gap, pad, align, justify }, []);
+  const skin = bannerSkin(options, width, height);
   return piece('Image', name, { skin, width, height }, { arrangement, child });
 }
+
+/** The head of a ranking in a pop-up: the winners' steps, and at their left the player's own figures. */
+export const podium = <const C extends readonly Entry[]>(...child: C) =>
+  banner(
+    { skin: 'kitUI/podium.png', width: POPUP_WIDTH, height: 166, gap: 0, pad: [8, 28, 12, 28] },
+    ...child,
+  );

@@ -1,19 +1,23 @@
 /** The legion's boss, who hurt it most, and the letter that calls the others. */
 import {
   at,
+  banner,
   button,
   card,
   column,
   emblem,
   field,
   foot,
+  goldTitle,
   holder,
   line,
-  list,
   medal,
   POPUP_WIDTH,
   page,
   pager,
+  picture,
+  places,
+  podium,
   popup,
   progress,
   round,
@@ -70,23 +74,35 @@ export const leaguebossUIUI = page(
 export const HURT_ROWS = 7;
 
 export const hurtRowUI = card(
-  { width: POPUP_WIDTH, pad: [6, 16, 10, 16] },
-  text('lb_no', 'name', { width: 90 }),
-  column({ gap: 0 }, text('lb_name', 'value'), text('lb_cs', 'note', { align: 'left' })),
-  text('lb_sh', 'gain', { width: 190, align: 'right' }),
+  { name: 'box_lb', width: POPUP_WIDTH, pad: [4, 20, 8, 12] },
+  stack(
+    { width: 76, height: 72 },
+    picture('img_medal', '', 72),
+    text('lb_no', 'light', { fontSize: 20, align: 'center' }),
+  ),
+  column({ gap: 0 }, text('lb_name', 'name'), text('lb_cs', 'note', { align: 'left' })),
+  text('lb_sh', 'value', { width: 190, align: 'right' }),
 );
 
 export const InjuryUIUI = popup(
   '伤害排行',
-  list('list_lb', hurtRowUI, { repeatY: HURT_ROWS, empty: '还没有人挑战过' }),
+  podium(text('lb_no1', 'gold'), text('lb_sh1', 'lightName')),
+  places('list_lb', hurtRowUI, HURT_ROWS),
   pager(),
-  row({ ground: 'sunk' }, text('lb_no1', 'value'), text('lb_sh1', 'value', { align: 'right' })),
 );
 
 export const callmailUIUI = popup(
   '召集盟友',
-  words('发件人：联盟', 'caption'),
-  words('主题：仙盟BOSS', 'caption'),
-  paragraph('input_nr', '请输入招募盟友邮件内容', { height: 200 }),
-  foot(button('btn_zh', '发送')),
+  banner(
+    { hour: 'night', seed: 23, hero: 1170, width: POPUP_WIDTH },
+    goldTitle('英雄帖', 48),
+    words('一封信，叫齐所有盟友', 'light'),
+  ),
+  column(
+    { ground: 'letter' },
+    words('主题：仙盟BOSS', 'name', { align: 'center' }),
+    paragraph('input_nr', '请输入招募盟友邮件内容', { height: 180 }),
+    words('发件人：联盟', 'caption', { align: 'right' }),
+  ),
+  foot(button('btn_zh', '发送', 'grand', 'wide')),
 );

@@ -1,11 +1,13 @@
 /** Both sorts of skills, and a donation to one of the legion's. */
 import {
   at,
+  banner,
   button,
   card,
   column,
   cost,
   foot,
+  goldTitle,
   line,
   list,
   page,
@@ -15,21 +17,23 @@ import {
   round,
   row,
   slider,
+  spring,
   stack,
   tabs,
   text,
   value,
   words,
 } from '../kit';
-import { amount, purse } from './parts';
+import { amount, currencies } from './parts';
 
 export const skillRowUI = card(
-  picture('img_sikll', '', 96),
+  { gap: 16 },
+  picture('img_sikll', '', 104),
   stack(
     { height: 112 },
     row(
       { name: 'box_skill1' },
-      column({ pad: [44, 0, 0, 0] }, text('lb_skill1', 'value', { lines: 2 })),
+      column({ pad: [44, 0, 0, 0] }, text('lb_skill1', 'gain', { lines: 2 })),
       column({ width: 130, gap: 4 }, amount('lb_sl', 'crystals'), button('btn_sj', '升级', 'main', 'small')),
     ),
     row(
@@ -45,10 +49,19 @@ export const skillRowUI = card(
   ),
 );
 
+const pocket = <N extends string>(name: N, icon: string) =>
+  row({ ground: 'plate', width: 190, height: 48, gap: 8 }, picture('', icon, 36), text(name, 'light'));
+
 export const leagueskillUIUI = page(
   '公会技能',
-  purse(),
-  list('list_sp', skillRowUI),
+  banner(
+    { skin: 'leagueskillUI/banner.png', height: 270, pad: [24, 28, 28, 28] },
+    goldTitle('演武堂', 52),
+    spring(),
+    pocket('lb_sj', currencies.crystals),
+    pocket('lb_xmb', currencies.coins),
+  ),
+  list('list_sp', skillRowUI, { gap: 10 }),
   tabs('btn_yq', ['个人技能', '联盟技能']),
 );
 

@@ -1,10 +1,12 @@
 /** The chests that top-ups bring, and who got what of one. */
 import {
+  banner,
   card,
   column,
   heading,
   line,
   list,
+  onHills,
   POPUP_WIDTH,
   page,
   part,
@@ -34,11 +36,19 @@ export const chestRowUI = card(
 export const leaguewelfareUIUI = page(
   '公会福利',
   row(words('充值自动向公会发放宝箱，点击宝箱领取福利', 'caption'), round('btn_wh', 'query')),
-  list('list_lb', chestRowUI, { empty: '还没有宝箱' }),
+  onHills(list('list_lb', chestRowUI, { empty: '还没有宝箱' })),
 );
 
-export const gainLineUI = part(row({ width: 190 }, text('lb_il1', 'gain')));
-export const shareLineUI = part(row({ width: 200 }, text('lb_jl2', 'body', { fontSize: 20 })));
+export const gainLineUI = part(
+  row(
+    { ground: 'plate', width: 252, height: 64, gap: 8, pad: [0, 8, 0, 12] },
+    picture('img_icon', '', 52),
+    text('lb_il1', 'light'),
+  ),
+);
+export const shareLineUI = part(
+  row({ width: 210, gap: 4 }, picture('img_icon', '', 32), text('lb_jl2', 'body', { fontSize: 20 })),
+);
 
 export const openerRowUI = card(
   { width: POPUP_WIDTH },
@@ -52,12 +62,22 @@ export const openerRowUI = card(
 
 export const informationUIUI = popup(
   '福利宝箱',
-  { height: 780 },
-  row(
-    { ground: 'sunk' },
-    picture('img_open', '', 120),
-    list('list_jl1', gainLineUI, { repeatX: 2, repeatY: 2, empty: '来晚了一步' }),
+  { height: 940 },
+  banner(
+    {
+      skin: 'leaguewelfareUI/banner.png',
+      width: POPUP_WIDTH,
+      height: 330,
+      align: 'center',
+      pad: [16, 28, 24, 28],
+    },
+    picture('img_open', '', 140),
+    list('list_jl1', gainLineUI, {
+      repeatX: 2,
+      repeatY: 2,
+      empty: words('来晚了一步', 'lightName', { align: 'center' }),
+    }),
   ),
   heading('领取记录'),
-  list('list_lb', openerRowUI),
+  onHills(list('list_lb', openerRowUI)),
 );

@@ -3,6 +3,7 @@ import { Pager } from '../../core/screens/Pager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
+import { rankSkins } from '../../layouts/kit/look';
 import { HURT_ROWS, hurtRowUI, InjuryUIUI } from '../../layouts/league/leaguebossUI';
 import { Rqst13616, type Rspd13616 } from '../../protocol/legion';
 import type { StruckBossHurtRank } from '../../protocol/records';
@@ -13,6 +14,7 @@ const lines = { OWN_RANK: 240, DAMAGE: 241, CHALLENGES: 242 };
 const damage = (hurt: number) => say(lines.DAMAGE) + MoneyUtil.formatNum(hurt);
 
 const HurtRow = rowOf(hurtRowUI, (row, { rank, name, count, hurt }: StruckBossHurtRank) => {
+  row.img_medal.skin = rankSkins[rank - 1] ?? '';
   row.lb_no.text = `No.${rank}`;
   row.lb_name.text = name;
   row.lb_cs.text = say(lines.CHALLENGES) + count;

@@ -4,6 +4,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { findGoods } from '../../core/values/goods';
 import { GoodsAddRender } from '../../items/cells/forms';
+import { qualityInk } from '../../layouts/kit/look';
 import { DEPOT_CELLS, depotCellUI, leaguedepotUIUI } from '../../layouts/league/leaguedepotUI';
 import { Duty, Rqst13608 } from '../../protocol/legion';
 import type { StruckWareHouseInfo } from '../../protocol/records';
@@ -28,18 +29,17 @@ const steps = [
 
 /** What belongs to the legion. Its leader hands it out. */
 export class LegionDepotModule extends screen(leaguedepotUIUI) {
-  private readonly _pages = new Pager(
-    this.view,
-    rows(
-      this.view.list_item,
-      rowOf(depotCellUI, (cell, entry: StruckWareHouseInfo) => {
-        showEntry(cell.spr_item1, cell.lb_name1, entry);
-        cell.lb_sl.text = entry.num;
-        this.onTap(cell, this.updateGoods, entry);
-      }),
-    ),
-    DEPOT_CELLS,
+  private readonly _cells = rows(
+    this.view.list_item,
+    rowOf(depotCellUI, (cell, entry: StruckWareHouseInfo) => {
+      const item = showEntry(cell.spr_item1, cell.lb_name1, entry);
+      cell.lb_name1.color = qualityInk[item?.quality ?? 0];
+      cell.lb_sl.text = entry.num;
+      cell.img_chosen.visible = entry === this._data;
+      this.onTap(cell, this.updateGoods, entry);
+    }),
   );
+  private readonly _pages = new Pager(this.view, this._cells, DEPOT_CELLS);
   private readonly _goods = this.view.spr_item2.addChild(new GoodsAddRender());
   private _data: StruckWareHouseInfo | undefined;
   private _curCount = 0;
@@ -64,6 +64,7 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
   updateGoods(entry: StruckWareHouseInfo | undefined) {
     const item = entry && findGoods(entry.type, entry.id);
     this._data = entry;
+    this._cells.refresh();
     this._goods.dataSource = item;
     showItemName(this.view.lb_name2, item, say(NONE));
     this.view.lb_sl1.text = entry?.num ?? 0;

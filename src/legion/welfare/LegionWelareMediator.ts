@@ -10,17 +10,24 @@ import { showHead } from '../../social/showPerson';
 import { LegionModel } from '../LegionModel';
 import { ago } from '../showLegion';
 
-const getGoodsStr = (things: readonly { type: number; id: number; num: number }[]): string[] =>
+interface Gain {
+  icon: string;
+  words: string;
+}
+
+const getGoodsStr = (things: readonly { type: number; id: number; num: number }[]): Gain[] =>
   things.flatMap(({ type, id, num }) => {
     const item = findGoods(type, id);
-    return item ? `${item.name}x${num}` : [];
+    return item ? { icon: item.skin, words: `${item.name}x${num}` } : [];
   });
 
-const GainLine = rowOf(gainLineUI, (row, text: string) => {
-  row.lb_il1.text = text;
+const GainLine = rowOf(gainLineUI, (row, { icon, words }: Gain) => {
+  row.img_icon.skin = icon;
+  row.lb_il1.text = words;
 });
-const ShareLine = rowOf(shareLineUI, (row, text: string) => {
-  row.lb_jl2.text = text;
+const ShareLine = rowOf(shareLineUI, (row, { icon, words }: Gain) => {
+  row.img_icon.skin = icon;
+  row.lb_jl2.text = words;
 });
 
 class OpenerRow extends layout(openerRowUI) {

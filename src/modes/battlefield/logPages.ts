@@ -2,20 +2,21 @@
 import { EventEnum } from '../../core/EventEnum';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showRank } from '../../core/screens/show';
+import { showBadge, showRank } from '../../core/screens/show';
 import {
   logdetailUI,
   logfightRowUI,
   logfightUI,
   logrankRowUI,
   logrankUI,
+  RANKED,
+  ruleRowUI,
 } from '../../layouts/copyUI/kffightUI/log';
-import { LogPage, Rqst14612, type Rspd14612 } from '../../protocol/battlefield';
+import { LogLine, LogPage, Rqst14612, type Rspd14612 } from '../../protocol/battlefield';
 import type { StruckEscapeBattleRank } from '../../protocol/records';
 import { RunningModel } from './RunningModel';
 import { recordWords } from './words';
 
-const RANKED = 10;
 const RECORDED = 20;
 
 const VictorRow = rowOf(logrankRowUI, (row, { rank, nickname, num }: StruckEscapeBattleRank) => {
@@ -25,7 +26,13 @@ const VictorRow = rowOf(logrankRowUI, (row, { rank, nickname, num }: StruckEscap
 });
 
 const RecordCell = rowOf(logfightRowUI, (cell, line: StruckEscapeBattleRank) => {
+  showBadge(cell.box_kind, line.type !== LogLine.DUEL ? 'boss' : line.rank === 1 ? 'won' : 'lost');
   cell.lb_a.text = recordWords(line);
+});
+
+const RuleRow = rowOf(ruleRowUI, (row, sentence: string, index) => {
+  row.lb_no.text = index + 1;
+  row.lb_detail.text = sentence;
 });
 
 export class RunningLogRank extends screen(logrankUI) {
@@ -62,8 +69,9 @@ export class RunningLogLog extends screen(logfightUI) {
 }
 
 export class RunningLogExplain extends screen(logdetailUI) {
+  private readonly _rows = rows(this.view.list_detail, RuleRow);
+
   protected override subscribe() {
-    // A sentence a line.
-    this.view.lb_detail.text = RunningModel.instance.configVo.explain.replace(/。(?!$)/g, '。\n');
+    this._rows.array = RunningModel.instance.configVo.explain.match(/[^。]+。?/g) ?? [];
   }
 }

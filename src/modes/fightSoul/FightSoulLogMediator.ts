@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { showBadge } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
 import { Handler } from '../../engine/Handler';
 import {
@@ -22,6 +23,8 @@ const model = FightSoulModel.install;
 const proxy = FightSoulProxy.install;
 
 const LogRow = rowOf(fightsoulLogRowUI, (row, { nickname, state, win, time }: StruckFightSoulReport) => {
+  // `win` is said of whoever attacked.
+  showBadge(row.box_kind, (state === 0) === (win !== 0) ? 'won' : 'lost');
   row.lb_time.text = DateUtils.dateFormat('Y-M-D  h:m', time * 1000);
   row.lb_nr.text = fightLine(nickname, state === 0, win !== 0);
 });

@@ -17,6 +17,8 @@ const LogRow = rowOf(
   giftLogRowUI,
   (row, { type, spliceType, spliceId, time, playerName }: StruckDebrisLog) => {
     const line = type === GiftWay.GIVEN ? texts.GIVEN : texts.RECEIVED;
+    row.img_given.visible = type === GiftWay.GIVEN;
+    row.img_received.visible = !row.img_given.visible;
     row.img_icon.skin = model.getSpliceIcon(spliceType, spliceId);
     row.lb_nr.text = LanguageManager.getLang(line, playerName, model.getSpliceName(spliceType) + spliceId);
     row.lb_time.text = DateUtils.dateFormat('Y-M-D  h:m', time * 1000);

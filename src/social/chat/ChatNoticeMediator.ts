@@ -2,20 +2,21 @@ import { EventEnum } from '../../core/EventEnum';
 import { rowOf, rows, showEnd } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { timer } from '../../engine/time/time';
-import { chatnoticeUIUI, noticeRowUI } from '../../layouts/modules/chatUI/chatnoticeUIUI';
+import { chatnoticeUIUI, NOTICE_HEIGHT, noticeRowUI } from '../../layouts/modules/chatUI/chatnoticeUIUI';
 import { ChatModel } from './ChatModel';
+import { onPaper } from './markup';
 
 /** Milliseconds between two drawings, however fast notices come. */
 const CALM = 1000;
-const FRAME = { least: 50, around: 16, gap: 5 };
+const FRAME = { around: 36, shadow: 4, gap: 5 };
 
 const NoticeRow = rowOf(noticeRowUI, (row, notice: string) => {
   const { txt_notice, img_d1 } = row;
-  txt_notice.innerHTML = notice;
+  txt_notice.innerHTML = onPaper(notice);
   const height = txt_notice.contextHeight;
-  img_d1.height = height < FRAME.least ? FRAME.least : height + FRAME.around;
+  img_d1.height = Math.max(NOTICE_HEIGHT, height + FRAME.around);
   txt_notice.height = height;
-  txt_notice.y = Math.round((img_d1.height - height) / 2);
+  txt_notice.y = Math.round((img_d1.height - FRAME.shadow - height) / 2);
   row.height = img_d1.height + FRAME.gap;
 });
 

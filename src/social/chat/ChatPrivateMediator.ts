@@ -5,6 +5,7 @@ import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { levelText } from '../../core/values/levelText';
 import { layout } from '../../engine/build';
+import { ink } from '../../layouts/kit/look';
 import { chatprivateUIUI, partnerRowUI } from '../../layouts/modules/chatUI/chatprivateUIUI';
 import { PartnerList, Rqst10302, type Rspd10302 } from '../../protocol/chat';
 import type { StruckPrivateChatList } from '../../protocol/records';
@@ -13,6 +14,7 @@ import { openLink } from './ChatItemRender';
 import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
 import { ChatTipPanelMediator } from './ChatTipPanelMediator';
+import { onPaper } from './markup';
 
 const NOTHING_SAID = 35;
 
@@ -29,7 +31,9 @@ class PartnerRow extends layout(partnerRowUI) {
     // Of a long line only the beginning is seen.
     txt_nr.overflow = 'hidden';
     txt_nr.innerHTML =
-      ChatModel.instance.tanslateChatContent(content, goods) || LanguageManager.getLang(NOTHING_SAID);
+      onPaper(ChatModel.instance.tanslateChatContent(content, goods)) ||
+      LanguageManager.getLang(NOTHING_SAID);
+    txt_nr.color = content ? ink.body : ink.faint;
     txt_nr.listen('link', this, openLink);
     this.img_d1.listen('tap', menu, menu.swap, [this.img_d1, playerid]);
     this.btn_sl.listen('tap', ChatProxy.instance, ChatProxy.instance.openPrivateChat, [playerid, name]);

@@ -8,6 +8,7 @@ import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
 import { findGoods, type GoodsRecord, goods, goodsTxtColor } from '../../core/values/goods';
 import { StringUtils } from '../../core/values/StringUtils';
+import { qualityInk, qualityInkOnPaper } from '../../layouts/kit/look';
 import type { StruckMallList } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
 
@@ -90,3 +91,17 @@ export function readNotice(template: string, parameters: string): string {
     return record ? `<span style='color:${colourOf(record)}'>${record.name}</span>` : UNKNOWN;
   });
 }
+
+const channelsOf = (colour: string) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+
+function nearestInk(colour: string): string {
+  const own = channelsOf(colour);
+  const distances = qualityInk.map((other) =>
+    Math.hypot(...channelsOf(other).map((part, index) => part - own[index])),
+  );
+  return qualityInkOnPaper[distances.indexOf(Math.min(...distances))];
+}
+
+/** Lines and notices are coloured for a dark ground. On parchment each colour gives way to the ink most like it. */
+export const onPaper = (richText: string): string =>
+  richText.replace(/<[^>]+>/g, (tag) => tag.replace(/#[\da-f]{6}/gi, nearestInk));

@@ -4,7 +4,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
-import { mailRowUI, mailUIUI } from '../../layouts/modules/mailUI/mailUIUI';
+import { mailRowUI, mailSkins, mailUIUI } from '../../layouts/modules/mailUI/mailUIUI';
 import { Attachment, MailOrder, Rqst11700, Rqst11701, Rqst11703 } from '../../protocol/mail';
 import type { StruckMailList } from '../../protocol/records';
 import { MailModel, waits } from './MailModel';
@@ -18,6 +18,7 @@ const NOTHING_TO_DELETE = 76;
 const model = MailModel.instance;
 
 const MailRow = rowOf(mailRowUI, (row, mail: StruckMailList) => {
+  row.img_icon.skin = mailSkins[waits(mail) ? 'parcel' : mail.mailState ? 'opened' : 'sealed'];
   row.lb_bt.text = model.subjectOf(mail);
   row.lb_fjr.text = model.senderOf(mail);
   row.lb_time1.text = DateUtils.dateFormat('Y-M-D h:m', mail.time * 1000);

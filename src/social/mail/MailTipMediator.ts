@@ -1,9 +1,9 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
-import { rows } from '../../core/screens/rows';
+import { centreFew, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
-import { mailpopUI } from '../../layouts/modules/mailUI/mailpopUI';
+import { ATTACHMENT_WIDTH, mailpopUI } from '../../layouts/modules/mailUI/mailpopUI';
 import { Attachment, MailOrder, Rqst11702 } from '../../protocol/mail';
 import type { StruckGoods } from '../../protocol/records';
 import { MailModel, waits } from './MailModel';
@@ -42,6 +42,7 @@ export class MailTipMediator extends screen(mailpopUI) {
     view.btn_qd.label = LanguageManager.getLang(waits(mail) ? CLAIM : DELETE);
     view.lb_nr.text = details?.content ?? '';
     this._cells.array = details?.oppList ?? [];
+    centreFew(this._cells, ATTACHMENT_WIDTH);
     this._cells.visible = !!details;
     this._cells.gray = mail.opptionState === Attachment.TAKEN;
   }

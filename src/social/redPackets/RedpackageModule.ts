@@ -1,9 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
-import { rowOf, rows } from '../../core/screens/rows';
+import { centreFew, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { packetUI, redpoketmainUIUI } from '../../layouts/modules/redpocketUI/redpoketmainUIUI';
+import { PACKET, packetUI, redpoketmainUIUI } from '../../layouts/modules/redpocketUI/redpoketmainUIUI';
 import type { StruckRedList } from '../../protocol/records';
 import { Rqst11600, Rqst11601, Rqst11603, type Rspd11600, type Rspd11603 } from '../../protocol/redPackets';
 import { RedPackageModel } from './RedPackageModel';
@@ -59,6 +59,7 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
   private _draw({ list }: Rspd11600) {
     this._cells.array = list;
     this._cells.scrollTo(0);
+    centreFew(this._cells, PACKET.width);
     this.view.lb_num.text = model.owned;
     this._drawGrabs();
   }

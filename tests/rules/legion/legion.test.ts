@@ -40,7 +40,8 @@ it.each([
   [LogKind.SKILLS, { item_num: 9 }, '&lt;b&gt;为公会技能捐献了9铜币'],
   [LogKind.DEPOT, { type: 3, item_id: 1 }, '已分配给&lt;b&gt;'],
 ])("a name is no markup in the log's kind %i", (kind, entry, line) => {
-  expect(logLine(kind, new StruckLegionLog({ name: '<b>', ...entry }))).toBe(line);
+  const written = logLine(kind, new StruckLegionLog({ name: '<b>', ...entry }));
+  expect(written.replace(/<\/?font[^>]*>/g, '')).toBe(line);
 });
 
 it('personal bonuses have one decimal, those of the legion are exact', () => {

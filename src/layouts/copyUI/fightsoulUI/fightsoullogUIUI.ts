@@ -1,4 +1,5 @@
 import {
+  badges,
   button,
   card,
   column,
@@ -21,8 +22,9 @@ export const fightsoulRevengeUI = tile(
 );
 
 export const fightsoulLogRowUI = card(
-  { width: POPUP_WIDTH },
-  column({ gap: 0 }, text('lb_nr', 'body', { bold: true }), text('lb_time', 'note', { align: 'left' })),
+  { width: POPUP_WIDTH, gap: 16 },
+  badges('box_kind', { won: ['trophy-cup', 'gold'], lost: ['broken-shield', 'grey'] }),
+  column({ gap: 0 }, text('lb_nr', 'value'), text('lb_time', 'note', { align: 'left' })),
 );
 
 const HEIGHT = 630;

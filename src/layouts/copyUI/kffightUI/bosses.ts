@@ -11,13 +11,15 @@ import {
   line,
   list,
   POPUP_WIDTH,
+  pager,
   part,
   picture,
+  places,
+  podium,
   popup,
   rank,
   round,
   row,
-  spring,
   stack,
   text,
   value,
@@ -96,13 +98,7 @@ export const kfhurtRowUI = card(
 
 export const rankdialogUI = popup(
   '伤害排行',
-  list('list_lb', kfhurtRowUI, { repeatY: HURT_ROWS, gap: 4, empty: '还没有人挑战过' }),
-  row({ ground: 'sunk' }, text('lb_cs1', 'value'), text('lb_sh1', 'value', { align: 'right' })),
-  row(
-    button('btn_syy', '上一页', 'second', 'small'),
-    spring(),
-    text('lb_yq', 'value', { align: 'center', width: 120 }),
-    spring(),
-    button('btn_xyy', '下一页', 'second', 'small'),
-  ),
+  podium(text('lb_cs1', 'gold'), text('lb_sh1', 'lightName')),
+  places('list_lb', kfhurtRowUI, HURT_ROWS),
+  pager(),
 );

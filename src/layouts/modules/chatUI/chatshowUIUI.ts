@@ -10,6 +10,7 @@ export const chatshowUIUI = popup(
   '展示道具',
   { height: 860 },
   row(
+    { gap: 4 },
     choice('btn_1', 'selectBox1', '道具'),
     choice('btn_2', 'selectBox2', '英雄'),
     choice('btn_3', 'selectBox3', '装备'),

@@ -1,9 +1,6 @@
 /** What the chat's pages share. */
-import { button, hidden, stack } from '../../kit';
+import { headTab, hidden, stack } from '../../kit';
 
-/** One of several buttons to choose from, and the lit face that lies over it while it is the chosen one. */
+/** One of several tabs to choose from, and the lit face that lies over it while it is the chosen one. */
 export const choice = <N extends string, M extends string>(name: N, mark: M, label: string) =>
-  stack(
-    button(name, label, 'second', { size: 'small', width: 176, height: 62, labelSize: 24 }),
-    hidden(button(mark, label, 'grand', { size: 'small', width: 176, height: 62, labelSize: 24 })),
-  );
+  stack(headTab(name, label), hidden(headTab(mark, label, true)));

@@ -1,4 +1,4 @@
-import { button, column, list, row, tabPage, text, value } from '../../kit';
+import { banner, button, column, goldTitle, list, onHills, tabPage, text, value } from '../../kit';
 import { online, personCard } from './parts';
 
 export const logRowUI = personCard(
@@ -10,6 +10,11 @@ export const logRowUI = personCard(
 export const logActions = { giveBack: '回赠', giveAgain: '送礼', replay: '回放' };
 
 export const friendslogUI = tabPage(
-  list('list_xx', logRowUI, { empty: '暂无互动日志！' }),
-  row(value('lb_num', '日志数量：'), button('btn_qkrz', '清空日志', 'danger')),
+  banner(
+    { skin: 'friendsUI/toast.png' },
+    goldTitle('把酒言欢', 44),
+    value('lb_num', '日志数量：', { role: 'gold' }),
+  ),
+  onHills(list('list_xx', logRowUI, { empty: '暂无互动日志！' })),
+  button('btn_qkrz', '清空日志', 'danger'),
 );

@@ -1,19 +1,16 @@
 /** What the pages of the friends share. */
 import type { Entry } from '../../../formats/layout';
-import { card, column, goldTitle, line, portrait, row, text, vipTag } from '../../kit';
+import { card, column, line, portrait, text, vipTag, words } from '../../kit';
 
 const nameLine = line(text('lb_name', 'name'), vipTag('img_vipd'), text('lb_lv', 'caption'));
 
 export const online = text('lb_zx', 'gain', { width: 60, align: 'center' });
 
-export const might = row(
-  { ground: 'plate', width: 200, pad: [0, 10, 0, 10] },
-  line(
-    { gap: 2 },
-    goldTitle('战力', 26),
-    text('fc_num', 'gold', { fontSize: 24 }),
-    text('fc_dw', 'gold', { fontSize: 22 }),
-  ),
+export const might = line(
+  { width: 190, gap: 2 },
+  words('战力：', 'caption'),
+  text('fc_num', 'value', { fontSize: 24 }),
+  text('fc_dw', 'value'),
 );
 
 /** Somebody's head and name, with a line below the name and buttons at the right. */

@@ -1,14 +1,16 @@
 /** The jigsaws: one picture of nine pieces with its fragments below, the friends to give them to, and the log of gifts. */
 import {
   at,
+  banner,
   button,
   card,
   column,
-  divider,
+  goldTitle,
   hidden,
   line,
   list,
   medal,
+  onHills,
   POPUP_WIDTH,
   page,
   part,
@@ -20,8 +22,10 @@ import {
   spring,
   stack,
   strip,
+  tag,
   text,
   vipTag,
+  words,
 } from '../../kit';
 import { might } from '../friendsUI/parts';
 
@@ -131,19 +135,20 @@ export const givelistUIUI = popup(
   list('list_lb', giveRowUI, { empty: '暂无好友，赶紧先去添加好友吧！' }),
 );
 
-export const giftLogRowUI = part(
-  column(
-    { name: 'box_nr', width: POPUP_WIDTH },
-    row(
-      picture('img_icon', '', 72),
-      column({ gap: 0 }, text('lb_nr', 'body'), text('lb_time', 'note', { align: 'left' })),
-    ),
-    divider(),
-  ),
+export const giftLogRowUI = card(
+  { name: 'box_nr', width: POPUP_WIDTH },
+  picture('img_icon', '', 72),
+  column({ gap: 0 }, text('lb_nr', 'value'), text('lb_time', 'note', { align: 'left' })),
+  stack(tag('img_given', '送出', 'warm'), tag('img_received', '收到', 'good')),
 );
 
 export const givelogUIUI = popup(
   '赠送记录',
-  { height: 720 },
-  list('list_nr', giftLogRowUI, { empty: '暂无日志，赶紧去添加好友吧！' }),
+  { height: 820 },
+  banner(
+    { hour: 'dawn', seed: 57, lake: true, hero: 1350, width: POPUP_WIDTH },
+    goldTitle('礼尚往来', 44),
+    words('你一片，我一片，拼成山河', 'light'),
+  ),
+  onHills(list('list_nr', giftLogRowUI, { empty: '暂无日志，赶紧去添加好友吧！' })),
 );

@@ -1,22 +1,34 @@
 import {
+  banner,
   button,
   card,
   change,
   column,
   emblem,
   foot,
+  goldTitle,
   line,
   list,
+  onHills,
   page,
+  picture,
   seal,
   stack,
   tag,
   text,
+  words,
 } from '../../kit';
+
+/** A mail before it is read, while its attachment waits, and when all is done. */
+export const mailSkins = {
+  sealed: 'mailUI/sealed.png',
+  parcel: 'mailUI/parcel.png',
+  opened: 'mailUI/opened.png',
+};
 
 export const mailRowUI = change(
   card(
-    emblem('img_icon', 'envelope', 'red', 84),
+    picture('img_icon', mailSkins.sealed, 96, 84),
     column(
       line(text('lb_bt', 'name'), emblem('img_fj', 'present', 'gold', 38)),
       line({ gap: 20 }, text('lb_fjr', 'caption'), text('lb_time1', 'note')),
@@ -32,6 +44,7 @@ export const mailRowUI = change(
 
 export const mailUIUI = page(
   '邮件',
-  list('list_lb', mailRowUI, { empty: '暂无邮件' }),
+  banner({ skin: 'mailUI/banner.png' }, goldTitle('云中驿站', 44), words('山高水远，有信必达', 'light')),
+  onHills(list('list_lb', mailRowUI, { empty: '暂无邮件' })),
   foot(button('btn_sc', '删除已读', 'second', 'wide'), button('btn_lq', '一键领取', 'grand', 'wide')),
 );

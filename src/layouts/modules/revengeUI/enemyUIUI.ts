@@ -1,19 +1,21 @@
-import { button, card, column, list, POPUP_WIDTH, popup, text, words } from '../../kit';
+import { banner, button, card, goldTitle, list, onHills, POPUP_WIDTH, popup, value, words } from '../../kit';
 import { foe } from './parts';
 
 export const enemyRowUI = card(
   { width: POPUP_WIDTH, gap: 8 },
-  ...foe(),
-  column(
-    { width: 48, gap: 0 },
-    words('剩余', 'note', { align: 'center' }),
-    text('lb_cs', 'value', { align: 'center' }),
-  ),
-  column(
-    { width: 124, gap: 2 },
-    button('btn_tz', '挑战', 'danger', 'small'),
-    button('btn_yc', '移除', 'second', 'small'),
+  ...foe(
+    value('lb_cs', '剩余', { width: 92, justify: 'end' }),
+    button('btn_yc', '移除', 'second', { size: 'small', width: 108 }),
+    button('btn_tz', '挑战', 'danger', { size: 'small', width: 108 }),
   ),
 );
 
-export const enemyUIUI = popup('仇敌', list('list_lb', enemyRowUI, { empty: '还没有标记仇敌' }));
+export const enemyUIUI = popup(
+  '仇敌',
+  banner(
+    { hour: 'dusk', seed: 33, hero: 1510, width: POPUP_WIDTH },
+    goldTitle('冤家路窄', 44),
+    words('记下的人，每天都能再战', 'light'),
+  ),
+  onHills(list('list_lb', enemyRowUI, { empty: '还没有标记仇敌' })),
+);

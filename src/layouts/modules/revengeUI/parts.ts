@@ -1,15 +1,15 @@
 /** What the screens of revenge share. */
-import { column, line, picture, portrait, text, value, vipTag } from '../../kit';
+import type { Entry } from '../../../formats/layout';
+import { column, line, picture, portrait, row, text, value, vipTag } from '../../kit';
 
-/** Head, name, level and power of somebody in a row. */
-export const foe = () =>
+/** Head, name, level and power of somebody in a row. `aside` ends the upper line, the `deeds` the lower. */
+export const foe = <A extends Entry, const C extends readonly Entry[]>(aside: A, ...deeds: C) =>
   [
     portrait(),
     column(
-      { gap: 4 },
-      line(text('lb_name', 'name'), vipTag('img_vip')),
-      text('lb_lv', 'caption'),
-      value('fc_num', '战力：'),
+      { gap: 2 },
+      row(line(text('lb_name', 'name'), vipTag('img_vip'), text('lb_lv', 'caption')), aside),
+      row({ gap: 8 }, value('fc_num', '战力：'), ...deeds),
     ),
   ] as const;
 

@@ -2,12 +2,13 @@ import {
   banner,
   button,
   card,
-  column,
   foot,
   goldTitle,
   list,
+  onHills,
   page,
   row,
+  space,
   spring,
   stack,
   tag,
@@ -15,11 +16,10 @@ import {
 import { foe, stock } from './parts';
 
 export const revengeRowUI = card(
-  ...foe(),
-  column(
-    { width: 124, gap: 8 },
-    stack(button('btn_tz', '挑战', 'danger', 'small'), tag('img_done', '已复仇', 'past')),
+  ...foe(
+    space(0),
     stack(button('btn_bj', '标记仇敌', 'second', 'small'), tag('img_cd', '仇敌', 'hot')),
+    stack(button('btn_tz', '挑战', 'danger', 'small'), tag('img_done', '已复仇', 'past')),
   ),
 );
 
@@ -34,6 +34,6 @@ export const revengeUIUI = page(
       stock('img_ys2', 'lb_sl2', 'gold'),
     ),
   ),
-  list('list_lb', revengeRowUI, { empty: '暂时没有要算的账' }),
+  onHills(list('list_lb', revengeRowUI, { empty: '暂时没有要算的账' })),
   foot(button('btn_cd', '仇敌', 'second', 'wide'), button('btn_sx', '刷新', 'main', 'wide')),
 );

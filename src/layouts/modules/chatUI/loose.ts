@@ -1,0 +1,1 @@
+export const looseSkins = ['chatUI/board.png'] as const;

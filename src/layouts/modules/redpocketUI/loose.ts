@@ -1,0 +1,1 @@
+export const looseSkins = ['redpocketUI/street.jpg'] as const;
