@@ -3,6 +3,8 @@
  * so a heading, a medallion or a landscape needs no line in a list.
  */
 import { basename } from 'node:path';
+import { SHOWCASE_FOOT } from '../../src/layouts/kit/look';
+import { type Context, placed } from './kit/brush';
 import type { Hex } from './kit/colour';
 import { type BackdropLook, backdrop, type Hour } from './land/backdrop';
 import { cloud } from './land/sky';
@@ -21,6 +23,11 @@ const landscape = ([hour, seed, ground]: string[]): BackdropLook => ({
   seed: Number(seed),
   lake: ground === 'lake',
 });
+
+const pedestal = (ctx: Context, x: number, _y: number, height: number) =>
+  placed(ctx, { x, y: height - SHOWCASE_FOOT, stretchX: Math.min(0.9, 0.3 + height / 600) }, () =>
+    jadeDisc(ctx, 0, 0),
+  );
 
 const kinds: Record<string, (details: string[]) => Picture> = {
   heading: ([width, text]) => ({
@@ -43,6 +50,7 @@ const kinds: Record<string, (details: string[]) => Picture> = {
   gold: ([size, text]) => goldWords(text, Number(size)),
   vista: (details) => vista(landscape(details)),
   poster: (details) => poster(landscape(details), Number(details[4]), hero(details[5]), 0.84),
+  showcase: (details) => poster(landscape(details), Number(details[4]), pedestal, Number(details[5]) / 100),
   scene: (details) => scenery(landscape(details)),
   stage: (details) => ({
     width: 720,

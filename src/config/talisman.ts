@@ -1,5 +1,6 @@
 /** Talismans: three rows of them, and the steps of their level and god power. */
 import { text, u8, u16 } from '../formats/kinds';
+import { iconPath } from './folders';
 import { decimal, numbers } from './kinds';
 import { table } from './table';
 
@@ -23,7 +24,11 @@ export class TalismanVo extends table('talisman', {
   des: text,
   skill: u16,
   icon: u16,
-}) {}
+}) {
+  get skin(): string {
+    return `${iconPath}talisman/${this.res}.png`;
+  }
+}
 
 /** The reset items that undoing these activations takes, and the activation items that come back. */
 export const resetFigures = (owned: readonly TalismanVo[]) => ({

@@ -149,7 +149,7 @@ export class GeneralModel implements Team {
   }
 
   isIntoByGoodsID(line: number, orAssists = false): boolean {
-    return (orAssists ? this._placed : this.generalArr).some((hero) => this.recordOf(hero).reborn === line);
+    return (orAssists ? this.placed : this.generalArr).some((hero) => this.recordOf(hero).reborn === line);
   }
 
   getPosByID(id: string): number {
@@ -187,7 +187,7 @@ export class GeneralModel implements Team {
   isActivationKarma(id: number, general?: StruckGeneral): boolean {
     const bond = this.karmaVos.get(id);
     if (!bond) return false;
-    const present = bond.isEquipmentBond ? general && this.wornBy(general) : this._placed;
+    const present = bond.isEquipmentBond ? general && this.wornBy(general) : this.placed;
     return !!present?.some(({ goods_id }) => bond.needs(goods_id));
   }
 
@@ -203,7 +203,8 @@ export class GeneralModel implements Team {
     return this._lackingBonds.some((bond) => bond.needs(heroId));
   }
 
-  private get _placed(): { goods_id: number }[] {
+  /** The heroes of the lineup and those who assist. */
+  get placed(): { goods_id: number }[] {
     return [...this.generalArr, ...ASSIST_SLOTS.flatMap((pos) => this.assistAt(pos) ?? [])];
   }
 }

@@ -1,5 +1,5 @@
 /** Fills what the screens of heroes share: name plates, stars, skills. */
-import type { GeneralBaseVo } from '../config/heroes';
+import type { GeneralBaseVo, KarmaVo } from '../config/heroes';
 import { LanguageManager } from '../core/data/LanguageManager';
 import { GameConfig } from '../core/GameConfig';
 import { showStars } from '../core/screens/show';
@@ -66,7 +66,7 @@ export function skillsOf(record: GeneralBaseVo | undefined, kinds: readonly numb
 
 export interface ShownBond {
   /** Absent where the table has no such bond. */
-  bond?: { name: string; des: string };
+  bond?: KarmaVo;
   isActive: boolean;
 }
 

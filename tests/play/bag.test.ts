@@ -55,7 +55,7 @@ test('gems are compounded until one is left, and the highest not at all', async 
   await tap('list_lb btn_hc');
   await see('list_lb', /2级.*数量： 2.*1级.*数量： 1.*获取/s);
   await grant('40115 2');
-  await see('list_lb', /^15级/);
+  await see('list_lb row lb_name', /^15级/);
   await tap('list_lb btn_hc');
   await see('toasts', /最高等级/);
   await tap('list_lb spr_icon');

@@ -1,10 +1,11 @@
-/** What stands around a hero: the seal of its quality, its name plate, its faction, the pennant of the deified. */
+/** What stands around a hero: the seal of its quality, its name plate, its faction, the pennant of the deified, the signs of its talents. */
 import { fill, linear, outline, placed, shadowed } from '../kit/brush';
 import { area } from '../parts/area';
 import { pennant } from '../parts/badge';
 import { seal } from '../parts/marks';
 import { goldRim } from '../parts/ornament';
-import { digits, faction, type Picture, type Pictures } from '../picture';
+import type { Enamel } from '../parts/palette';
+import { digits, faction, medal, type Picture, type Pictures } from '../picture';
 import { cloudStand } from '../scenes/moonGate';
 
 const qualitySeal = (rank: number): Picture => ({
@@ -25,7 +26,22 @@ const namePlate: Picture = {
     }),
 };
 
+/** Signs of attributes, by their types. */
+const natures: [type: number, sign: string, colour: Enamel][] = [
+  [0, 'star-swirl', 'plum'],
+  [1, 'broadsword', 'red'],
+  [2, 'shield', 'azure'],
+  [3, 'nested-hearts', 'jade'],
+  [7, 'archery-target', 'earth'],
+  [8, 'wingfoot', 'night'],
+  [9, 'lightning-helix', 'gold'],
+  [11, 'turtle-shell', 'earth'],
+];
+
 export default {
+  ...Object.fromEntries(
+    natures.map(([type, sign, colour]) => [`detailsUI/nature${type}.png`, medal(sign, colour, '', 64)]),
+  ),
   'detailsUI/img_name.png': namePlate,
   'detailsUI/stand.png': cloudStand,
   'detailsUI/fc_zdl.png': digits('gold', { glyphs: '0123456789.万亿', cell: 24, height: 40 }),

@@ -1,5 +1,7 @@
-/** The forge: the four kinds of runes, and a bar with only a rim, which lets the one behind it show. */
-import { goldRim } from '../parts/ornament';
+/** The forge: the four kinds of runes, the setting of a gem, and a bar with only a rim, which lets the one behind it show. */
+import { shrunk } from '../parts/area';
+import { corners, goldRim } from '../parts/ornament';
+import { lacquerBox } from '../parts/panel';
 import { medal, meter, type Picture, type Pictures } from '../picture';
 
 const openBar: Picture = {
@@ -13,7 +15,17 @@ const openBar: Picture = {
   },
 };
 
+const socket: Picture = {
+  width: 88,
+  height: 88,
+  draw(ctx, at) {
+    lacquerBox(ctx, shrunk(at, 5), 14);
+    corners(ctx, shrunk(at, 5), 0.45);
+  },
+};
+
 export default {
+  'forgingUI/socket.png': socket,
   'forgingUI/img_fw1.png': medal('eagle-emblem', 'red'),
   'forgingUI/img_fw2.png': medal('turtle-shell', 'azure'),
   'forgingUI/img_fw3.png': medal('sea-dragon', 'jade'),

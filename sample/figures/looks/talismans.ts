@@ -281,19 +281,30 @@ function pinions(ctx: Ctx, place: number, [light]: Tones) {
       );
 }
 
+function paintThing(ctx: Ctx, type: number, place: number) {
+  const [turn, ...strokes] = THINGS[type - 1][place - 1];
+  placed(ctx, { turn }, () => {
+    for (const [shape, colour, width] of strokes)
+      if (width) line(ctx, shape, colour, width);
+      else paint(ctx, shape, colour, { light: 0.4 });
+  });
+}
+
+/** The thing alone in its light, for lists. */
+export function talismanIcon(ctx: Ctx, size: number, type: number, place: number) {
+  placed(ctx, { x: size / 2, y: size / 2, stretchX: size / 230 }, () => {
+    paintAura(ctx, 0, 115, TONES[type - 1]);
+    paintThing(ctx, type, place);
+  });
+}
+
 export function talisman(type: number, place: number): Figure {
   const tones = TONES[type - 1];
-  const [turn, ...strokes] = THINGS[type - 1][place - 1];
   const centred =
     (draw: Painter): Painter =>
     (ctx) =>
       placed(ctx, { y: MIDDLE }, () => draw(ctx));
-  const thing: Painter = (ctx) =>
-    placed(ctx, { turn }, () => {
-      for (const [shape, colour, width] of strokes)
-        if (width) line(ctx, shape, colour, width);
-        else paint(ctx, shape, colour, { light: 0.4 });
-    });
+  const thing: Painter = (ctx) => paintThing(ctx, type, place);
   const soft = { coarse: 3, rimless: true };
   const still = { y: 0, turn: 0, wide: 0, tall: 0 };
   const spin = (lasts: number, degrees: number) =>

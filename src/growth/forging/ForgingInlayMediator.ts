@@ -25,7 +25,7 @@ const bag = GoodsModel.install;
 
 const GemRow = rowOf(inlaidGemUI, (row, gem: GemstoneVo) => {
   const [attribute, amount] = gem.des.split('+');
-  showCell(row.spr_icon, gem, { small: true });
+  showCell(row.spr_icon, gem);
   tintCard(row.img_bg, gem.quality);
   row.lb_zt.text = gem.name;
   row.lb_sx.text = attribute;
@@ -62,6 +62,8 @@ export class ForgingInlayMediator extends screen(inlayUIUI) {
       name.color = cell.nameColor;
     }
     this._gems.array = model.gemsIn(this._info);
+    for (const [index, vacancy] of this.view.box_vacant.children.entries())
+      vacancy.visible = index >= this._gems.length;
   }
 
   private _gemAt(index: number): GemstoneVo | undefined {

@@ -20,7 +20,7 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
   private readonly _materials = rows(
     this.view.list_item,
     rowOf(refineItemUI, (cell, { id }: { id: number }, index) => {
-      showCell(cell.spr_item, id);
+      cell.lb_name.text = showCell(cell.spr_item, id).data?.name ?? '';
       cell.lb_sl.text = `X${GoodsModel.install.getGoodsCount(id)}`;
       cell.selectBox_xg.visible = index === this.view.list_item.selectedIndex;
     }),

@@ -5,12 +5,10 @@ import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showItemCost } from '../../core/screens/show';
 import { GoodsSelectRender } from '../../items/cells/forms';
-import { choiceUIUI } from '../../layouts/modules/roleUI/talismanUI';
+import { choiceTitles, choiceUIUI } from '../../layouts/modules/roleUI/talismanUI';
 import { Rqst11900, Rqst11901, TalismanDeed } from '../../protocol/talisman';
 import { LingBaoModel } from './LingBaoModel';
 import { hideTalisman, openPreview, openRules, showTalisman, skillDes } from './showTalisman';
-
-const TITLES = { first: '选择灵宝', change: '转换灵宝' };
 
 const model = LingBaoModel.instance;
 
@@ -44,9 +42,9 @@ export class LingBaoChooseMediator extends screen(choiceUIUI) {
   }
 
   private _draw() {
-    const { lb_title, box_xh, lb_sx } = this.view;
+    const { box_xh, lb_sx } = this.view;
     if (model.isChosen && !model.rspd) return new Rqst11900().send();
-    lb_title.text = model.isChosen ? TITLES.change : TITLES.first;
+    this.view.img_bt.skin = model.isChosen ? choiceTitles.change : choiceTitles.first;
     box_xh.visible = model.isChosen;
     showItemCost(lb_sx, model.configVo.change_id, 1);
     lb_sx.text = 'x1';

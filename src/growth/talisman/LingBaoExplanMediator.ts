@@ -15,9 +15,13 @@ const TYPE_TAGS = ['talismanUI/lx1.png', 'talismanUI/lx2.png', 'talismanUI/lx3.p
 
 const model = LingBaoModel.instance;
 
-const PreviewRow = rowOf(previewRowUI, (row, { des, pos, name }: TalismanVo) => {
+const PreviewRow = rowOf(previewRowUI, (row, { des, pos, name, skin }: TalismanVo) => {
+  const isUnlocked = (model.rspd?.list.length ?? 0) >= pos;
+  row.img_icon.skin = skin;
+  row.img_jh.visible = isUnlocked;
+  row.img_lock.visible = !isUnlocked;
   row.txt_sx.text = des;
-  row.txt_sx.color = (model.rspd?.list.length ?? 0) >= pos ? COLOURS.unlocked : COLOURS.locked;
+  row.txt_sx.color = isUnlocked ? COLOURS.unlocked : COLOURS.locked;
   row.txt_tj.text = LanguageManager.getLang(UNLOCK_TEXT, LanguageManager.getLang(ORDINAL_TEXT + pos), name);
 });
 
@@ -34,6 +38,7 @@ export class LingBaoExplanMediator extends screen(previewUI) {
     const [first, ...others] = model.baseTypeVos.get(type) ?? [];
     if (!first) return;
     this.view.img_lx.skin = TYPE_TAGS[type - 1];
+    this.view.img_first.skin = first.skin;
     this.view.txt_skill.text = first.des;
     this.view.txt_tips.visible = type === FIRST_STRIKE_TYPE;
     this._rows.array = others;

@@ -16,6 +16,9 @@ import { TrainPage } from './TrainPage';
 
 const LAST_STAR = 6;
 const SKILL_KINDS = [36, 37];
+const FIGURE = /[\d.]+%?/g;
+/** The side of a skill's picture. */
+const SIGN = 40;
 
 const model = GeneralModel.instance;
 
@@ -44,11 +47,11 @@ export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
     if (before && reply.general_id === before.general_id + 1) this.celebrate(SuccessKind.STAR, reply);
     const { hasNextStar, next } = this.record;
     showFigures(view, reply.info, hasNextStar);
-    view.list_skill2.visible = view.box_end.visible = hasNextStar;
+    view.box_after.visible = view.list_skill2.visible = view.box_end.visible = hasNextStar;
     view.img_max.visible = !hasNextStar;
     view.txt_skill1.innerHTML = describeSkills(this.record);
     if (!hasNextStar) return;
-    view.txt_skill2.innerHTML = describeSkills(model.baseVos.get(next));
+    view.txt_skill2.innerHTML = describeSkills(model.baseVos.get(next), this.record);
     showPrice(view, this._price);
   }
 
@@ -63,9 +66,18 @@ export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
   }
 }
 
-function describeSkills(record: GeneralBaseVo | undefined): string {
+/** Figures that differ from those of the step `before` are marked. */
+function describeSkills(record: GeneralBaseVo | undefined, before = record): string {
   const { bold, color } = StringUtils;
+  const former = skillsOf(before, SKILL_KINDS);
   return skillsOf(record, SKILL_KINDS)
-    .map(({ kind, name, des }) => `${bold(`${color(name, ink.heading)} ${color(kind, ink.value)}`)} ${des}`)
+    .map(({ kind, name, des, icon }, index) => {
+      const known: string[] = former[index].des.match(FIGURE) ?? [];
+      const marked = des.replace(FIGURE, (figure) =>
+        known.includes(figure) ? figure : bold(color(figure, ink.gain)),
+      );
+      const sign = icon && `<img src='${icon}' width='${SIGN}' height='${SIGN}'></img>`;
+      return `${sign} ${bold(`${color(name, ink.heading)} ${color(kind, ink.value)}`)}<br/>${marked}`;
+    })
     .join('<br/>');
 }

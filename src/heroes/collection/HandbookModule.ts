@@ -8,7 +8,7 @@ import { HandbookModel } from './HandbookModel';
 import { HandbookRow } from './HandbookRow';
 
 const METAL = 1;
-const NOT_CHOSEN = 0.4;
+const NOT_CHOSEN = 0.75;
 
 const model = HandbookModel.instance;
 
@@ -40,6 +40,9 @@ export class HandbookModule extends screen(handbookUIUI) {
   onSelectHandler(element: number) {
     this._element = element;
     for (const [index, tab] of this._tabs.entries()) tab.alpha = index + 1 === element ? 1 : NOT_CHOSEN;
+    const { x, y, width } = this._tabs[element - 1];
+    const rim = (this.view.img_chosen.width - width) / 2;
+    this.view.img_chosen.pos(x - rim, y - rim);
     this.updateView();
     this._groups.scrollTo(0);
   }

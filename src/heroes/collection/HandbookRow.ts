@@ -1,13 +1,17 @@
 import type { GeneralBaseVo, HandbookVo } from '../../config/heroes';
 import { rowOf, rows } from '../../core/screens/rows';
+import { tintCard } from '../../core/screens/show';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import { layout } from '../../engine/build';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
-import { collectedUI, handbookRowUI } from '../../layouts/modules/handbookUIUI';
+import { COLLECTED_WIDTH, collectedUI, handbookRowUI } from '../../layouts/modules/handbookUIUI';
 import { GeneralModel } from '../GeneralModel';
 import { starColor } from '../HeroPlace';
 import { HandbookModel } from './HandbookModel';
+
+/** The quality that tints a complete group. */
+const GOLD = 4;
 
 const Collected = rowOf(collectedUI, (place, record: GeneralBaseVo) => {
   showGoods(place.spr_dj, [record], { form: GoodsBagRender })[0].enabledName = false;
@@ -25,6 +29,12 @@ export class HandbookRow extends layout(handbookRowUI) {
     this.lb_sxjc.text = bonus ? NatureEnum.getNameByType(bonus[0]) : '';
     this.lb_sx.text = bonus ? valueText(...bonus) : '';
     this._heroes.array = num.flatMap((id) => GeneralModel.instance.baseVos.get(Number(id)) ?? []);
+    // A small group stands in the middle.
+    this._heroes.x = Math.max(0, this._heroes.width - this._heroes.length * COLLECTED_WIDTH) / 2;
+    const isComplete = num.every((id) => HandbookModel.instance.generals.has(Number(id)));
+    this.img_done.visible = isComplete;
+    this.img_open.visible = !isComplete;
+    tintCard(this.img_bg, isComplete ? GOLD : undefined);
   }
 }
 

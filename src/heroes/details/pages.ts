@@ -1,16 +1,20 @@
 /** The pages of a hero's details. An owned hero shows what it has reached; a mere record shows everything in grey. */
-import type { GeneralBaseVo } from '../../config/heroes';
+import type { GeneralBaseVo, KarmaVo } from '../../config/heroes';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showAttributes } from '../../core/screens/show';
+import { showAttributes, tintCard } from '../../core/screens/show';
 import type { UIBase } from '../../core/screens/UIBase';
 import { NatureEnum } from '../../core/values/NatureEnum';
+import { GoodsAddSmallRender } from '../../items/cells/forms';
+import { showGoods } from '../../items/cells/strip';
+import type { GoodsValue } from '../../items/GoodsTool';
 import {
   bondRowUI,
   effectRowUI,
   karmaUIUI,
+  natureSkin,
   propertyUIUI,
   skillRowUI,
   soulRowUI,
@@ -31,6 +35,19 @@ export interface DetailsPage extends UIBase {
 const texts = { NOT_ACTIVE: 30, SKILL_KINDS: [38, 39], EFFECT: 40, TALENT: 42 };
 const EFFECTS = [1, 2];
 const TALENTS = 15;
+const PARTNERS = 3;
+/** The quality whose gold tints what a hero has reached. */
+const LIT = 4;
+/** The attributes that have a sign of their own. */
+const SIGNED = [
+  NatureEnum.ATTACK,
+  NatureEnum.DEF,
+  NatureEnum.HP,
+  NatureEnum.HIT_RATE,
+  NatureEnum.DOAGE_RATE,
+  NatureEnum.CRIT_RATE,
+  NatureEnum.MIAN_BAO_RATE,
+];
 
 const SkillRow = rowOf(skillRowUI, (row, { kind, name, des, icon }: ShownSkill) => {
   row.img_icon.skin = icon;
@@ -77,8 +94,31 @@ export class GeneralInfoAttr extends screen(propertyUIUI) {
 const BondRow = rowOf(bondRowUI, (row, { bond, isActive }: ShownBond) => {
   row.lb_name.text = bond ? `【${bond.name}】` : noneText();
   row.txt_yy.text = bond?.des ?? '';
+  row.img_jh.visible = isActive;
   row.gray = !isActive;
+  tintCard(row.img_bg, isActive ? LIT : undefined);
+  showGoods(row.spr_need, bond ? partnersOf(bond) : [], {
+    form: GoodsAddSmallRender,
+    align: 'right',
+    gap: 6,
+  });
 });
+
+/** The least piece of equipment that fulfils a bond, or the first few of its heroes, those in the team first. */
+function partnersOf(bond: KarmaVo): GoodsValue[] {
+  const model = GeneralModel.instance;
+  const ids = bond.need.split(',').map(Number);
+  if (bond.isEquipmentBond) return ids.slice(0, 1);
+  const isPlaced = ({ id }: GeneralBaseVo) => Number(model.placed.some(({ goods_id }) => goods_id === id));
+  const steps = ids.flatMap((id) => model.baseVos.get(id) ?? []).sort((a, b) => isPlaced(b) - isPlaced(a));
+  return steps
+    .filter(({ reborn }, index) => steps.findIndex((one) => one.reborn === reborn) === index)
+    .slice(0, PARTNERS);
+}
+
+/** Effects come as finished words, which begin with their attribute's name. */
+const signOf = (effect: string) =>
+  natureSkin(SIGNED.find((type) => effect.startsWith(NatureEnum.getNameByType(type))) ?? 0);
 
 export class GeneralInfoKarma extends screen(karmaUIUI) {
   private readonly _bonds = rows(this.view.list_yy, BondRow);
@@ -93,6 +133,8 @@ const TalentRow = rowOf(
   (row, { tips, isReached }: { tips: string; isReached: boolean }, index) => {
     row.lb_name.text = LanguageManager.getLang(texts.TALENT, index + 1);
     row.txt_tf.text = tips;
+    row.img_icon.skin = signOf(tips);
+    tintCard(row.img_bg, isReached ? LIT : undefined);
     row.gray = !isReached;
   },
 );
@@ -109,6 +151,7 @@ export class GeneralInfoStreng extends screen(talentUIUI) {
 }
 
 const SoulRow = rowOf(soulRowUI, (row, line: string) => {
+  row.img_icon.skin = signOf(line);
   row.txt_ys.text = line;
 });
 
@@ -119,5 +162,6 @@ export class GeneralInfoSoul extends screen(soulUIUI) {
     const lines = soulLines(record, hero?.state ?? SoulForm.NONE, hero?.soul_lv);
     this._lines.array = lines.length ? lines : [LanguageManager.getLang(texts.NOT_ACTIVE)];
     this._lines.gray = !hero;
+    this.view.img_soul.gray = !hero || !lines.length;
   }
 }

@@ -23,6 +23,9 @@ export class BagEquipRender extends BagRow<LayoutOf<typeof equipmentUIUI>, Equip
     view.lb_bw.text = LanguageManager.getLang(SLOT_NAMES + record.pos);
     view.lb_lv.text = `Lv.${entry.lv}`;
     view.lb_sx.text = record.des;
-    view.lb_pd.text = GoodsTool.filterData(GoodsModel.install.goodslist.get(entry.cell))?.name ?? '';
+    const wearer = GoodsTool.filterData(GoodsModel.install.goodslist.get(entry.cell));
+    view.box_pd.visible = !!wearer;
+    view.img_head.skin = wearer?.skin ?? '';
+    view.lb_pd.text = wearer?.name ?? '';
   }
 }

@@ -5,6 +5,8 @@ import { Box } from '../../engine/controls/Box';
 import type { Button } from '../../engine/controls/Button';
 import type { Control, Touch } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
+import type { Label } from '../../engine/controls/Label';
+import { qualityInkOnPaper } from '../../layouts/kit/look';
 import type { StruckGoods } from '../../protocol/records';
 import { GoodsBagRender } from '../cells/forms';
 import { GoodsTool } from '../GoodsTool';
@@ -16,9 +18,9 @@ export interface BagLine {
 }
 
 /** `btn_hq` shows where more can be found. */
-type RowView = Control & { img_bg: Image; spr_icon: Control; btn_hq?: Button };
+type RowView = Control & { img_bg: Image; spr_icon: Control; lb_name: Label; btn_hq?: Button };
 
-/** What all rows of the bag share: the cell, the tint of its quality, and a button that a picker takes over. */
+/** What all rows of the bag share: the cell, the name and the tint in its quality, and a button that a picker takes over. */
 export abstract class BagRow<View extends RowView, Vo extends GoodsRecord>
   extends Box
   implements Row<BagLine>
@@ -33,6 +35,7 @@ export abstract class BagRow<View extends RowView, Vo extends GoodsRecord>
   ) {
     super();
     this.name = 'row';
+    this.cell.enabledName = false;
     this.addChild(view).spr_icon.addChild(this.cell);
     this.size(view.width, view.height).listen('tap', this, this._tapped);
     _button.listen('tap', this, this._pressed);
@@ -55,7 +58,10 @@ export abstract class BagRow<View extends RowView, Vo extends GoodsRecord>
     const { entry, offer } = line;
     this._line = line;
     this.cell.dataSource = entry;
-    tintCard(this.view.img_bg, this.cell.getQuality());
+    const quality = this.cell.getQuality();
+    tintCard(this.view.img_bg, quality);
+    this.view.lb_name.text = this.record.name;
+    this.view.lb_name.color = qualityInkOnPaper[quality];
     this._button.label = offer?.label ?? this._ownLabel;
     this._button.visible = offer ? !!offer.label : this.canAct;
     if (this.view.btn_hq) this.view.btn_hq.visible = !offer && !this.canAct;

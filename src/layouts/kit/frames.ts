@@ -163,7 +163,11 @@ export const popup = ((title: string, ...parts: unknown[]) => {
     child: [
       picture('img_black', 'publicUI/img_bd.png', SCREEN.width, SCREEN.height, { sizeGrid: '5,5,5,5' }),
       image('img_panel', 'publicUI/panel.png', x, y, width, height, '80,80,80,80'),
-      image('img_bt', `title/pop_${title}.png`, (SCREEN.width - plaque) / 2, y - 22, plaque, 72),
+      picture('img_bt', `title/pop_${title}.png`, plaque, 72, {
+        name: 'img_bt',
+        x: (SCREEN.width - plaque) / 2,
+        y: y - 22,
+      }),
       ...(title ? [] : [piece('Label', 'lb_title', written)]),
       arrange(at(x, y, inside), width, height),
       at(x + width - 38, y - 16, piece('Button', 'btn_gb', close)),
@@ -172,4 +176,5 @@ export const popup = ((title: string, ...parts: unknown[]) => {
 }) as Frame<'Dialog', PopupOptions, PopupMembers | ['lb_title', 'Label'], ''> &
   Frame<'Dialog', PopupOptions, PopupMembers>;
 
-type PopupMembers = ['img_black', 'Image'] | ['btn_gb', 'Button'] | ['box_panel', 'Box'];
+type PopupMembers =
+  ['img_bt', 'Image'] | ['img_black', 'Image'] | ['btn_gb', 'Button'] | ['box_panel', 'Box'];

@@ -4,6 +4,7 @@ import { alone, arrange, sizeOf } from './arrange';
 import { GAP, type Ground, grounds, PAGE_WIDTH } from './look';
 import {
   type Arrangement,
+  change,
   type Hinted,
   type Named,
   type Own,
@@ -12,6 +13,8 @@ import {
   split,
   type Within,
 } from './piece';
+
+const CELL_SIDE = 80;
 
 export type Spacing = Partial<Omit<Arrangement, 'way'>>;
 
@@ -102,6 +105,10 @@ export function holder<N extends string>(
 ): Piece<'Sprite', Named<N, 'Sprite'>> {
   return piece('Sprite', name, { width, height });
 }
+
+/** Room for an item cell that is drawn larger than it is. */
+export const largeCell = <N extends string>(name: N, scale = 1.4) =>
+  change(holder(name, CELL_SIDE), { scaleX: scale, scaleY: scale });
 
 /**
  * Side by side and closing up while the game runs: texts are as wide as their words, and what is hidden leaves no

@@ -7,6 +7,7 @@ export {
   foot,
   grid,
   holder,
+  largeCell,
   line,
   part,
   row,
@@ -34,4 +35,5 @@ export {
   tag,
 } from './pictures';
 export { at, change, hidden } from './piece';
+export { showcase } from './showcase';
 export { heading, input, link, richText, text, words } from './texts';

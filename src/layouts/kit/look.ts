@@ -12,6 +12,9 @@ export const FINGER = 64;
 export const PAGE_WIDTH = 620;
 export const POPUP_WIDTH = 572;
 
+/** From the lower edge of a `showcase` to the middle of its disc. */
+export const SHOWCASE_FOOT = 44;
+
 /** Colours of text: on parchment, and from `light` on over lacquer and pictures. */
 export const ink = {
   body: '#6e3713',

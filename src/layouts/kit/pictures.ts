@@ -85,7 +85,7 @@ export interface Landscape {
 }
 
 export const landscape = (
-  kind: 'vista' | 'poster' | 'scene' | 'stage',
+  kind: 'vista' | 'poster' | 'showcase' | 'scene' | 'stage',
   { hour, seed, lake }: Landscape,
   ...size: number[]
 ) => drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...size);

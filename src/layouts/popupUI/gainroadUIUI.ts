@@ -1,7 +1,8 @@
-import { button, card, column, GAP, holder, list, POPUP_WIDTH, popup, row, text } from '../kit';
+import { button, card, emblem, largeCell, list, POPUP_WIDTH, popup, showcase, text } from '../kit';
 
 export const roadUI = card(
-  { width: POPUP_WIDTH, height: 84, pad: [4, 16, 8, 28] },
+  { width: POPUP_WIDTH, height: 84, pad: [4, 16, 8, 16] },
+  emblem('', 'direction-signs', 'earth', 56),
   text('lb_tj', 'name'),
   button('btn_qw', '前往', 'second', 'small'),
 );
@@ -9,10 +10,11 @@ export const roadUI = card(
 /** Where a thing can be found, with a way to each place. */
 export const gainroadUIUI = popup(
   '获取途径',
-  row(
-    { ground: 'sunk', gap: GAP.large },
-    holder('spr_item', 80),
-    column(text('lb_name', 'lightName'), text('lb_sl', 'value')),
+  showcase(
+    { hour: 'night', seed: 7, height: 190 },
+    largeCell('spr_item'),
+    text('lb_name', 'lightName', { fontSize: 34 }),
+    text('lb_sl', 'light'),
   ),
-  list('list_road', roadUI, { height: 300, empty: '暂无获取途径' }),
+  list('list_road', roadUI, { height: 268, empty: '暂无获取途径' }),
 );

@@ -5,7 +5,7 @@ import { piece } from '../kit/piece';
 
 const child = [
   picture('img_black', 'publicUI/img_bd.png', SCREEN.width, SCREEN.height, { sizeGrid: '5,5,5,5' }),
-  // The page below would show through the headline.
+  picture('', 'recruitUI/sky1.jpg', SCREEN.width, SCREEN.height, { x: 0, y: 0 }),
   at(0, 726, picture('', 'popupUI/d9.png', SCREEN.width, 68, { sizeGrid: '15,15,15,15' })),
   at(360, 500, holder('spr_light')),
   at(106, 110, picture('img_type', 'popupUI/ipbt1.png', 508, 170)),

@@ -1,24 +1,26 @@
 import type { EquipmentVo, GemstoneVo } from '../../../config/items';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
-import { showAttributes } from '../../../core/screens/show';
+import { showAttributes, tintCard } from '../../../core/screens/show';
 import { levelText } from '../../../core/values/levelText';
 import { GoodsModel } from '../../../items/GoodsModel';
 import { equipBaseUI, equipGemUI } from '../../../layouts/equipmentUIUI';
-import { qualityInk } from '../../../layouts/kit/look';
+import { ink, qualityInk, starSkins } from '../../../layouts/kit/look';
 import { EQUIP_POSITIONS } from '../../../protocol/forging';
 import type { StruckGeneral } from '../../../protocol/records';
-import { ForgingModel, SMALLEST_SET } from '../ForgingModel';
-import { attributeCaption } from '../showForge';
+import { ForgingModel } from '../ForgingModel';
+import { attributeCaption, showCell } from '../showForge';
 
 /** How strongly what a set still lacks is drawn. */
-const LACKING = 0.5;
+const LACKING = 0.7;
 
 const model = ForgingModel.instance;
 
-const GemLine = rowOf(equipGemUI, (row, { name, des }: GemstoneVo) => {
-  row.lb_name2.text = `【${name}】`;
-  row.lb_sx3.text = des;
+const GemLine = rowOf(equipGemUI, (row, gem: GemstoneVo) => {
+  showCell(row.spr_gem, gem, { small: true });
+  tintCard(row.img_bg, gem.quality);
+  row.lb_name2.text = `【${gem.name}】`;
+  row.lb_sx3.text = gem.des;
 });
 
 /** A piece's levels and gems, and the set that its hero wears. */
@@ -37,7 +39,8 @@ export class EquipBaseInfoMediator extends screen(equipBaseUI) {
       decimals: 1,
     });
     this._gems.array = model.gemsIn(info);
-    for (const number of [1, 2, 3] as const) view[`lb_tips${number}`].visible = this._gems.length < number;
+    for (const number of [1, 2, 3] as const)
+      view[`lb_tips${number}`].parent!.visible = this._gems.length < number;
     this._drawSet(
       record,
       hero.equip.map(({ Id }) => model.recordOf(Id)),
@@ -54,6 +57,7 @@ export class EquipBaseInfoMediator extends screen(equipBaseUI) {
     for (const pos of [1, 2, 3, 4] as const) {
       const piece = GoodsModel.install.getEquipByTypeLevel(pos, level - 1);
       const isWorn = piece && worn.includes(piece);
+      Object.assign(showCell(view[`spr_zb${pos}`], piece, { small: true }), lit(isWorn));
       Object.assign(view[`lb_zb${pos}`], {
         text: piece?.name ?? '',
         color: qualityInk[isWorn ? piece.quality : 0],
@@ -61,14 +65,17 @@ export class EquipBaseInfoMediator extends screen(equipBaseUI) {
       });
     }
     const tiers = [
-      [view.lb_sl1, view.lb_sx4],
-      [view.lb_sl2, view.lb_sx5],
-      [view.lb_sl3, view.lb_sx6],
-    ];
-    tiers.forEach((labels, index) => {
+      [view.img_tier1, view.lb_sl1, view.lb_sx4],
+      [view.img_tier2, view.lb_sl2, view.lb_sx5],
+      [view.img_tier3, view.lb_sl3, view.lb_sx6],
+    ] as const;
+    tiers.forEach(([star, ...labels], index) => {
       const tier = model.getSuitsByType(level)[index];
+      const isReached = count >= tier?.count;
+      star.skin = isReached ? starSkins.lit : starSkins.dark;
+      labels[1].color = isReached ? ink.lightGain : ink.light;
       for (const [part, label] of labels.entries())
-        Object.assign(label, { text: tier?.getNatures()[part] ?? '', ...lit(count >= SMALLEST_SET + index) });
+        Object.assign(label, { text: tier?.getNatures()[part] ?? '', ...lit(isReached) });
     });
   }
 }

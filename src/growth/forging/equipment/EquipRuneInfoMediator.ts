@@ -2,15 +2,20 @@ import { EventEnum } from '../../../core/EventEnum';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
 import { equipRunesUI, equipRuneUI } from '../../../layouts/equipmentUIUI';
+import { ink } from '../../../layouts/kit/look';
+import { runeSkin } from '../../../layouts/modules/forgingUI/runes';
 import { Rqst12812 } from '../../../protocol/forging';
 import type { StruckRuneDetail } from '../../../protocol/records';
 import { ForgingModel } from '../ForgingModel';
 import { breaksText, byHole, runeValue, showBreakBonus } from '../runes/showRune';
 import { attributeCaption } from '../showForge';
 
+/** How strongly the sign of an empty hole is drawn. */
+const VACANT = 0.3;
+
 const model = ForgingModel.instance;
 
-const HoleRow = rowOf(equipRuneUI, (row, { name, rune }: { name: string; rune?: StruckRuneDetail }) => {
+const HoleRow = rowOf(equipRuneUI, (row, { kind, rune }: { kind: number; rune?: StruckRuneDetail }) => {
   const lines = [...(rune?.attr_info ?? [])].sort((a, b) => a.pos - b.pos);
   const labels = [
     [row.lb_sx01, row.lb_sx07],
@@ -18,7 +23,9 @@ const HoleRow = rowOf(equipRuneUI, (row, { name, rune }: { name: string; rune?: 
     [row.lb_sx03, row.lb_sx09],
     [row.lb_sx04, row.lb_sx10],
   ];
-  row.lb_bt1.text = `【${name}】`;
+  Object.assign(row.img_fw, { skin: runeSkin(kind), gray: !rune, alpha: rune ? 1 : VACANT });
+  row.lb_bt1.text = `【${model.runeNames[kind - 1]}】`;
+  row.lb_bt1.color = rune ? ink.heading : ink.faint;
   row.lb_wxq.visible = !rune;
   labels.forEach(([caption, value], index) => {
     const line = lines[index];
@@ -46,7 +53,6 @@ export class EquipRuneInfoMediator extends screen(equipRunesUI) {
   }
 
   private updateRuneInfo(runes: StruckRuneDetail[]) {
-    const name = model.runeNames[this._equipPos - 1];
-    this._holes.array = byHole(runes).map((rune) => ({ name, rune }));
+    this._holes.array = byHole(runes).map((rune) => ({ kind: this._equipPos, rune }));
   }
 }

@@ -3,8 +3,10 @@ import {
   attributes,
   card,
   column,
+  emblem,
   GAP,
   heading,
+  holder,
   line,
   list,
   PAGE_WIDTH,
@@ -12,7 +14,9 @@ import {
   picture,
   row,
   scroll,
+  showcase,
   tabPage,
+  tag,
   text,
 } from '../../kit';
 import { places } from '../parts';
@@ -46,23 +50,44 @@ export const propertyUIUI = tabPage(
 );
 
 export const bondRowUI = card(
-  { height: 72, gap: 3 },
-  text('lb_name', 'name', { width: 164 }),
-  text('txt_yy'),
+  { height: 95, gap: 4, pad: [6, 14, 10, 12] },
+  column(
+    { gap: 2 },
+    line(text('lb_name', 'name'), tag('img_jh', '已激活', 'good')),
+    text('txt_yy', 'body', { fontSize: 20, padding: '0,0,0,12' }),
+  ),
+  holder('spr_need', 216, 68),
 );
 
 export const karmaUIUI = tabPage({ stage: true }, heading('仙缘'), list('list_yy', bondRowUI, { gap: 4 }));
 
-export const talentRowUI = part(
-  row(
-    { width: 306, height: 44, ground: 'sunk', pad: [0, 14, 0, 14] },
-    text('lb_name', 'caption', { width: 84 }),
-    text('txt_tf', 'gain', { align: 'right' }),
+/** The medallion of an effect, by the type of its attribute; 0 stands for all that have none of their own. */
+export const natureSkin = (type: number) => `detailsUI/nature${type}.png`;
+
+export const talentRowUI = card(
+  { width: 204, height: 76, gap: 4, pad: [2, 2, 6, 6] },
+  picture('img_icon', '', 58),
+  column(
+    { gap: 0 },
+    text('lb_name', 'caption', { fontSize: 20, height: 27 }),
+    text('txt_tf', 'gain', { fontSize: 20, height: 27 }),
   ),
 );
 
-export const talentUIUI = tabPage({ stage: true }, heading('天赋'), places('list_tf', talentRowUI, 2, 8, 5));
+export const talentUIUI = tabPage({ stage: true }, heading('天赋'), places('list_tf', talentRowUI, 3, 5, 3));
 
-export const soulRowUI = card({ height: 84 }, text('txt_ys', 'name', { align: 'center' }));
+export const soulRowUI = card(
+  { width: 316, height: 80, pad: [2, 12, 6, 10] },
+  picture('img_icon', '', 64),
+  text('txt_ys', 'name', { fontSize: 24 }),
+);
 
-export const soulUIUI = tabPage({ stage: true }, heading('元神'), list('list_ys', soulRowUI));
+export const soulUIUI = tabPage(
+  { stage: true },
+  heading('元神'),
+  showcase(
+    { hour: 'night', seed: 12, width: PAGE_WIDTH, height: 388, pad: [24, 0, 24, 22] },
+    column({ width: 220, height: 250, justify: 'start' }, emblem('img_soul', 'spiral-bloom', 'azure', 210)),
+    list('list_ys', soulRowUI, { width: 316, repeatY: 4, gap: 6, fade: false }),
+  ),
+);

@@ -102,17 +102,36 @@ export const cultureUIUI = tabPage(
   price('box_end', '消耗材料', 'btn_py', '培养'),
 );
 
-const skills = <N extends string, T extends string>(name: N, content: T) =>
+const skills = <N extends string, T extends string>(name: N, title: string, content: T) =>
   column(
-    { name, ground: 'sunk', width: 306, height: 202, pad: [6, 6, 6, 12] },
-    scroll('', richText(content, 'body', { fontSize: 20, leading: -3 })),
+    { name, ground: 'card', width: 306, height: 342, gap: 0, pad: [6, 10, 14, 14] },
+    heading(title, 280),
+    scroll('', richText(content, 'body', { fontSize: 20, leading: 1 })),
+  );
+
+const starFigures = <B extends string, N extends string>(
+  box: B,
+  title: string,
+  name: N,
+  role: 'value' | 'gain',
+) =>
+  column(
+    { name: box, ground: 'lacquer', width: 206, gap: 2, pad: [10, 12, 18, 12] },
+    words(title, 'gold', { fontSize: 22, align: 'center' }),
+    attributes(name, 3, { role }),
   );
 
 export const starUIUI = tabPage(
   { ...PAGE, gap: 4 },
   glow,
-  figures,
-  line({ justify: 'center' }, skills('list_skill1', 'txt_skill1'), skills('list_skill2', 'txt_skill2')),
+  at(8, 290, starFigures('', '当前属性', 'list_before', 'value')),
+  at(506, 290, starFigures('box_after', '升星提升', 'list_after', 'gain')),
+  line(
+    { justify: 'center' },
+    skills('list_skill1', '当前技能', 'txt_skill1'),
+    skills('list_skill2', '升星之后', 'txt_skill2'),
+  ),
+  at(336, 620, arrow('img_yl')),
   stack({ height: 96 }, hidden(seal('img_max', '已满星')), price('box_end', '升星材料:', 'btn_sx', '升星')),
 );
 

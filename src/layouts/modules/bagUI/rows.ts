@@ -1,4 +1,4 @@
-/** The five kinds of rows in the bag: a cell, two lines about the thing, and what can be done with it. */
+/** The five kinds of rows in the bag: a cell, the thing's name over a few words, and what can be done with it. */
 import type { Entry } from '../../../formats/layout';
 import {
   at,
@@ -6,41 +6,60 @@ import {
   card,
   column,
   GAP,
-  holder,
+  largeCell,
   line,
   picture,
+  portrait,
   progress,
+  row,
   stack,
   tag,
   text,
-  value,
   words,
 } from '../../kit';
 
-const bagRow = <const C extends readonly Entry[]>(...child: C) =>
-  card({ height: 124, gap: GAP.large, pad: [8, 18, 10, 22] }, holder('spr_icon', 80, 104), ...child);
+const BUTTON = { width: 144 };
 
-const count = value('lb_sl', '数量：');
-const description = text('lb_tips', 'body', { lines: 2, fontSize: 20, leading: 3 });
-const fuseOrGet = stack(button('btn_hc', '合成'), button('btn_hq', '获取', 'second'));
+const bagRow = <const C extends readonly Entry[]>(...child: C) =>
+  card({ height: 124, gap: 14, pad: [6, 16, 10, 16] }, largeCell('spr_icon', 1.15), ...child);
+
+/** The thing's name, and what follows it. */
+const headline = <const C extends readonly Entry[]>(...child: C) =>
+  line({ gap: GAP.normal }, text('lb_name', 'name', { fontSize: 24 }), ...child);
+
+const stackLines = column(
+  { gap: 2 },
+  row(
+    { gap: 0 },
+    text('lb_name', 'name', { fontSize: 24 }),
+    line(
+      { width: 128, gap: 0, justify: 'end' },
+      words('数量：', 'caption', { fontSize: 20 }),
+      text('lb_sl', 'value', { fontSize: 20 }),
+    ),
+  ),
+  text('lb_tips', 'body', { lines: 2, fontSize: 20, leading: 3 }),
+);
+const fuseOrGet = stack(button('btn_hc', '合成', 'main', BUTTON), button('btn_hq', '获取', 'second', BUTTON));
 
 export const generalUIUI = bagRow(
   column(
-    line(
-      picture('img_sx', '', 32),
-      words('等级：', 'caption'),
-      text('lb_lv', 'value'),
+    { gap: 0 },
+    headline(
       tag('img_zt', '上阵', 'good'),
       tag('img_xz', '协作', 'plain'),
       text('lb_xz', 'gain', { text: '可协作' }),
     ),
-    line(picture('img_zy', '', 32), text('lb_zdl', 'value')),
+    line(picture('img_sx', '', 30), words('等级：', 'caption'), text('lb_lv', 'value')),
+    line(picture('img_zy', '', 30), text('lb_zdl', 'value')),
   ),
-  button('btn_yc', '培养'),
+  button('btn_yc', '培养', 'main', BUTTON),
 );
 
 export const equipmentUIUI = bagRow(
   column(
+    { gap: 0 },
+    headline(),
     line(
       words('部位:', 'caption'),
       text('lb_bw', 'value', { width: 72 }),
@@ -49,15 +68,22 @@ export const equipmentUIUI = bagRow(
     ),
     line(words('属性:', 'caption'), text('lb_sx', 'gain')),
   ),
-  stack(text('lb_pd', 'name', { width: 172, align: 'center' }), button('btn_zz', '装备')),
+  stack(
+    column(
+      { name: 'box_pd', ...BUTTON, gap: 0 },
+      portrait(72),
+      text('lb_pd', 'caption', { align: 'center' }),
+    ),
+    button('btn_zz', '装备', 'main', BUTTON),
+  ),
 );
 
-export const goodsUIUI = bagRow(column({ gap: 2 }, count, description), button('btn_yc', '使用'));
+export const goodsUIUI = bagRow(stackLines, button('btn_yc', '使用', 'main', BUTTON));
 
-export const gemstoneUIUI = bagRow(column({ gap: 2 }, count, description), fuseOrGet);
+export const gemstoneUIUI = bagRow(stackLines, fuseOrGet);
 
 export const debrisUIUI = bagRow(
-  progress('pgb_sj', { figures: 'lb_sl' }),
+  column(headline(), progress('pgb_sj', { figures: 'lb_sl' })),
   fuseOrGet,
-  at(580, 22, picture('img_ts', 'publicUI/img_ts.png', 26)),
+  at(582, 22, picture('img_ts', 'publicUI/img_ts.png', 26)),
 );

@@ -9,12 +9,12 @@ import {
   change,
   column,
   cost,
+  emblem,
   foot,
   heading,
   holder,
+  largeCell,
   line,
-  list,
-  part,
   picture,
   progress,
   row,
@@ -24,7 +24,7 @@ import {
   text,
   words,
 } from '../../kit';
-import { CELL, chosenCard, ENLARGED, onAnvil, placeMenu } from './parts';
+import { CELL, onAnvil, placeMenu, tray, trayCard } from './parts';
 
 const LARGE = { fontSize: 32 };
 
@@ -55,17 +55,15 @@ export const strengthenUIUI = tabPage(
   ),
 );
 
-export const refineItemUI = part(
-  stack(
-    { width: 108, height: 130 },
-    chosenCard('selectBox_xg', 108, 130),
-    at(14, 12, holder('spr_item', CELL)),
-    at(0, 92, text('lb_sl', 'value', { width: 108, height: 28, align: 'center' })),
-  ),
+export const refineItemUI = trayCard(
+  { width: 192, height: 108 },
+  at(12, 12, holder('spr_item', CELL)),
+  at(96, 18, text('lb_name', 'caption', { width: 88, height: 32, align: 'center' })),
+  at(96, 52, text('lb_sl', 'value', { width: 88, height: 32, align: 'center' })),
 );
 
 export const refineUIUI = tabPage(
-  { stage: true, gap: 14 },
+  { stage: true, gap: 6, justify: 'between' },
   onAnvil,
   heading('精炼属性'),
   line(
@@ -79,12 +77,8 @@ export const refineUIUI = tabPage(
     line({ width: 150 }, text('lb_tips', 'caption', { text: 'EXP' }), text('lb_sz', 'gain')),
   ),
   heading('精炼材料'),
-  spring(),
-  row(
-    { justify: 'between', pad: [0, 8, 0, 0] },
-    row({ width: 340 }, places('list_item', refineItemUI, 3, 1)),
-    button('btn_sj', '精炼', 'grand', 'wide'),
-  ),
+  row({ ground: 'lacquer', pad: [12, 16, 14, 16] }, places('list_item', refineItemUI, 3, 1)),
+  button('btn_sj', '精炼', 'grand', 'wide'),
 );
 
 const socket = <N extends 1 | 2 | 3>(x: number, y: number, number: N) =>
@@ -93,26 +87,43 @@ const socket = <N extends 1 | 2 | 3>(x: number, y: number, number: N) =>
     y,
     column(
       { name: `box_xqk${number}` as const, width: 150, height: 102, gap: 0 },
+      at(31, -10, picture('', 'forgingUI/socket.png', 88)),
       holder(`spr_item${number}` as const, 68),
       text(`lb_name${number}` as const, 'light', { align: 'center' }),
     ),
   );
 
+const GEM_ROW = 108;
+
 export const inlaidGemUI = card(
-  { height: 104 },
-  holder('spr_icon', 68),
+  { height: GEM_ROW, gap: 18, pad: [10, 28, 14, 16] },
+  holder('spr_icon', CELL),
   text('lb_zt', 'name'),
-  line({ width: 260, justify: 'end' }, text('lb_sx', 'caption'), text('lb_sz', 'gain')),
+  line(
+    { width: 260, justify: 'end' },
+    text('lb_sx', 'caption', { fontSize: 26 }),
+    text('lb_sz', 'gain', LARGE),
+  ),
 );
 
+const vacantGem = () =>
+  row(
+    { ground: 'sunk', height: GEM_ROW, gap: 18, justify: 'start', pad: [0, 0, 0, 24] },
+    change(emblem('', 'cut-diamond', 'grey', 64), { alpha: 0.45 }),
+    words('点击加号，镶嵌宝石', 'note', { fontSize: 22 }),
+  );
+
 export const inlayUIUI = tabPage(
-  { stage: true },
+  { stage: true, gap: 8, justify: 'between' },
   onAnvil,
   socket(135, 352, 1),
   socket(285, 226, 2),
   socket(435, 352, 3),
   heading('宝石属性'),
-  list('list_sx', inlaidGemUI, { empty: '点击加号，镶嵌宝石' }),
+  stack(
+    column({ name: 'box_vacant' }, vacantGem(), vacantGem(), vacantGem()),
+    places('list_sx', inlaidGemUI, 1, 3, 8),
+  ),
   words('同一件装备上，每种宝石只能镶嵌一颗', 'note'),
   placeMenu,
 );
@@ -130,7 +141,7 @@ const gemOfPair = <N extends 1 | 2, C extends string>(x: number, number: N, coun
     300,
     stack(
       { width: 200, height: 200 },
-      at(44, 0, change(holder(`spr_item${number}` as const, CELL), ENLARGED)),
+      at(44, 0, largeCell(`spr_item${number}` as const)),
       at(0, 116, text(`lb_name${number}` as const, 'lightName', { width: 200, height: 38, align: 'center' })),
       at(
         20,
@@ -140,18 +151,15 @@ const gemOfPair = <N extends 1 | 2, C extends string>(x: number, number: N, coun
     ),
   );
 
-export const gemStackUI = part(
-  stack(
-    { width: 102, height: 128 },
-    chosenCard('selectBox_xg', 102, 128),
-    at(11, 11, holder('spr_allitem', CELL)),
-    at(11, 63, text('lb_num', 'light', { width: CELL - 4, height: 26, fontSize: 20, align: 'right' })),
-    at(0, 92, text('lb_lv', 'value', { width: 102, height: 26, align: 'center' })),
-  ),
+export const gemStackUI = trayCard(
+  { width: 95, height: 126 },
+  at(7, 8, holder('spr_allitem', CELL)),
+  at(7, 60, text('lb_num', 'light', { width: CELL - 4, height: 26, fontSize: 20, align: 'right' })),
+  at(0, 90, text('lb_lv', 'value', { width: 95, height: 26, align: 'center' })),
 );
 
 export const gemstoneUIUI = tabPage(
-  { stage: true },
+  { stage: true, gap: 6, justify: 'between' },
   at(
     30,
     114,
@@ -170,11 +178,12 @@ export const gemstoneUIUI = tabPage(
   gemOfPair(70, 1, 'lb_num2'),
   at(336, 340, arrow()),
   gemOfPair(450, 2, 'lb_num3'),
-  list('list_box', gemStackUI, { repeatX: 6, empty: '还没有这种宝石' }),
+  heading('我的宝石'),
+  tray('list_box', gemStackUI, 6, '还没有这种宝石'),
   foot(
     { gap: 20 },
-    button('btn_cf', '拆分', 'second'),
+    button('btn_cf', '拆分', 'second', 'small'),
     button('btn_hc', '合成'),
-    button('btn_yjhc', '一键合成', 'grand'),
+    button('btn_yjhc', '一键合成', 'grand', 'wide'),
   ),
 );

@@ -9,21 +9,19 @@ import {
   check,
   column,
   cost,
-  divider,
   emblem,
-  field,
   foot,
   heading,
   hidden,
   holder,
   line,
-  list,
   medal,
   part,
   picture,
   popup,
   progress,
   row,
+  showcase,
   spring,
   stack,
   tabPage,
@@ -31,7 +29,7 @@ import {
   value,
   words,
 } from '../../kit';
-import { CELL, chosenCard, chosenFrame, onAnvil, placeMenu } from './parts';
+import { CELL, chosenFrame, onAnvil, placeMenu, tray, trayCard } from './parts';
 
 export const runeSkin = (kind: number) => `forgingUI/img_fw${kind}.png`;
 
@@ -132,28 +130,27 @@ export const runesbreakUIUI = popup(
   foot(button('btn_tp', '突 破', 'grand', 'wide')),
 );
 
-export const bagRuneUI = part(
-  stack(
-    { width: 110, height: 128 },
-    chosenCard('selectBox_xg', 110, 128),
-    at(15, 9, picture('spr_item1', '', CELL)),
-    at(0, 90, text('lb_name1', 'value', { width: 110, height: 28, fontSize: 20, align: 'center' })),
-  ),
+export const bagRuneUI = trayCard(
+  { width: 105, height: 126 },
+  at(12, 8, picture('spr_item1', '', CELL)),
+  at(0, 88, text('lb_name1', 'value', { width: 105, height: 28, fontSize: 20, align: 'center' })),
 );
 
 export const runebagUIUI = popup(
   '符文背包',
-  { gap: 12 },
-  row(value('img_sl', '符文碎片：'), button('btn_hc', '合成', 'main', 'small')),
-  divider(),
-  list('list_item', bagRuneUI, { repeatX: 5, repeatY: 2, empty: '还没有闲置的符文' }),
-  divider(),
-  row(
-    picture('spr_item2', '', CELL),
-    text('lb_item', 'name'),
-    row({ width: 270 }, field('lb_num', '突破丹数量：')),
+  showcase(
+    { hour: 'night', seed: 19, height: 190, gap: 2 },
+    picture('spr_item2', '', 120),
+    text('lb_item', 'gold', { fontSize: 36 }),
+    value('lb_num', '突破丹数量：', { role: 'light' }),
+    line(words('突破属性：', 'light'), text('lb_sx1', 'light'), text('lb_sz1', 'lightGain')),
   ),
   attributes('list_sx', 4, { columns: 2 }),
-  line(text('img_l', 'caption', { text: '突破属性：' }), text('lb_sx1', 'value'), text('lb_sz1', 'gain')),
+  tray('list_item', bagRuneUI, 5, '还没有闲置的符文'),
+  row(
+    { ground: 'sunk', pad: [6, 10, 4, 20] },
+    value('img_sl', '符文碎片：'),
+    button('btn_hc', '合成', 'main', 'small'),
+  ),
   foot(button('btn_qd', '确定', 'grand', 'wide')),
 );

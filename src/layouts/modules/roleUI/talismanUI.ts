@@ -9,6 +9,7 @@ import {
   card,
   column,
   cost,
+  emblem,
   foot,
   heading,
   hidden,
@@ -24,11 +25,13 @@ import {
   round,
   row,
   seal,
+  showcase,
   stack,
   stage,
   stars,
   tabPage,
   tabs,
+  tag,
   text,
   words,
 } from '../../kit';
@@ -120,35 +123,66 @@ export const upgradeUIUI = tabPage(
 
 const typeCellUI = part(stack({ width: 80, height: 80 }));
 
+const typeTag = (type: number) => picture('', `talismanUI/lx${type}.png`, 96, 36);
+
+export const choiceTitles = { first: 'title/pop_选择灵宝.png', change: 'title/pop_转换灵宝.png' };
+
+/** Has the second title drawn; no screen is built from it. */
+export const changeTitleUI = picture('', choiceTitles.change, 290, 72);
+
 export const choiceUIUI = popup(
-  '',
-  stack(
-    { ground: 'lacquer', width: POPUP_WIDTH, height: 390 },
-    at(286, 372, holder('spr_lb')),
-    at(166, 18, text('lb_name', 'gold', { width: 240, height: 44, align: 'center' })),
-    at(160, 6, picture('img_type', '', 72)),
+  '选择灵宝',
+  showcase(
+    { hour: 'night', seed: 15, height: 440, side: 'middle' },
+    holder('spr_lb'),
+    row({ ground: 'plate', width: 220, height: 52 }, text('lb_name', 'gold', { align: 'center' })),
+    at(146, 6, picture('img_type', '', 72)),
     at(16, 16, round('btn_tips1', 'query')),
     at(458, 14, medal('btn_tips2', '预览', 'magnifying-glass', 'azure')),
-    at(24, 170, round('btn_zuo', 'previous', 68)),
-    at(480, 170, round('btn_you', 'next', 68)),
+    at(24, 190, round('btn_zuo', 'previous', 68)),
+    at(480, 190, round('btn_you', 'next', 68)),
   ),
-  row({ ground: 'lacquer' }, row({ width: 320 }, places('list_icon', typeCellUI, 3, 1, 40))),
-  heading('灵宝技能'),
-  text('txt_skill', 'message', { lines: 2 }),
-  row({ name: 'box_xh', height: 36 }, cost('lb_sx', { caption: '转换消耗：', icon: 'img_icon' })),
-  stack({ height: 84 }, hidden(seal('img_dq', '使用中', 'green')), button('btn_qd', '确定', 'grand', 'wide')),
+  column(
+    { ground: 'lacquer', pad: [18, 20, 16, 20] },
+    row({ width: 380 }, places('list_icon', typeCellUI, 3, 1, 70)),
+    row({ gap: 54 }, typeTag(1), typeTag(2), typeTag(3)),
+  ),
+  column(
+    { ground: 'sunk', gap: 0, pad: [8, 20, 8, 20] },
+    heading('灵宝技能'),
+    text('txt_skill', 'message', { lines: 2, fontSize: 24 }),
+  ),
+  line(
+    { justify: 'center', gap: 24 },
+    row(
+      { name: 'box_xh', width: 200, height: 36 },
+      cost('lb_sx', { caption: '转换消耗：', icon: 'img_icon' }),
+    ),
+    stack(
+      { width: 240, height: 84 },
+      hidden(seal('img_dq', '使用中', 'green')),
+      button('btn_qd', '确定', 'grand', 'wide'),
+    ),
+  ),
 );
 
 export const previewRowUI = card(
-  { width: POPUP_WIDTH, height: 92 },
-  column({ gap: 0 }, text('txt_sx', 'value'), text('txt_tj', 'note', { align: 'left' })),
+  { width: POPUP_WIDTH, height: 104, gap: 14, pad: [4, 18, 8, 12] },
+  picture('img_icon', '', 92),
+  column({ gap: 2 }, text('txt_sx', 'value', { fontSize: 26 }), text('txt_tj', 'note', { align: 'left' })),
+  stack({ width: 84 }, tag('img_jh', '已激活', 'good'), emblem('img_lock', 'padlock', 'grey', 48)),
 );
 
 export const previewUI = popup(
   '灵宝预览',
-  row(picture('img_lx', '', 96, 36), text('txt_skill', 'name')),
-  list('list_sx', previewRowUI, { repeatY: 5 }),
-  text('txt_tips', 'note', { text: '先手：对位攻击时优先出手' }),
+  showcase(
+    { hour: 'night', seed: 15, height: 200 },
+    picture('img_first', '', 140),
+    picture('img_lx', '', 96, 36),
+    text('txt_skill', 'gold'),
+    text('txt_tips', 'light', { text: '先手：对位攻击时优先出手' }),
+  ),
+  list('list_sx', previewRowUI, { repeatY: 5, gap: 6 }),
 );
 
 export const resetUIUI = popup(
