@@ -52,6 +52,7 @@ test('a change of type keeps the row, and a reset asks for its whole price', asy
   await tap('talismanUI tab_btn item0');
   await tap('btn_zh');
   await tap('talismanpickUI btn_you');
+  await settled('talisman-change');
   await tap('talismanpickUI btn_qd');
   await see('talismanUI lb_name', /碎星锤/);
   await tap('skillUIUI btn_tips');

@@ -54,6 +54,7 @@ test('at its last star a hero gains the soul page, and at rank 5 a form', async 
   await shoot('training-star');
   await tap('growupUI btn_sx');
   await confirm('training-star-success');
+  await shoot('training-star-last');
   await tap('growupUI btn_sx');
   await tap('improveUI btn_qr');
   await see('growupUI tab_btn item2', /灵魂/);

@@ -5,6 +5,7 @@ import { NatureEnum } from '../../core/values/NatureEnum';
 import { layout } from '../../engine/build';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
+import { ink } from '../../layouts/kit/look';
 import { COLLECTED_WIDTH, collectedUI, handbookRowUI } from '../../layouts/modules/handbookUIUI';
 import { GeneralModel } from '../GeneralModel';
 import { starColor } from '../HeroPlace';
@@ -16,8 +17,9 @@ const GOLD = 4;
 const Collected = rowOf(collectedUI, (place, record: GeneralBaseVo) => {
   showGoods(place.spr_dj, [record], { form: GoodsBagRender })[0].enabledName = false;
   place.lb_name.text = record.name;
-  place.lb_name.color = starColor(record);
   place.gray = !HandbookModel.instance.generals.has(record.id);
+  // Most colours are too dark to read once they are grey.
+  place.lb_name.color = place.gray ? ink.light : starColor(record);
 });
 
 /** A group of the collection: its name, the first thing that it brings, and its heroes, grey until they were owned. */

@@ -9,6 +9,7 @@ import type { UIBase } from '../../core/screens/UIBase';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import { GoodsAddSmallRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
+import { GoodsModel } from '../../items/GoodsModel';
 import type { GoodsValue } from '../../items/GoodsTool';
 import {
   bondRowUI,
@@ -108,7 +109,7 @@ const BondRow = rowOf(bondRowUI, (row, { bond, isActive }: ShownBond) => {
 function partnersOf(bond: KarmaVo): GoodsValue[] {
   const model = GeneralModel.instance;
   const ids = bond.need.split(',').map(Number);
-  if (bond.isEquipmentBond) return ids.slice(0, 1);
+  if (bond.isEquipmentBond) return [GoodsModel.install.equipment.get(ids[0]) ?? []].flat();
   const isPlaced = ({ id }: GeneralBaseVo) => Number(model.placed.some(({ goods_id }) => goods_id === id));
   const steps = ids.flatMap((id) => model.baseVos.get(id) ?? []).sort((a, b) => isPlaced(b) - isPlaced(a));
   return steps

@@ -170,7 +170,7 @@ export const previewRowUI = card(
   { width: POPUP_WIDTH, height: 104, gap: 14, pad: [4, 18, 8, 12] },
   picture('img_icon', '', 92),
   column({ gap: 2 }, text('txt_sx', 'value', { fontSize: 26 }), text('txt_tj', 'note', { align: 'left' })),
-  stack({ width: 84 }, tag('img_jh', '已激活', 'good'), emblem('img_lock', 'padlock', 'grey', 48)),
+  stack({ width: 88 }, tag('img_jh', '已激活', 'good'), emblem('img_lock', 'padlock', 'grey', 48)),
 );
 
 export const previewUI = popup(
