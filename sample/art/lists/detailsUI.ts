@@ -43,6 +43,7 @@ export default {
     natures.map(([type, sign, colour]) => [`detailsUI/nature${type}.png`, medal(sign, colour, '', 64)]),
   ),
   'detailsUI/img_name.png': namePlate,
+  'detailsUI/soul.png': medal('spiral-bloom', 'azure', '', 190),
   'detailsUI/stand.png': cloudStand,
   'detailsUI/fc_zdl.png': digits('gold', { glyphs: '0123456789.万亿', cell: 24, height: 40 }),
   'detailsUI/fs.png': { width: 48, height: 84, draw: (ctx) => pennant(ctx, area(4, 2, 40, 74), '魔神') },

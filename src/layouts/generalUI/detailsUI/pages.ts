@@ -3,7 +3,6 @@ import {
   attributes,
   card,
   column,
-  emblem,
   GAP,
   heading,
   holder,
@@ -87,7 +86,7 @@ export const soulUIUI = tabPage(
   heading('元神'),
   showcase(
     { hour: 'night', seed: 12, width: PAGE_WIDTH, height: 388, pad: [24, 0, 24, 22] },
-    column({ width: 220, height: 240, justify: 'start' }, emblem('img_soul', 'meditation', 'gold', 210)),
+    column({ width: 220, height: 240, justify: 'start' }, picture('img_soul', 'detailsUI/soul.png', 190)),
     list('list_ys', soulRowUI, { width: 316, repeatY: 4, gap: 6, fade: false }),
   ),
 );
