@@ -17,6 +17,8 @@ import {
 } from '../kit/brush';
 import { chanceOf } from '../kit/chance';
 import { type Hex, withAlpha } from '../kit/colour';
+import { font } from '../kit/fonts';
+import { write } from '../kit/text';
 import { backdrop } from '../land/backdrop';
 import { skyLantern } from '../land/sky';
 import { area } from '../parts/area';
@@ -41,6 +43,7 @@ const envelope: Picture = {
       line(ctx, edge, rim, 3);
     });
     outline(ctx, shape, rim, 3);
+    write(ctx, '福', PACKET.width / 2, 280, 48, TRIM, { align: 'center', face: font.brush });
     corners(ctx, area(inside.x + 6, inside.y + 6, inside.width - 12, inside.height - 12), 0.5);
   },
 };

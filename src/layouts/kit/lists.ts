@@ -4,7 +4,7 @@ import { alone, arrange, sizeOf } from './arrange';
 import { column, row, stack } from './groups';
 import { GAP, ink } from './look';
 import { picture } from './pictures';
-import { at, change, type Named, type Own, type Piece, piece } from './piece';
+import { at, change, type Hinted, type Named, type Own, type Piece, piece } from './piece';
 import { words } from './texts';
 
 type ListOptions = Own<'List'> & {
@@ -16,10 +16,11 @@ type ListOptions = Own<'List'> & {
 /** A list lower than this shows its note without the picture. */
 const ROOM_FOR_PICTURE = 260;
 
-const HILLS_HEIGHT = 360;
+/** How high the hills behind a list are, and how far they lift its note. */
+const HILLS = { height: 360, lift: 150 };
 
 function faintWords(content: string, height: number): Entry[] {
-  const note = words(content, 'message', { color: ink.faint });
+  const note = words(content, 'message', { color: ink.caption });
   return height < ROOM_FOR_PICTURE
     ? [note]
     : [picture('', 'kitUI/empty.png', 150, 150, { alpha: 0.5 }), note];
@@ -81,12 +82,17 @@ export function strip<N extends string>(
 }
 
 /** Hills in pale ink on the parchment behind a list, so that a short one leaves no blank sheet. */
-export const onHills = <E extends Entry>(entry: E) =>
-  stack(
-    { justify: 'end' },
-    piece<'Image', never>('Image', '', { skin: 'kitUI/hills.png', height: HILLS_HEIGHT }),
-    entry,
-  );
+export function onHills<E extends Hinted>(entry: E) {
+  const hills = piece<'Image', never>('Image', '', { skin: 'kitUI/hills.png', height: HILLS.height });
+  // The note of an empty list stands in the sky above them.
+  const finish = (plain: Entry, width: number, height: number): Entry => {
+    const made = entry.finish?.(plain, width, height) ?? plain;
+    const y = -Math.max(0, Math.min(HILLS.lift, (height - ROOM_FOR_PICTURE) / 2));
+    const child = made.child?.map((one) => (one.props?.name === 'emptyNote' ? at(0, y, one) : one));
+    return { ...made, child };
+  };
+  return stack({ justify: 'end' }, hills, { ...entry, finish } as E);
+}
 
 /** A ranking of so many places. Those that nobody holds are seen as vacant. */
 export function places<N extends string>(name: N, cell: Entry, count: number, gap = 4) {

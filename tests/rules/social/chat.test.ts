@@ -12,7 +12,7 @@ import { Channel } from '../../../src/protocol/chat';
 import { StruckChatInfoData, StruckMallList } from '../../../src/protocol/records';
 import { ChatModel } from '../../../src/social/chat/ChatModel';
 import { Draft } from '../../../src/social/chat/Draft';
-import { readLine, readNotice, writeLine } from '../../../src/social/chat/markup';
+import { onPaper, readLine, readNotice, writeLine } from '../../../src/social/chat/markup';
 import { enter, holds, sent } from '../../helpers/playing';
 
 const { WORLD, LOCAL, GANG } = Channel;
@@ -111,4 +111,8 @@ describe('a line', () => {
     expect(draft.pick(3, 0x10000 + STONE)).toBe('');
     expect(told).toEqual([252, 721]);
   });
+});
+
+it('on parchment the colours of a line turn to ink, and what a player wrote stays', () => {
+  expect(onPaper("<font color='#3ddc4b'>#3ddc4b</font>")).toBe("<font color='#1f7a36'>#3ddc4b</font>");
 });

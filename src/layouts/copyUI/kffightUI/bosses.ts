@@ -11,7 +11,6 @@ import {
   line,
   list,
   POPUP_WIDTH,
-  pager,
   part,
   picture,
   places,
@@ -100,5 +99,9 @@ export const rankdialogUI = popup(
   '伤害排行',
   podium(text('lb_cs1', 'gold'), text('lb_sh1', 'lightName')),
   places('list_lb', kfhurtRowUI, HURT_ROWS),
-  pager(),
+  row(
+    button('btn_syy', '上一页', 'second', 'small'),
+    text('lb_yq', 'value', { align: 'center', width: 120 }),
+    button('btn_xyy', '下一页', 'second', 'small'),
+  ),
 );
