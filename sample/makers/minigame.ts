@@ -10,9 +10,9 @@ export default maker<Job>({
     ...Object.keys(drawings).map((picture) => ({ name: picture, args: { picture } })),
     ...soundNames.map((sound) => ({ name: `sound/${sound}`, args: { sound } })),
   ],
-  make(args) {
+  async make(args) {
     if ('picture' in args) return { [`minigame/${args.picture}`]: makePicture(args.picture) };
-    const [path, file] = makeSound(args.sound);
+    const [path, file] = await makeSound(args.sound);
     return { [`minigame/${path}`]: file };
   },
 });

@@ -1,4 +1,5 @@
 /** The mini-game's sounds, synthesised: nine effects and a tune that runs in a circle. */
+import { mp3 } from '../sound/mp3';
 import { RATE } from '../sound/tape';
 import { wav } from '../sound/wav';
 import { dice } from './brush';
@@ -370,17 +371,17 @@ function melody(wave: Wave, start: number, notes: string[], whistled: boolean) {
   });
 }
 
-/** Browsers go by the content of a sound's file, not by its name. */
-function file(wave: Wave): Uint8Array {
+function samples(wave: Wave): Int16Array {
   const loudest = wave.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
   const scale = loudest > 0.95 ? 0.95 / loudest : 1;
-  return wav(Int16Array.from(wave, (value) => Math.round(value * scale * 32767)));
+  return Int16Array.from(wave, (value) => Math.round(value * scale * 32767));
 }
 
 export const soundNames = [...Object.keys(effects), 'bgm'];
 
 /** A sound's path and its file. */
-export function makeSound(name: string): [string, Uint8Array] {
-  if (name === 'bgm') return ['media/audio/bgm.mp3', file(tune())];
-  return [`media/audio/sfx/${name}.mp3`, file(effects[name]())];
+export async function makeSound(name: string): Promise<[string, Uint8Array]> {
+  if (name === 'bgm') return ['media/audio/bgm.mp3', await mp3(samples(tune()))];
+  // Browsers go by the content of a sound's file, not by its name.
+  return [`media/audio/sfx/${name}.mp3`, wav(samples(effects[name]()))];
 }

@@ -81,7 +81,6 @@ export class GameConfig {
   static isSoundBg = true;
   static isSound = true;
   static baseMusic = 0.6;
-  static readonly fightSound = 0.5;
 
   // Charge ranges of the attack command, in cells
   static readonly CHARGE_DISTANCE = 4;
@@ -111,6 +110,11 @@ export class GameConfig {
   private static _uid = '';
   private static _severTime = 0;
   private static _severTimeSet = 0;
+
+  /** The effects' volume in battles: many sound at once there, so it is a little below the player's choice. */
+  static get fightSound(): number {
+    return GameConfig.baseMusic * 0.85;
+  }
 
   /** The channel's id. */
   static get partid(): number {

@@ -53,6 +53,13 @@ export class Sound {
     return Sound._wanted;
   }
 
+  /** Called when the page starts: the tap that allows sound may come long before anything is played. */
+  static init() {
+    for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
+      window.addEventListener(type, Sound.wake, { capture: true, passive: true });
+    document.addEventListener('visibilitychange', () => Sound.rest(document.hidden));
+  }
+
   /** Plays a piece over and over, in place of the one before. The same piece goes on. */
   static async playMusic(url: string) {
     if (url === Sound._wanted) return;
@@ -66,9 +73,8 @@ export class Sound {
     const music = Sound._music;
     Sound._music = undefined;
     if (!music || !Sound._context) return;
-    const end = Sound._context.currentTime + FADE;
-    music.gain.gain.linearRampToValueAtTime(0, end);
-    music.source.stop(end);
+    fade(music.gain, 0);
+    music.source.stop(Sound._context.currentTime + FADE);
   }
 
   /** Plays an effect once, if its file arrives soon enough to matter. */
@@ -132,7 +138,7 @@ export class Sound {
     const gain = new GainNode(context, { gain: 0 });
     const source = new AudioBufferSourceNode(context, { buffer, loop: true });
     source.connect(gain).connect(Sound._musicOut);
-    gain.gain.linearRampToValueAtTime(1, context.currentTime + FADE);
+    fade(gain, 1);
     source.start();
     Sound._music = { url, source, gain };
   }
@@ -154,8 +160,7 @@ export class Sound {
   }
 }
 
-if (globalThis.document) {
-  for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
-    window.addEventListener(type, Sound.wake, { capture: true, passive: true });
-  document.addEventListener('visibilitychange', () => Sound.rest(document.hidden));
+/** From the volume of this moment. A linear ramp would count from the end of the fade before it, and so jump. */
+function fade({ gain, context }: GainNode, to: number) {
+  gain.setTargetAtTime(to, context.currentTime, FADE / 5);
 }

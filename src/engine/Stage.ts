@@ -13,6 +13,7 @@ import { Loader } from './pictures/Loader';
 import { PackedPicture } from './pictures/PackedPicture';
 import { teachMarks } from './pictures/pictureMarks';
 import { startReleasing } from './release';
+import { Sound } from './Sound';
 import { stageNode } from './stageNode';
 import { stageSize } from './stageSize';
 import { advance } from './time/time';
@@ -94,6 +95,7 @@ export class Stage {
     if (options.inspect) Stage.offerTree();
     Stage._fillPage();
     Stage._findTargets();
+    Sound.init();
     startReleasing(renderer);
     Stage._run(renderer);
   }

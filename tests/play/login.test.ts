@@ -67,7 +67,10 @@ test('a new player registers, picks a server, makes a role and stands in the gam
   await drawAlways(page, true);
   await register(page, 'Lantern');
   await pickServer(page);
+  // The story has its music, though the last tap came before the game's own code did.
+  const music = page.waitForRequest(/\.mp3/, { timeout: 60_000 });
   await nameRole(page, '云中客');
+  await music;
   await skipStory(page);
   await see(page, 'lb_name', /云中客/);
   await shoot(page, 'login-game');
