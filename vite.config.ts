@@ -49,6 +49,7 @@ export default defineConfig({
         test: {
           name: 'rules',
           include: ['tests/rules/**/*.test.ts'],
+          setupFiles: 'tests/helpers/eachFile.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
         },
@@ -57,7 +58,7 @@ export default defineConfig({
         test: {
           name: 'play',
           include: ['tests/play/**/*.test.ts'],
-          setupFiles: 'tests/play/eachFile.ts',
+          setupFiles: ['tests/helpers/eachFile.ts', 'tests/play/eachFile.ts'],
           globalSetup: 'tests/play/world.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,

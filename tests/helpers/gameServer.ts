@@ -14,6 +14,8 @@ export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), d
   const world = new World(folder, 1);
   const game = new GameServer(world, doors);
   const server = createServer((rq, rs) => void game.serve(rq, rs));
+  // A test that computes for seconds would meet the closing of an idle connection with its next request.
+  server.keepAliveTimeout = 0;
   server.on('upgrade', (rq, socket, head) => {
     if (!game.connect(rq, socket, head)) socket.destroy();
   });

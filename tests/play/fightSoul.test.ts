@@ -2,10 +2,8 @@
 import { test } from 'vitest';
 import { playThrough } from './playThrough';
 
-// The hall is closed on Sunday evening.
-const weekday = new Date().getDay() === 0 ? ['shift midnight'] : [];
 const { page, open, see, seeAll, gone, tap, shoot, skipTo } = await playThrough({
-  commands: [...weekday, 'veteran'],
+  commands: ['veteran'],
 });
 
 async function win() {

@@ -10,6 +10,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../tools/browser';
+import { sameTime, zone } from '../helpers/clock';
 import { account, developer, TestClient } from './client';
 import { gone, see, tap } from './controls';
 import { faults, noteFault } from './faults';
@@ -53,7 +54,8 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
     address: `http://localhost:${port}`,
     errors: faults,
     async open(path, size = { width: 720, height: 1280 }, settings = {}) {
-      const page = await (await launched).newPage({ viewport: size });
+      const page = await (await launched).newPage({ viewport: size, timezoneId: zone() });
+      await page.addInitScript(sameTime());
       await attachProbe(page);
       await page.addInitScript((fixed) => {
         for (const [name, value] of Object.entries(fixed))
@@ -63,10 +65,15 @@ export async function startWorld(env: Record<string, string> = {}): Promise<Worl
       return page;
     },
     async startServer() {
-      const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', '--built'], {
-        env: { ...process.env, PORT: String(port), DATA: data, ...env },
-        stdio: ['ignore', 'pipe', 'pipe'],
-      });
+      const clock = `data:text/javascript,${encodeURIComponent(sameTime())}`;
+      const child = spawn(
+        process.execPath,
+        ['--import', 'tsx', '--import', clock, 'server/main.ts', '--built'],
+        {
+          env: { ...process.env, PORT: String(port), DATA: data, ...env },
+          stdio: ['ignore', 'pipe', 'pipe'],
+        },
+      );
       server = child;
       child.stderr.setEncoding('utf8').on('data', (text: string) => noteFault(`Server: ${text.trim()}`));
       await new Promise<void>((resolve, reject) => {

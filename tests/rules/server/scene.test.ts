@@ -72,6 +72,7 @@ it('a god general bars a marked road each day, and the journey goes on after the
   const { client, command } = await arrive('pilgrim', '香客');
   await command('level 30');
   await command('shift midnight');
+  await command('shift 5s');
   const [{ id: road }] = (await client.next(Rspd10120)).list;
   const slope = await client.ask(new Rqst10118(road), Rspd10101);
   expect(slope.map_id).toBe(20);

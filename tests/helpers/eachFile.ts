@@ -1,0 +1,4 @@
+/** Runs before every file of tests. */
+import { startClock } from './clock';
+
+startClock();
