@@ -5,6 +5,8 @@ import { Loader } from './pictures/Loader';
 const FADE = 0.4;
 /** Seconds in which the same effect isn't played again: several hits at once are one sound, not a louder one. */
 const ECHO = 0.06;
+/** Samples at a loop's end that are left out: Firefox's resampler lets them sink to zero, which ticks. */
+const FRAYED = 3;
 
 interface Music {
   url: string;
@@ -136,7 +138,8 @@ export class Sound {
     Sound._buffers.delete(url);
     if (!buffer || !Sound._musicOut || Sound._wanted !== url || Sound._music) return;
     const gain = new GainNode(context, { gain: 0 });
-    const source = new AudioBufferSourceNode(context, { buffer, loop: true });
+    const loopEnd = (buffer.length - FRAYED) / buffer.sampleRate;
+    const source = new AudioBufferSourceNode(context, { buffer, loop: true, loopEnd });
     source.connect(gain).connect(Sound._musicOut);
     fade(gain, 1);
     source.start();

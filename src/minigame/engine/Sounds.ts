@@ -1,6 +1,9 @@
 /** Effects that may overlap, and one piece of music that keeps its place while it is stopped. */
 import { Howl, Howler } from 'howler';
 
+/** The volume of the whole, with room for effects that sound together over the music. */
+const HEADROOM = 0.65;
+
 export class Sounds {
   /** What music is set to; 0 until somebody sets it. */
   musicVolume = 0;
@@ -11,6 +14,7 @@ export class Sounds {
 
   /** Loads effects by name, and the music; answers when each is there, or can't be had. */
   load(effects: Record<string, string>, music: string): Promise<void>[] {
+    Howler.volume(HEADROOM);
     const loads = Object.entries(effects).map(
       ([name, file]) =>
         new Promise<void>((done) => {
