@@ -62,6 +62,8 @@ export default defineConfig({
           globalSetup: 'tests/play/world.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
+          // As patient with a busy machine as `see` is.
+          expect: { poll: { timeout: 25_000 } },
           maxWorkers: 3,
         },
       },

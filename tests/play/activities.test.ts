@@ -109,7 +109,7 @@ test('the hub follows the clock, and sends to the city for a building that is mi
   await tap('activityUI btn_return');
   await see('list_hd btn_tz');
   await tap('btn_sj');
-  await tap('activityUI activityRowUI img_dot');
+  await tap('activityUI activityRowUI', /进行中/);
   await see('bossUI');
   await server('close activityUI');
   await gone('list_hd btn_tz');
