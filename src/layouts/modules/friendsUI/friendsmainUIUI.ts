@@ -9,7 +9,7 @@ export const friendRowUI = personCard(
 export const friendsmainUIUI = tabPage(
   banner(
     { hour: 'noon', seed: 65, lake: true, hero: 1320 },
-    goldTitle('四海知己', 44),
+    goldTitle('高朋满座', 44),
     value('lb_num', '好友数量：', { role: 'gold' }),
   ),
   onHills(list('list_xx', friendRowUI, { empty: '暂无好友申请，赶紧去添加好友吧！' })),
