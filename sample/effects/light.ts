@@ -139,7 +139,10 @@ export const STUFF: Record<Element, Stuff> = {
   },
 };
 
-const ROUND = Math.PI * 2;
+export const ROUND = Math.PI * 2;
+
+/** A sine wave with one period in the time from 0 to 1, shifted by `lag`. */
+export const swing = (time: number, lag = 0) => Math.sin((time + lag) * ROUND);
 
 /** Light on light grows brighter, as it does in the eye. */
 export function shining(ctx: Context, draw: () => void) {

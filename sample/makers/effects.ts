@@ -1,6 +1,6 @@
 /**
  * Effects as frame animations (`.atlas` with its picture beside it), from the content folder's root:
- * - `effect/<name>`: of screens and of the world, listed in `sample/effects/signs.ts`;
+ * - `effect/<name>`: of screens and of the world, listed in `sample/effects/signs/`;
  * - `magic/<effect>`: of skills and lasting states, by the number that tables name, and `magic/hit_<element>`, where
  *   something that flew arrives;
  * - `magic/AllMagic.mp`: how the effects of skills start, fly and follow each other;
@@ -14,8 +14,8 @@ import { type Buff, buffEffect } from '../effects/buffs';
 import { type Effect, film } from '../effects/effect';
 import type { Element } from '../effects/light';
 import { type Magic, magicFile } from '../effects/magic';
-import { SIGNS } from '../effects/signs';
-import { type SkillLook, scaleOf, skillEffect } from '../effects/skills';
+import { SIGNS } from '../effects/signs/signs';
+import { type SkillLook, scaleOf, skillEffect } from '../effects/skills/skills';
 import { FACTIONS, rowsOf } from '../figures/cast';
 import { type Files, type Job, maker } from '../maker';
 

@@ -1,7 +1,7 @@
 /** The boards and pieces of the games of chance. */
 import * as lie from '../../../src/layouts/chanceUI/places';
 import { flare, glow, STUFF } from '../../effects/light';
-import { PIPS } from '../../effects/signs';
+import { PIPS } from '../../effects/signs/dice';
 import {
   type Context,
   ellipse,

@@ -2,7 +2,7 @@
 import { REALM_DOOR } from '../../../src/layouts/copyUI/fivelinesUI/choosecopyUI';
 import { BOX } from '../../../src/layouts/copyUI/fivelinesUI/fivelinesUIUI';
 import { glow } from '../../effects/light';
-import { dieFace } from '../../effects/signs';
+import { dieFace } from '../../effects/signs/dice';
 import {
   type Context,
   ellipse,
