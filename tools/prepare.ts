@@ -3,7 +3,14 @@ import { readdirSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { clientFolder, contentFolder, root } from './folders';
 
-export const contentSources = ['sample', 'src/config', 'src/formats', 'src/layouts', 'src/protocol'];
+export const contentSources = [
+  'sample',
+  'src/basics',
+  'src/config',
+  'src/formats',
+  'src/layouts',
+  'src/protocol',
+];
 const clientSources = ['index.html', 'minigame.html', 'pages', 'src', 'vite.config.ts'];
 
 export async function prepare({ client = true } = {}) {

@@ -1,3 +1,5 @@
+import { sumOf } from '../../src/basics/numbers';
+
 /**
  * Chance that repeats: the same seed gives the same fortune. Its state is a single number that is kept with its
  * owner, so that a restart changes nothing.
@@ -25,7 +27,7 @@ export class Chance {
 
   /** One of the items, each as likely as its weight says. */
   weigh<T>(items: readonly T[], weight: (item: T) => number): T {
-    let left = this.fraction() * items.reduce((sum, item) => sum + weight(item), 0);
+    let left = this.fraction() * sumOf(items, weight);
     for (const item of items) {
       left -= weight(item);
       if (left < 0) return item;

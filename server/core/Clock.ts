@@ -1,4 +1,4 @@
-const SECONDS_A_DAY = 86400;
+import { DAY } from '../../src/basics/seconds';
 
 /** The game's time: the real one, moved by as much as a developer wants. Days begin at the local midnight. */
 export class Clock {
@@ -16,12 +16,12 @@ export class Clock {
   /** The number of a moment's day. */
   day(time = this.now()): number {
     const date = new Date(time * 1000);
-    return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (SECONDS_A_DAY * 1000);
+    return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);
   }
 
   /** The moment at which a day begins. */
   startOf(day: number): number {
-    const date = new Date(day * SECONDS_A_DAY * 1000);
+    const date = new Date(day * DAY * 1000);
     return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()).getTime() / 1000;
   }
 }

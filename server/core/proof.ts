@@ -1,9 +1,10 @@
 /** Signatures by which one service knows what another has answered. They expire. */
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { DAY } from '../../src/basics/seconds';
 import { part } from './part';
 import type { World } from './World';
 
-const SECONDS_VALID = 24 * 3600;
+const SECONDS_VALID = DAY;
 
 /** Made on the first start and kept; the setting is for a login service that stands elsewhere. */
 const secret = part('secret', () => ({ key: '' }));

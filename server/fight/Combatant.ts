@@ -1,3 +1,4 @@
+import { clamp } from '../../src/basics/numbers';
 import { FULL, isLeft } from '../../src/protocol/battle';
 import type { Attributes } from '../features/heroes/attributes';
 import type { Entrant } from './sides';
@@ -89,6 +90,6 @@ export class Combatant {
   }
 
   addAnger(amount: number) {
-    this.anger = Math.max(0, Math.min(FULL, this.anger + amount));
+    this.anger = clamp(this.anger + amount, 0, FULL);
   }
 }

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/basics/numbers';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import {
   FighterType,
@@ -71,7 +72,7 @@ export class Fight {
     this.outcome = {
       won: !this._stands(false),
       rounds: this._round,
-      damage: this._field.reduce((sum, one) => sum + (isLeft(one.pos) ? 0 : one.lost), 0),
+      damage: sumOf(this._field, (one) => (isLeft(one.pos) ? 0 : one.lost)),
       own: this._whatIsLeft(own),
       foe: this._whatIsLeft(foe),
     };
@@ -155,7 +156,7 @@ const enter = ({ fighters }: Side, before: number): Combatant[] =>
 /** Nothing reaches a talisman; it strikes with the mean attack of its side. */
 function hover({ talisman, fighters }: Side, pos: number): Combatant[] {
   if (!talisman || !fighters.length) return [];
-  const att = fighters.reduce((sum, { attributes }) => sum + attributes.att, 0) / fighters.length;
+  const att = sumOf(fighters, ({ attributes }) => attributes.att) / fighters.length;
   const attributes = withBonuses({ att, def: 0, hp: 1 });
   const plain = { slot: 2, faction: 0, career: 0, rage: NO_SKILL, anger: 0 };
   return [new Combatant({ ...plain, ...talisman, type: FighterType.TALISMAN, attributes }, pos)];

@@ -1,4 +1,6 @@
 /** Who goes into a fight. A side is plain data: it can be kept and sent in again with the life that it has left. */
+
+import { numbersIn } from '../../src/basics/numbers';
 import { MonsterBaseVo } from '../../src/config/world';
 import { FighterType, SIDE } from '../../src/protocol/battle';
 import { Player } from '../core/Player';
@@ -70,7 +72,7 @@ export function teamSide(who: Player | Person): Side {
  */
 export function monsterSide(foes: string, strength?: number): Side {
   const listed = foes.split(',').map((foe) => {
-    const [pos, id] = foe.split('*').map(Number);
+    const [pos, id] = numbersIn(foe, '*');
     const monster = recordOf(MonsterBaseVo, id);
     if (!monster || !(pos > SIDE && pos <= 2 * SIDE)) throw new Error(`"${foe}" is no monster at a position`);
     return { slot: pos - SIDE, monster };

@@ -1,4 +1,6 @@
 /** One hit: whether it lands, how hard, and what falls back on the attacker. */
+
+import { clamp } from '../../src/basics/numbers';
 import { HurtType, isTalisman } from '../../src/protocol/battle';
 import type { Chance } from '../core/Chance';
 import { WHOLE } from '../features/heroes/attributes';
@@ -22,7 +24,7 @@ const WEAK = 0.3;
 const DEFENDER = 7;
 const COUNTER = { chance: 0.3, rate: 0.6 };
 
-const avoided = (share: number) => 1 - Math.min(MOST_AVOIDED, Math.max(0, share));
+const avoided = (share: number) => 1 - clamp(share, 0, MOST_AVOIDED);
 
 /** Metal, wood, earth, water, fire: each beats the next. */
 const beats = ({ entrant: one }: Combatant, { entrant: other }: Combatant) =>

@@ -1,3 +1,4 @@
+import { clamp } from '../basics/numbers';
 import { BloodEffect } from '../core/effects/BloodEffect';
 import { GameConfig } from '../core/GameConfig';
 import { Layers } from '../core/screens/Layers';
@@ -69,7 +70,7 @@ export class HitNumbers {
   /** A long number at the back of a side moves inwards, so that the screen's edge doesn't cut it. */
   private _show(value: number | string, x: number, y: number, type: number) {
     const reach = BloodEffect.reachOf(value, type);
-    const middle = Math.max(reach, Math.min(GameConfig.gameWidth - reach, x * HALF_CELL));
+    const middle = clamp(x * HALF_CELL, reach, GameConfig.gameWidth - reach);
     const line = this._takeLine(middle, (y - 1) * HALF_CELL, reach);
     Layers.effectContainer.addChild(BloodEffect.creat()).start(value, middle, line, type);
   }

@@ -1,3 +1,4 @@
+import { whole } from '../basics/numbers';
 import { text, u16 } from '../formats/kinds';
 import { table } from './table';
 
@@ -24,4 +25,4 @@ export const workOf = (row: CityVo, level: number): number => (level ? row.time 
 
 /** The gold that ends so many seconds of work at once: every minute that is begun counts. */
 export const speedPrice = (seconds: number, cost: string): number =>
-  Math.max(0, Math.ceil(seconds / 60)) * (Number.parseInt(cost.split('*')[2], 10) || 0);
+  Math.max(0, Math.ceil(seconds / 60)) * whole(cost.split('*')[2]);

@@ -1,3 +1,4 @@
+import { whole } from '../basics/numbers';
 import { text, u8, u16 } from '../formats/kinds';
 import type { StruckReward } from '../protocol/records';
 import { joined, rewards } from './kinds';
@@ -35,7 +36,7 @@ export class FightsoulConfigVo extends table('fightsoul_config', {
   win_reward: rewards,
 }) {
   get stepArr(): number[] {
-    return this._step.map((bound) => Number.parseInt(bound, 10) || 0);
+    return this._step.map(whole);
   }
 
   /** The gold for one more challenge. */

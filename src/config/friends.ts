@@ -1,3 +1,4 @@
+import { numbersIn } from '../basics/numbers';
 import { text, u8, u32 } from '../formats/kinds';
 import { table } from './table';
 
@@ -12,7 +13,7 @@ export class FriendsConfigVo extends table('fellow_config', {
   log_limit: u8,
 }) {
   get items(): [type: number, id: number] {
-    const [type, id] = this.dailygive_item.split('*').map(Number);
+    const [type, id] = numbersIn(this.dailygive_item, '*');
     return [type, id];
   }
 }

@@ -1,4 +1,6 @@
 /** The heroes, what binds them, and the collections and teams that they belong to. */
+
+import { whole } from '../basics/numbers';
 import { text, u8, u16, u32 } from '../formats/kinds';
 import { generalPath, iconPath } from './folders';
 import { joined, stored } from './kinds';
@@ -94,7 +96,7 @@ export class GeneralBaseVo extends table('general', {
 /** A price in diamonds; only its amount is kept. */
 const diamonds = stored(
   'price in diamonds',
-  (text) => Number.parseInt(text.split('*')[2], 10) || 0,
+  (text) => whole(text.split('*')[2]),
   (amount) => `0*2*${amount}`,
 );
 

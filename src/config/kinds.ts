@@ -1,4 +1,6 @@
 /** Fields that a table stores as text and a record holds in a handier form. */
+
+import { whole } from '../basics/numbers';
 import { type Kind, u16, u32 } from '../formats/kinds';
 import { StruckReward } from '../protocol/records';
 
@@ -22,8 +24,6 @@ export function stored<T>(
     empty: () => parse(''),
   };
 }
-
-const whole = (text: string) => Number.parseInt(text, 10) || 0;
 
 /** A whole number of any size. */
 export const decimal = stored('decimal number', whole, String);

@@ -1,4 +1,6 @@
 /** The mount: its levels, its skill and its looks. Ratios are hundredths of a percent. */
+
+import { numbersIn } from '../basics/numbers';
 import { text, u8, u16, u32 } from '../formats/kinds';
 import { extrasOf, Ladder, pairedNatures, ratioNatures } from './ladder';
 import { table } from './table';
@@ -53,7 +55,7 @@ const pairs = (list: string) =>
   list
     .split(',')
     .filter(Boolean)
-    .map((pair) => pair.split('*').map(Number) as [number, number]);
+    .map((pair) => numbersIn(pair, '*') as [number, number]);
 
 export class MountConfigVo extends table('mounts_config', {
   mountItemID: u16,

@@ -1,4 +1,6 @@
 /** Talismans: three rows of them, and the steps of their level and god power. */
+
+import { sumOf } from '../basics/numbers';
 import { text, u8, u16 } from '../formats/kinds';
 import { iconPath } from './folders';
 import { decimal, numbers } from './kinds';
@@ -32,8 +34,8 @@ export class TalismanVo extends table('talisman', {
 
 /** The reset items that undoing these activations takes, and the activation items that come back. */
 export const resetFigures = (owned: readonly TalismanVo[]) => ({
-  cost: owned.reduce((sum, { reset_cost }) => sum + reset_cost, 0),
-  count: owned.reduce((sum, { cost }) => sum + cost, 0),
+  cost: sumOf(owned, ({ reset_cost }) => reset_cost),
+  count: sumOf(owned, ({ cost }) => cost),
 });
 
 export class TalismanConfigVo extends table('talisman_config', {

@@ -1,4 +1,6 @@
 /** Tasks, and the guide that leads through the first of them. */
+
+import { numbersIn } from '../basics/numbers';
 import { text, u8, u16 } from '../formats/kinds';
 import { iconPath } from './folders';
 import { table } from './table';
@@ -29,7 +31,7 @@ export class TaskVo extends table('task_thread', {
 export class TaskPromptVo extends table('task_prompt', { id: u8, first: text, second: text }) {
   /** Names the first of these hero lines that is listed as {0} and its partner as {1}; empty when none is listed. */
   getContent(content: string, lines: readonly number[], nameOf: (id: number) => string): string {
-    const [first, second] = [this.first, this.second].map((ids) => ids.split(',').map(Number));
+    const [first, second] = [this.first, this.second].map((ids) => numbersIn(ids));
     const line = lines.find((id) => first.includes(id));
     if (line === undefined) return '';
     return content.replaceAll('{0}', nameOf(line)).replaceAll('{1}', nameOf(second[first.indexOf(line)]));
@@ -77,6 +79,6 @@ export class GuideVo extends table('task_guide', {
 
   /** Where in its control the hand points, then the size of the hole around that; none for the whole control. */
   get offsets(): number[] {
-    return this.offset.includes(',') ? this.offset.split(',').map(Number) : [];
+    return this.offset.includes(',') ? numbersIn(this.offset) : [];
   }
 }

@@ -1,4 +1,6 @@
 /** The maps and who lives on them. */
+
+import { numbersIn } from '../basics/numbers';
 import { text, u8, u16, u32 } from '../formats/kinds';
 import { iconPath, monsterPath } from './folders';
 import { decimal, joined, points } from './kinds';
@@ -86,6 +88,6 @@ export class EncounterConfigVo extends table('encounter_config', {
 }) {
   /** The ids of the items that an encounter promises. */
   get items(): number[] {
-    return this.itemInfos.split(',').map(Number);
+    return numbersIn(this.itemInfos);
   }
 }

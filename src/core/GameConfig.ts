@@ -1,3 +1,4 @@
+import { whole } from '../basics/numbers';
 import * as folders from '../config/folders';
 import { stageSize } from '../engine/stageSize';
 import { time } from '../engine/time/time';
@@ -161,6 +162,6 @@ export class GameConfig {
 
   /** A decimal integer from a text, 0 when it is none; a number passes unchanged. */
   static parseInt(value: string | number): number {
-    return typeof value === 'number' ? value : Number.parseInt(value, 10) || 0;
+    return typeof value === 'number' ? value : whole(value);
   }
 }

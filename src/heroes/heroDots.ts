@@ -61,7 +61,7 @@ export function updateTrainTip() {
 }
 
 function canLevelUp({ lv }: StruckGeneral): boolean {
-  return lv < playerLevel() && model.upgradeItem.some(({ id }) => has(id, 1));
+  return lv < user.level && model.upgradeItem.some(({ id }) => has(id, 1));
 }
 
 function canCultivate({ streng }: StruckGeneral, record: GeneralBaseVo): boolean {
@@ -69,7 +69,7 @@ function canCultivate({ streng }: StruckGeneral, record: GeneralBaseVo): boolean
   if (streng >= cultrue_max) return false;
   const stepOf = (type: number) => model.cultrueVos.get(`${streng}_${type}`);
   const step = [Culture.PLAIN, Culture.ADVANCED, Culture.BREAKTHROUGH].map(stepOf).find(Boolean);
-  if (!step || playerLevel() < step.role_lv) return false;
+  if (!step || user.level < step.role_lv) return false;
   if (!affords(step, step.type === Culture.ADVANCED ? cultrue2 : cultrue1)) return false;
   const needed = stepOf(Culture.BREAKTHROUGH)?.generals;
   if (!needed) return true;
@@ -100,7 +100,6 @@ function canDeify({ isGod }: StruckGeneral, { consume }: GeneralBaseVo): boolean
 }
 
 const candidates = (mode: number) => GoodsModel.install.getGoodsByIndex(GoodsTypeEnum.GENERAL, mode);
-const playerLevel = () => user.userData?.lv ?? 0;
 const isOpen = (name: ScreenName, sub = 1) => user.checkFunctionOpenByName(name, sub, false);
 const write = (tab: number, on: boolean) => user.updateReddotStatus(UIEnum.GENERAL, tab, on ? 1 : 0);
 const has = (id: number, count: number) => GoodsModel.install.getGoodsCount(id) >= count;

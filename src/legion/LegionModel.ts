@@ -1,4 +1,5 @@
 import { UserModel } from '../account/player/UserModel';
+import { sumOf } from '../basics/numbers';
 import {
   LeagueBossVo,
   LeagueConfigVo,
@@ -83,7 +84,7 @@ export class LegionModel {
 
   /** What the levels below this one took. */
   contributionBelow(level: number): number {
-    return Tables.all(LeagueLevelVo).reduce((sum, { lv, exp }) => sum + (lv < level ? exp : 0), 0);
+    return sumOf(Tables.all(LeagueLevelVo), ({ lv, exp }) => (lv < level ? exp : 0));
   }
 
   skillOf(sort: number, { id, lv }: Pick<StruckStInfo, 'id' | 'lv'>): LeagueSkillVo | undefined {

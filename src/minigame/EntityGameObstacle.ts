@@ -1,5 +1,6 @@
 /** What stands in the runner's way. Knocked out, it whirls off the road. */
 
+import { clamp } from '../basics/numbers';
 import { picture } from './assets';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
 import { clock } from './engine/Clock';
@@ -104,7 +105,7 @@ export class EntityGameObstacle extends EntityTrackObject {
 
   private get _solidity(): number {
     const passed = (this.control.character.zValue - this.zValue) / PASSED.within;
-    return 1 - (1 - PASSED.opacity) * Math.min(Math.max(passed, 0), 1);
+    return 1 - (1 - PASSED.opacity) * clamp(passed, 0, 1);
   }
 
   override draw(context: CanvasRenderingContext2D) {

@@ -3,6 +3,7 @@
  * the next, the panel slides out again. Beside it a hand or a key shows the move that is being taught.
  */
 
+import { clamp } from '../basics/numbers';
 import { picture, sheet } from './assets';
 import type { EntityGameControl } from './EntityGameControl';
 import { Animation, frames } from './engine/Animation';
@@ -273,11 +274,11 @@ export class TutorialPanel {
 
 /** How much larger letters are on a phone, to be read as easily as on a desk. */
 function growth(): number {
-  return Math.min(Math.max(1 / game.screen.zoom, 1), MOST_GROWTH);
+  return clamp(1 / game.screen.zoom, 1, MOST_GROWTH);
 }
 
 function share(value: number): number {
-  return Math.min(Math.max(value, 0), 1);
+  return clamp(value, 0, 1);
 }
 
 /** A black arrow with its head at the second point. */

@@ -7,6 +7,8 @@ import { record } from '../formats/record';
 /** One id of any kind. */
 export class StruckIdList extends record({ id: u32 }) {}
 
+export const idList = (ids: readonly number[]) => ids.map((id) => new StruckIdList({ id }));
+
 /** One instance id. */
 export class StruckStringList extends record({ Id: text }) {}
 

@@ -57,7 +57,7 @@ export class MapModule extends screen(mapUIUI) {
 
   private onTabChangeHandler(second: boolean) {
     const needed = model.mapBaseVos.get(FIRST_OF_SECOND_PAGE)?.lv ?? 0;
-    if (second && needed > (UserModel.instance.userData?.lv ?? 0))
+    if (second && needed > UserModel.instance.level)
       TipManager.install.showTip(tips.LEVEL, undefined, needed);
     else {
       this.view.btn_1.selected = !second;

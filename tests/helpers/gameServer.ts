@@ -8,6 +8,7 @@ import { loadFeatures } from '../../server/core/features';
 import { GameServer } from '../../server/core/GameServer';
 import type { Doors } from '../../server/core/local';
 import { World } from '../../server/core/World';
+import { register, TestClient } from '../play/client';
 
 export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), doors: Doors = {}) {
   await loadFeatures();
@@ -21,10 +22,16 @@ export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), d
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
+  const address = `http://127.0.0.1:${port}`;
   return {
     world,
     folder,
-    address: `http://127.0.0.1:${port}`,
+    address,
+    /** Registers an account and enters the game with a new role. */
+    async join(username: string, name = username) {
+      const client = await TestClient.play(address, await register(address, username), name);
+      return { client, player: world.playerNamed(name)! };
+    },
     stop() {
       world.close();
       server.close();

@@ -8,6 +8,7 @@ import { Rqst10002, Rspd10002 } from '../../src/protocol/player';
 import { Rqst10001, Rspd10001 } from '../../src/protocol/role';
 
 const PATIENCE = 5000;
+const PASSWORD = 'lantern';
 
 type Reply<T> = (new () => T & Readable) & { readonly id: number };
 
@@ -128,6 +129,10 @@ export async function account(address: string, action: 'login' | 'register', val
   const answer = await fetch(`${address}/account/index.php?${query}`);
   return (await answer.json()) as Account & { code: number };
 }
+
+/** Registers an account, for tests in which the password doesn't matter. */
+export const register = (address: string, username: string) =>
+  account(address, 'register', { username, password: PASSWORD, repassword: PASSWORD });
 
 /** Gives a developer command and answers what it said. */
 export async function developer(address: string, line: string, player = ''): Promise<string> {

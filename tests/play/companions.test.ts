@@ -2,19 +2,14 @@
 import { test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { server, open, see, gone, tap, shoot, skip } = await playThrough({
+const { server, open, see, gone, tap, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 55'],
 });
-
-const settled = async (picture: string) => {
-  await skip(4000);
-  await shoot(picture);
-};
 
 test('the mount is fed to its first look, then with gold until that runs out', async () => {
   await open('mountsUI');
   await see('mountsUI lb_tj', /10级解锁/);
-  await settled('mount-locked');
+  await shootSettled('mount-locked');
   await tap('btn_sj1');
   await see('toasts', /百草饼不足/);
   await server('grant 4038 18');
@@ -25,7 +20,7 @@ test('the mount is fed to its first look, then with gold until that runs out', a
   await see('mountsUI lb_name', /青苔小鹿lv.10$/);
   await see('mountsUI rider');
   await gone('mountsUI tab_btn item0 img_dot');
-  await settled('mount-first');
+  await shootSettled('mount-first');
 
   await tap('btn_gx');
   await server('grant gold 20');
@@ -43,7 +38,7 @@ test('another look is ridden, and the skill passes into its next rank', async ()
   await tap('mountsUI list_icon box_icon');
   await see('mountsUI lb_name', /金鬃狮lv.80/);
   await see('btn_cq');
-  await settled('mount-other');
+  await shootSettled('mount-other');
   await tap('btn_cq');
   await gone('btn_cq');
 
@@ -59,7 +54,7 @@ test('another look is ridden, and the skill passes into its next rank', async ()
   await gone('mountsUI box_after');
   await tap('btn_sj1');
   await see('toasts', /坐骑技能已达最高等级/);
-  await settled('mount-skill-top');
+  await shootSettled('mount-skill-top');
   await tap('mountsUI btn_return');
 });
 
@@ -71,7 +66,7 @@ test('the wing rises by a whole rank, is practised and sharpened', async () => {
   await tap('btn_sj2');
   await see('wingUI lb_name', /青竹羽2阶3星/);
   await see('wingUI lb_tips', /经验\+20$/);
-  await settled('wing-second');
+  await shootSettled('wing-second');
 
   await server('wing 12 6 3 10');
   await server('grant 4042 9');
@@ -81,7 +76,7 @@ test('the wing rises by a whole rank, is practised and sharpened', async () => {
   await see('lb_lv2', /羽技4阶1级/);
   await tap('btn_yl');
   await see('SkillPreMediator lb_sz2', /伤害加成:0.5%/);
-  await settled('wing-skill-preview');
+  await shootSettled('wing-skill-preview');
   await tap('SkillPreMediator btn_gb');
 
   await server('grant 4043 4');
@@ -100,10 +95,10 @@ test('both are seen in the hub and in the world', async () => {
   await open('roleUI');
   await see('roleUI mount');
   await see('roleUI wing');
-  await settled('companions-hub');
+  await shootSettled('companions-hub');
   await tap('roleUI btn_return');
   await server('map 20');
   await see('mount');
   await see('wing');
-  await settled('companions-world');
+  await shootSettled('companions-world');
 });

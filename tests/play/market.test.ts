@@ -2,16 +2,12 @@
 import { test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { server, open, see, gone, tap, shoot, skip } = await playThrough({
+const { server, open, see, gone, tap, skip, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 30'],
 });
 
 const grant = async (...gifts: string[]) => {
   for (const gift of gifts) await server(`grant ${gift}`);
-};
-const settled = async (picture: string) => {
-  await skip(4000);
-  await shoot(picture);
 };
 
 test('a slot is bought once, and the shelf is refreshed for free, for a card and for gold', async () => {
@@ -20,7 +16,7 @@ test('a slot is bought once, and the shelf is refreshed for free, for a card and
   await tap('shelf1 btn_buy');
   await see('shelf1 lb_need', /\(1\/1\)/);
   await see('muchgodUI lb_num', /^80$/);
-  await settled('market-shelf');
+  await shootSettled('market-shelf');
   await tap('shelf1 btn_buy');
   await see('toasts', /售罄/);
   for (const left of [2, 1, 0]) {
@@ -31,7 +27,7 @@ test('a slot is bought once, and the shelf is refreshed for free, for a card and
   await see('box_xh lb_sl', /^1\/1$/);
   await tap('btn_mfsx');
   await see('box_xh lb_sl', /^20$/);
-  await settled('market-paid');
+  await shootSettled('market-paid');
   await tap('btn_mfsx');
   await see('salemanUIUI lb_time', /^0次$/);
   await tap('btn_mfsx');
@@ -48,19 +44,19 @@ test('the last fragment is bought and composed; a special offer leaves once boug
   await grant('equip 300', '7105 19');
   await open('muchgodUI', 1);
   await see('article1');
-  await settled('market-materials');
+  await shootSettled('market-materials');
   await tap('tab_btn2 item1');
   await tap('article101 btn_gm');
   await tap('btn_qrgm');
   await see('article101 lb_sl', /^20\/20$/);
-  await settled('market-fragments');
+  await shootSettled('market-fragments');
   await tap('article101 btn_gm');
   await see('article101 lb_sl', /^0\/20$/);
   await skip(4000);
   await tap('tab_btn2 item2');
   await tap('article201 btn_gm');
   await see('toasts', /通关第10关/);
-  await settled('market-special');
+  await shootSettled('market-special');
   await server('stage 11');
   await tap('article201 btn_gm');
   await gone('article201');
@@ -74,7 +70,7 @@ test('nine pieces are picked, one is taken out and eight are decomposed', async 
   await see('list_item', /18/);
   await tap('slot8');
   await see('list_item', /16/);
-  await settled('market-recycling');
+  await shootSettled('market-recycling');
   await tap('btn_fj');
   await see('muchgodUI lb_num', /^160$/);
   await tap('gainrewardUI btn_qd');
@@ -91,7 +87,7 @@ test('a hero with a star more is reborn for gold', async () => {
   await tap('list_lb btn_yc');
   await see('box_xh lb_cost', /^50$/);
   await see('list_item', /摘星砂/);
-  await settled('market-rebirth');
+  await shootSettled('market-rebirth');
   await tap('btn_cs');
   await tap('gainrewardUI btn_qd');
   await gone('box_xh');

@@ -10,6 +10,9 @@ import { drag, gone, see, seeAll, skipTo, tap, tapAtOnce } from './controls';
 import { type Entry, enterGame, startWorld } from './game';
 import { shoot, skip, speed } from './probe';
 
+/** Milliseconds of game time after which toasts and effects are over. */
+const SETTLING = 4000;
+
 export async function playThrough({ name = '云中客', ...entry }: Entry & { name?: string } = {}) {
   const world = await startWorld();
   const page = await enterGame(world, name, entry).catch(async (error) => {
@@ -40,6 +43,11 @@ export async function playThrough({ name = '云中客', ...entry }: Entry & { na
     tapAtOnce: onPage(tapAtOnce),
     drag: onPage(drag),
     shoot: onPage(shoot),
+    /** Takes the picture once toasts and effects are over. */
+    async shootSettled(picture: string) {
+      await skip(page, SETTLING);
+      await shoot(page, picture);
+    },
     skip: onPage(skip),
     skipTo: onPage(skipTo),
     speed: onPage(speed),

@@ -2,15 +2,11 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({
+const { page, server, open, see, seeAll, gone, tap, shoot, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 24'],
 });
 
 const dots = { fashion: 'roleUI_tab_0', arms: 'roleUI_tab_1', office: 'roleUI_tab_6', title: 'roleUI_tab_7' };
-const settled = async (picture: string) => {
-  await skip(4000);
-  await shoot(picture);
-};
 
 test('the office opens with its level, and promotes across a rank until the letters run out', async () => {
   await open('roleUI');
@@ -34,7 +30,7 @@ test('the office opens with its level, and promotes across a rank until the lett
   await see('officeUI lb_lv', /2\/10/);
   await tap('btn_yl');
   await see('box_maxed');
-  await settled('office-preview');
+  await shootSettled('office-preview');
   await tap('officeUI lb_name');
   await gone('box_maxed');
   await tap('officeUI btn_you');
@@ -42,7 +38,7 @@ test('the office opens with its level, and promotes across a rank until the lett
   await server('office 9 10');
   await see('officeUI lb_name', /掌灯太师/);
   await gone('officeUI btn_you');
-  await settled('office-top');
+  await shootSettled('office-top');
   await tap('officeUI btn_return');
   await gone(dots.office);
 });
@@ -56,7 +52,7 @@ test('a fashion is bought and worn, and a mount with it', async () => {
   await tap('fashionUI btn_jh', /^装备/);
   await see('fashionUI btn_jh', /已装备/);
   await see('fashionUI list_sx1', /攻击.*300/s);
-  await settled('fashion-worn');
+  await shootSettled('fashion-worn');
   await tap('fashionUI btn_you');
   await tap('fashionUI btn_jh', /激活/);
   await see('toasts', /霓裳锦不足/);
@@ -84,18 +80,18 @@ test('a title is activated by its item and worn, in the hub and in the world', a
   await tap('titleUI tab_btn item3');
   await see('txt_hq', /云游散仙/);
   await tap('list_title img_dot');
-  await settled('title-item');
+  await shootSettled('title-item');
   await tap('titleUI btn_jh', /^激活/);
   await tap('titleUI btn_jh', /^装备/);
   await see('titleUI btn_jh', /已装备/);
   await tap('titleUI btn_return');
   await gone(dots.title);
   await see('roleUI title');
-  await settled('role-dressed');
+  await shootSettled('role-dressed');
   await tap('roleUI btn_return');
   await server('map 20');
   await see('guard');
-  await settled('role-world');
+  await shootSettled('role-world');
 });
 
 test('emblems are paid for in order, and the sixth opens the second page', async () => {
@@ -114,7 +110,7 @@ test('emblems are paid for in order, and the sixth opens the second page', async
   await server('pay 47');
   await see('lb_wz', /金狮/);
   expect(await seeAll('img_yjh')).toHaveLength(1);
-  await settled('arms-second');
+  await shootSettled('arms-second');
   await tap('armsUI btn_return');
   await gone(dots.arms);
 });

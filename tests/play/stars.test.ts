@@ -2,14 +2,9 @@
 import { test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { server, open, see, gone, tap, shoot, skip } = await playThrough({
+const { server, open, see, gone, tap, shoot, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 45'],
 });
-
-const settled = async (picture: string) => {
-  await skip(4000);
-  await shoot(picture);
-};
 
 test('gold is lit to a breakthrough, and its dots go with the star dust', async () => {
   await server('stars 1 1 11');
@@ -18,14 +13,14 @@ test('gold is lit to a breakthrough, and its dots go with the star dust', async 
   await tap('roleUI btn_xt');
   await see('starUI lb_lv1', /^1阶11级$/);
   await see('img_jin img_dot');
-  await settled('stars');
+  await shootSettled('stars');
   await tap('btn_jin');
   await see('starupUIUI lb_sl', /^11\/3$/);
   await gone('starupUIUI b12');
   await tap('btn_dl');
   await see('starupUIUI b12');
   await see('lb_hsh', /^1\.5%$/);
-  await settled('stars-gold');
+  await shootSettled('stars-gold');
   await tap('btn_dl');
   await see('toasts', /突破成功/);
   await gone('starupUIUI b1');
@@ -39,7 +34,7 @@ test('gold is lit to a breakthrough, and its dots go with the star dust', async 
   await see('starUI lb_lv4', /^10阶12级$/);
   await tap('btn_huo');
   await gone('starupUIUI box_after');
-  await settled('stars-top');
+  await shootSettled('stars-top');
   await tap('btn_dl');
   await see('toasts', /最高等级/);
   await tap('starupUIUI btn_return');
@@ -53,7 +48,7 @@ test('the mind is built a star, and its level waits for the stage', async () => 
   await tap('mindUI btn_sj');
   await see('mindUI lb_lv1', /^1阶1星$/);
   await see('mindUI lb_sl1', /^0\/2$/);
-  await settled('mind');
+  await shootSettled('mind');
   await open('mindUI', 1);
   await see('mindUI tab_btn img_dot');
   await tap('mindUI btn_sj');
@@ -63,7 +58,7 @@ test('the mind is built a star, and its level waits for the stage', async () => 
   await see('toasts', /请先筑魂/);
   await server('mind 10 10 10');
   await gone('mindUI box_after');
-  await settled('mind-top');
+  await shootSettled('mind-top');
   await tap('mindUI btn_return');
 });
 
@@ -72,7 +67,7 @@ test('the gates step up while idle, train in cycles, and finish', async () => {
   await server('grant 4081 1');
   await open('bamenUI');
   await see('btn_xl img_dot');
-  await settled('gates-idle');
+  await shootSettled('gates-idle');
   await tap('bamenUI btn_sj');
   await see('lb_cgl', /^95%$/);
   await shoot('gates-step');
@@ -90,7 +85,7 @@ test('the gates step up while idle, train in cycles, and finish', async () => {
   await tap('btn_sji');
   await tap('shengjiUI btn_qd');
   await see('shengjiUI lb_dqdj', /阵图2级/);
-  await settled('gates-chart');
+  await shootSettled('gates-chart');
   await tap('shengjiUI btn_gb');
   await tap('bamenUI btn_return');
   await server('shift 30m');
@@ -101,5 +96,5 @@ test('the gates step up while idle, train in cycles, and finish', async () => {
   await server('gates 9 10 0 50');
   await gone('btn_xl');
   await gone('box_xlsy');
-  await settled('gates-finished');
+  await shootSettled('gates-finished');
 });

@@ -2,21 +2,16 @@
 import { test } from 'vitest';
 import { playThrough } from './playThrough';
 
-const { server, open, see, gone, tap, shoot, skip, skipTo } = await playThrough({
+const { server, open, see, gone, tap, shoot, skipTo, shootSettled } = await playThrough({
   commands: ['task 1130', 'vip 1', 'level 50'],
 });
-
-const settled = async (picture: string) => {
-  await skip(4000);
-  await shoot(picture);
-};
 
 test('a talisman is chosen, the next one activated and sent to fight, and both are raised', async () => {
   await open('roleUI');
   await tap('roleUI btn_lb');
   await tap('talismanpickUI btn_zuo');
   await see('talismanpickUI lb_name', /百草壶/);
-  await settled('talisman-choice');
+  await shootSettled('talisman-choice');
   await tap('talismanpickUI btn_qd');
   await gone('talismanpickUI');
   await see('talismanUI lb_lv1', /1阶0星/);
@@ -24,7 +19,7 @@ test('a talisman is chosen, the next one activated and sent to fight, and both a
   for (const name of [/回春铃/, /续命灯/]) {
     await tap('talismanUI btn_you');
     await see('talismanUI lb_name', name);
-    await settled('talisman-locked');
+    await shootSettled('talisman-locked');
     await tap('btn_jh');
     await tap('btn_zt');
     await see('img_czz');
@@ -34,7 +29,7 @@ test('a talisman is chosen, the next one activated and sent to fight, and both a
   await tap('talismanUI tab_btn item1');
   for (let left = 11; left > 0; left--) {
     await see('manaUIUI lb_sl1', new RegExp(`^${left}/1$`));
-    if (left === 4) await settled('talisman-power');
+    if (left === 4) await shootSettled('talisman-power');
     await tap('manaUIUI btn_sj');
   }
   await see('talismanUI lb_lv1', /2阶0星/);
@@ -43,7 +38,7 @@ test('a talisman is chosen, the next one activated and sent to fight, and both a
   await see('talismanUI lb_lv2', /2级/);
   await tap('upgradeUIUI btn_sj');
   await see('toasts', /不能超过/);
-  await settled('talisman-level');
+  await shootSettled('talisman-level');
 });
 
 test('a change of type keeps the row, and a reset asks for its whole price', async () => {
@@ -56,12 +51,12 @@ test('a change of type keeps the row, and a reset asks for its whole price', asy
   await tap('talismanpickUI btn_qd');
   await see('talismanUI lb_name', /碎星锤/);
   await tap('skillUIUI btn_tips');
-  await settled('talisman-preview');
+  await shootSettled('talisman-preview');
   await tap('talismaninfoUI btn_gb');
   await tap('btn_cz');
   await tap('resetUIUI btn_qd');
   await see('toasts', /返璞石不足/);
-  await settled('talisman-reset');
+  await shootSettled('talisman-reset');
   await server('grant 4044 1');
   await tap('resetUIUI btn_qd');
   await see('skillUIUI box_xj');
@@ -74,7 +69,7 @@ test('a beast is woken, worn, fed with a part of a stack and refined with two lo
   for (const gift of ['4045 30', '4112 25', 'gold 500']) await server(`grant ${gift}`);
   await open('soulequipUI');
   await see('activationUIUI lb_sl', /30\/30/);
-  await settled('soul-activation');
+  await shootSettled('soul-activation');
   await tap('btn_js');
   await see('soulequipUI lb_qhmc', /Lv.1青龙/);
   await tap('img_general');
@@ -85,10 +80,10 @@ test('a beast is woken, worn, fed with a part of a stack and refined with two lo
   await see('lb_jy', /\+2500$/);
   await tap('list_cl lb_cellCount', /25/);
   await tap('btn_jian10');
-  await settled('soul-count');
+  await shootSettled('soul-count');
   await tap('btn_qrgm');
   await see('lb_jy', /\+1500$/);
-  await settled('soul-level');
+  await shootSettled('soul-level');
   await tap('btn_rrsq');
   await see('soulequipUI lb_qhmc', /Lv.6/);
   await tap('soulequipUI tab_btn item2');
@@ -99,14 +94,14 @@ test('a beast is woken, worn, fed with a part of a stack and refined with two lo
   await tap('btn_lock4');
   await tap('btn_gjxl');
   await see('lb_cost1', /x60/);
-  await settled('soul-refining');
+  await shootSettled('soul-refining');
   await tap('list_hq lb_qhm', /白虎/);
   await see('activationUIUI lb_sl', /0\/100/);
   await see('soulequipUI lb_qhmc', /Lv.0白虎/);
   await tap('soulequipUI btn_zuo');
   await tap('soulequipUI btn_zuo');
   await see('previewUIUI lb_qhdj', /6/);
-  await settled('soul-preview');
+  await shootSettled('soul-preview');
   await tap('soulequipUI btn_return');
 });
 

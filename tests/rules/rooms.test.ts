@@ -5,6 +5,7 @@ import { expect, it } from 'vitest';
 
 /** From the top down; rooms in one line see each other. */
 const floors = [
+  ['basics'],
   ['formats'],
   ['protocol'],
   ['config'],

@@ -1,6 +1,7 @@
 /** The levels at which functions open. */
 import { FunctionOpenVo } from '../../../src/config/player';
 import { screens } from '../../../src/config/screens';
+import { StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
@@ -20,8 +21,10 @@ export function openingOf(screen: keyof typeof screens, sub?: number) {
   const level = Number(record.condition[part]);
   const isOpen = (player: Player) => wealth(player).lv >= level;
   return {
-    /** The word of red dots that it writes to. */
+    /** The function's id, which also names its red dots. */
     id: record.id,
+    /** The red dot of one of its pages. */
+    dot: (page: number, isLit = true) => new StruckReddot({ id: record.id, page, state: Number(isLit) }),
     level,
     isOpen,
     require(player: Player) {

@@ -1,4 +1,6 @@
 /** What players own that has no place in a bag, and their level, which experience raises. */
+
+import { clamp } from '../../../src/basics/numbers';
 import { AttraddBaseVo } from '../../../src/config/player';
 import { Rspd10700, Rspd10701 } from '../../../src/protocol/player';
 import { StruckMoney } from '../../../src/protocol/records';
@@ -28,7 +30,7 @@ export function changeMoney(player: Player, changes: ReadonlyMap<number, number>
   const own = wealth(player);
   const before = own.lv;
   for (const [kind, change] of changes)
-    own.money[kind] = Math.min(most(kind), Math.max(0, moneyOf(player, kind) + change));
+    own.money[kind] = clamp(moneyOf(player, kind) + change, 0, most(kind));
   if (changes.has(MoneyTypeEnum.EXP)) riseByExperience(player);
   const moneylist = [...changes.keys()].map(
     (type) => new StruckMoney({ type, value: moneyOf(player, type) }),
@@ -50,7 +52,7 @@ function riseByExperience(player: Player) {
 
 export function setLevel(player: Player, level: number) {
   const own = wealth(player);
-  own.lv = Math.min(Math.max(1, level), levels.length);
+  own.lv = clamp(level, 1, levels.length);
   own.money[MoneyTypeEnum.EXP] = 0;
   player.send(new Rspd10700({ moneylist: [new StruckMoney({ type: MoneyTypeEnum.EXP, value: 0 })] }));
   player.send(new Rspd10701({ lv: own.lv }));

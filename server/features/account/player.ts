@@ -1,4 +1,6 @@
 /** The player's record, the dates that the game counts days from, and a new name. */
+
+import { clamp } from '../../../src/basics/numbers';
 import { GameConfigVo } from '../../../src/config/player';
 import { RechargeVipVo } from '../../../src/config/recharge';
 import {
@@ -103,7 +105,7 @@ on(Rqst11803, (player) =>
 );
 
 export function setVip(player: Player, wanted: number) {
-  const level = Math.min(Math.max(0, wanted), records(RechargeVipVo).length - 1);
+  const level = clamp(wanted, 0, records(RechargeVipVo).length - 1);
   standing(player).vip = level;
   player.send(new Rspd12201({ level }));
 }

@@ -1,4 +1,6 @@
 /** Players and the server's people alike, as others see them in lists and chats. */
+
+import { HOUR } from '../../../src/basics/seconds';
 import { Base_fashionVo } from '../../../src/config/fashion';
 import { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
@@ -13,7 +15,6 @@ import { standing } from './player';
 export type Somebody = Player | Person;
 
 const NOBODY = 9;
-const HOUR = 3600;
 
 /** Whoever has this id on the asker's server. */
 export function somebody(asker: Player, id: number): Somebody | undefined {

@@ -1,4 +1,6 @@
 /** While a player is in the game, the team fights on by itself and earns what its stage pays. */
+
+import { HOUR } from '../../../src/basics/seconds';
 import { PassVo } from '../../../src/config/battle';
 import { incomeOf } from '../../../src/config/cards';
 import { Rspd10703 } from '../../../src/protocol/player';
@@ -13,7 +15,6 @@ import { standing } from '../account/player';
 import { cardsOf } from '../economy/cards';
 
 const PERIOD = 60;
-const HOUR = 3600;
 
 /** `paid` is also, to the minute, when the player was last in the game. */
 export const income = part('income', () => ({ paid: 0 }));

@@ -2,6 +2,8 @@
  * Orders, and a stand-in for the hosts that take the money: its page `host/checkout.html` confirms an order, and a
  * pretended balance pays where a host keeps one. No real money moves.
  */
+
+import { clamp, whole } from '../../../src/basics/numbers';
 import { PlatformVo } from '../../../src/config/channels';
 import { parseRewards } from '../../../src/config/kinds';
 import { RechargePayVo } from '../../../src/config/recharge';
@@ -180,7 +182,7 @@ on(Rqst12206, (player) => player.send(new Rspd12206({ count: host(player).balanc
 /** The WanBa host fills the balance of an account's roles. */
 services.set('/host/topup', (world, { ticket = '', yuan }) => {
   const roles = [...world.players].filter(({ uid }) => isTicketFor(world, ticket, uid));
-  const amount = Math.min(MOST_TOP_UP, Math.max(0, Number.parseInt(yuan, 10) || 0));
+  const amount = clamp(whole(yuan), 0, MOST_TOP_UP);
   for (const player of roles)
     world.act(player, () => {
       host(player).balance += amount;
@@ -189,7 +191,7 @@ services.set('/host/topup', (world, { ticket = '', yuan }) => {
 });
 
 command('balance 500', "The yuan on the player's account with the host", (player, [yuan]) => {
-  host(player).balance = Math.max(0, Number.parseInt(yuan, 10) || 0);
+  host(player).balance = Math.max(0, whole(yuan));
 });
 
 // Rewards for keeping, following and sharing the game

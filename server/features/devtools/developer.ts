@@ -1,4 +1,6 @@
 /** Developer commands, given at `/dev`: they grant as play would, jump ahead, and make the client show something. */
+
+import { DAY, HOUR, MINUTE } from '../../../src/basics/seconds';
 import { Rspd12616 } from '../../../src/protocol/operator';
 import { Rspd11801, Rspd11803 } from '../../../src/protocol/player';
 import { StruckReddot, StruckReward } from '../../../src/protocol/records';
@@ -21,7 +23,7 @@ const purses = new Map<string, number>(
     kind,
   ]),
 );
-const units: Record<string, number> = { s: 1, m: 60, h: 3600, d: 86400 };
+const units: Record<string, number> = { s: 1, m: MINUTE, h: HOUR, d: DAY };
 
 function whole(word = '', otherwise = 1): number {
   const value = Number.parseInt(word, 10);

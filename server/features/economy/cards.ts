@@ -1,4 +1,6 @@
 /** The month card and the lifelong card: gold at once, a gift in each day's mail, and more income while they are held. */
+
+import { DAY } from '../../../src/basics/seconds';
 import { PrivilegeVo } from '../../../src/config/cards';
 import { parseRewards } from '../../../src/config/kinds';
 import { RechargePayVo, RechargeVo } from '../../../src/config/recharge';
@@ -14,7 +16,6 @@ import { give, money, shown } from '../items/bag';
 import { sendMail } from '../social/mail';
 import { sell } from './payment';
 
-const DAY = 86_400;
 const letters = { RUNS_OUT: 21, DAILY: 37 };
 /** The month card's holder is told once, when no more days than these are left. */
 const NOTICE_DAYS = 3;

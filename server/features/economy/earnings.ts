@@ -1,4 +1,6 @@
 /** Income without playing: instant battles, and what gathered while the player was away. */
+
+import { HOUR } from '../../../src/basics/seconds';
 import { EarningQuickDataVo } from '../../../src/config/earnings';
 import {
   QUICK_HOURS,
@@ -22,7 +24,6 @@ import { give, money, shown, take } from '../items/bag';
 import { NOT_ON_OFFER, NOTHING_TO_CLAIM } from './payment';
 import { privilegesOf } from './vip';
 
-const HOUR = 3600;
 /** Loading the page anew is no break. */
 const SHORTEST_BREAK = 5 * 60;
 const LONGEST_PAID = 8 * HOUR;

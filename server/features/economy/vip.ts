@@ -2,7 +2,7 @@
 import { parseRewards } from '../../../src/config/kinds';
 import { GameConfigVo } from '../../../src/config/player';
 import { RechargeVipVo, RechargeVo, TOP_UPS } from '../../../src/config/recharge';
-import { StruckIdList, StruckReddot, StruckReward } from '../../../src/protocol/records';
+import { idList, StruckReddot, StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import {
   Rqst12200,
@@ -44,8 +44,6 @@ const vip = part('vip', () => ({
 /** What the player's level allows. */
 export const privilegesOf = (player: Player): RechargeVipVo =>
   levels[Math.min(standing(player).vip, levels.length - 1)];
-
-const idList = (ids: number[]) => ids.map((id) => new StruckIdList({ id }));
 
 // Top-ups
 

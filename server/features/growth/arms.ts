@@ -2,7 +2,6 @@
 
 import { ArmsVo } from '../../../src/config/arms';
 import { Rqst12900, Rspd12900 } from '../../../src/protocol/arms';
-import { StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on } from '../../core/registry';
@@ -44,11 +43,7 @@ sell(
   },
 );
 
-dotsFrom((player) =>
-  opening.isOpen(player) && !arms(player).hasLooked
-    ? [new StruckReddot({ id: opening.id, page: DOT_TAB, state: 1 })]
-    : [],
-);
+dotsFrom((player) => (opening.isOpen(player) && !arms(player).hasLooked ? [opening.dot(DOT_TAB)] : []));
 
 teamShare(bonusesOf);
 

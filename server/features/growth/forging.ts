@@ -1,4 +1,6 @@
 /** The forge: worn pieces are strengthened, refined and set with gems; gems are compounded and split. */
+
+import { clamp } from '../../../src/basics/numbers';
 import { EquipConfigVo } from '../../../src/config/forging';
 import { EquipmentVo, GemCompoundVo, GemstoneVo } from '../../../src/config/items';
 import {
@@ -121,7 +123,7 @@ on(Rqst12803, (player, { id, type }) => {
   if (gear.refine >= config.enchant_max) throw new Refusal(tips.FINEST);
   const needed = (lv: number) => refineRow(gear.record.pos, lv).exp;
   const wanted = Math.ceil((needed(gear.refine) - gear.refineExp) / material.exp);
-  const num = Math.max(1, Math.min(wanted, countOf(player, GoodsTypeEnum.ITEM, material.id)));
+  const num = clamp(wanted, 1, countOf(player, GoodsTypeEnum.ITEM, material.id));
   take(player, [items(material.id, num)]);
   let [lv, exp] = [gear.refine, gear.refineExp + num * material.exp];
   while (lv < config.enchant_max && exp >= needed(lv)) exp -= needed(lv++);

@@ -1,4 +1,6 @@
 /** Summons: what they cost, and who comes. The odds stand in `shop_pub`. */
+
+import { numbersIn } from '../../../src/basics/numbers';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { ShopPubVo } from '../../../src/config/mall';
 import { Rqst11103, Rspd11103 } from '../../../src/protocol/mall';
@@ -32,7 +34,7 @@ export const announceHero = (player: Player, news: number, hero: number) =>
 
 /** An untrained hero who names this source. `odds` are the weights of the qualities from 0, joined by commas. */
 export function drawHero(player: Player, source: number, odds: string): GeneralBaseVo {
-  const weights = odds.split(',').map(Number);
+  const weights = numbersIn(odds);
   const quality = player.chance.weigh([...weights.keys()], (index) => weights[index]);
   return player.chance.pick(
     records(GeneralBaseVo).filter(
@@ -46,7 +48,7 @@ export function drawHero(player: Player, source: number, odds: string): GeneralB
 
 /** The friend of the hero with whom the player set out: the oldest in the bag that has one. */
 function friendOf(player: Player, pairs: string): GeneralBaseVo | undefined {
-  const friends = new Map(pairs.split(',').map((pair) => pair.split('*').map(Number) as [number, number]));
+  const friends = new Map(pairs.split(',').map((pair) => numbersIn(pair, '*') as [number, number]));
   const friend = Object.values(bag(player).pieces)
     .filter(({ type }) => type === GoodsTypeEnum.GENERAL)
     .map(({ id }) => friends.get(recordOf(GeneralBaseVo, id)?.reborn ?? 0))

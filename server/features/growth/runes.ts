@@ -1,4 +1,6 @@
 /** Runes: composed from fragments, set into the holes of worn equipment, baptized, quenched and broken through. */
+
+import { clamp } from '../../../src/basics/numbers';
 import { RuneConfigVo, RuneQuenchVo } from '../../../src/config/forging';
 import { parseRewards } from '../../../src/config/kinds';
 import {
@@ -213,7 +215,7 @@ on(Rqst12808, (player, { id, pos }) => {
   take(player, parseRewards(config.quenching_cost));
   const before = line.value;
   const outcome = player.chance.weigh(QUENCHINGS, ({ weight }) => weight);
-  line.value = Math.max(1, Math.min(highest, before + shareOf(player, highest, outcome)));
+  line.value = clamp(before + shareOf(player, highest, outcome), 1, highest);
   player.send(new Rspd12808());
   tell(player, rune, { pos, by: line.value - before });
 });

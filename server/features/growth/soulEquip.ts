@@ -1,4 +1,6 @@
 /** Soul equipment: six beasts that are activated in order, fed, refined, and worn by one hero of the lineup each. */
+
+import { numbersIn } from '../../../src/basics/numbers';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo } from '../../../src/config/items';
 import { SoulConfigVo, SoulCostVo, SoulLvVo, SoulNatureVo } from '../../../src/config/soulEquip';
@@ -69,7 +71,7 @@ const opening = openingOf('SOULEQUIP');
 const levels = new Map(records(SoulLvVo).map((one) => [one.lv, one]));
 const natures = records(SoulNatureVo).filter(({ id }) => id);
 /** How often each quality is rolled. */
-const odds = config.notes.odds.split(',').map(Number);
+const odds = numbersIn(config.notes.odds);
 
 interface Beast {
   lv: number;

@@ -1,10 +1,12 @@
 /** The tavern: deals of cards, heroes met on the road, seals, and the storage. The odds stand in `search_config`. */
+
+import { numbersIn } from '../../../src/basics/numbers';
 import { Building } from '../../../src/config/city';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { parseRewards } from '../../../src/config/kinds';
 import { CARDS, PLACES, SearchConfigVo } from '../../../src/config/tavern';
 import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
-import { StruckIdList, StruckReddot, StruckSearchFairyReward } from '../../../src/protocol/records';
+import { idList, StruckReddot, StruckSearchFairyReward } from '../../../src/protocol/records';
 import { DropKind } from '../../../src/protocol/scene';
 import {
   Rqst13700,
@@ -44,7 +46,7 @@ const MEETING = { every: 1800, gods: 0.15 };
 const STORAGE_DOT = { id: 1, page: 2, state: 1 };
 
 const [config] = records(SearchConfigVo);
-const numbers = (note: string) => config.notes[note].split(',').map(Number);
+const numbers = (note: string) => numbersIn(config.notes[note]);
 const qualityOf = (hero: number) => recordOf(GeneralBaseVo, hero)?.quality ?? 0;
 
 interface Stored {
@@ -93,7 +95,7 @@ on(Rqst13700, (player, { code }) => {
       fairy_reward: storage.map((stored) => describe(player, stored)),
       quality_info: promised,
       general: pending,
-      pos_list: turned.map((id) => new StruckIdList({ id })),
+      pos_list: idList(turned),
       leftTimes: attempts,
     }),
   );

@@ -1,4 +1,6 @@
 /** A hero grows by levels, culture, stars, soul and deifying. What these are worth is in `heroGrowth.ts`. */
+
+import { numbersIn } from '../../../src/basics/numbers';
 import {
   GeneralBaseVo,
   GeneralConfigVo,
@@ -95,7 +97,7 @@ const expOfLevel = (lv: number) => records(GeneralUpgradeVo)[lv - 1].exp;
 
 function cards() {
   const { exp_card1, exp_card2, exp_card3, notes } = config();
-  const worth = notes.card_exp.split(',').map(Number);
+  const worth = numbersIn(notes.card_exp);
   return [exp_card1, exp_card2, exp_card3].map((id, index) => ({ id, exp: worth[index] }));
 }
 

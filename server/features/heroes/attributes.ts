@@ -1,4 +1,6 @@
 /** What a fighter is made of, how bonuses add to it, and the power that it comes to. */
+
+import { numbersIn, sumOf } from '../../../src/basics/numbers';
 import { StruckNatureVo } from '../../../src/protocol/records';
 
 /** Attributes by their type in messages and tables. Types 4 to 6 raise the first three by a percentage. */
@@ -60,7 +62,7 @@ export const parseBonuses = (text = ''): Bonus[] =>
   text
     .split(',')
     .filter(Boolean)
-    .map((one) => one.split('*').map(Number) as [number, number]);
+    .map((one) => numbersIn(one, '*') as [number, number]);
 
 /** Numbers are added first; then all percentages of a figure count together. */
 export function withBonuses(own: Figures, bonuses: readonly Bonus[] = []): Attributes {
@@ -75,7 +77,7 @@ export function withBonuses(own: Figures, bonuses: readonly Bonus[] = []): Attri
 /** Two percent of any rate, such as critical hits, are worth one percent of power. */
 export function powerFrom(attributes: Attributes): number {
   const { att, def, hp } = attributes;
-  const sum = rates.reduce((total, name) => total + attributes[name], 0);
+  const sum = sumOf(rates, (name) => attributes[name]);
   return Math.round((0.4 * hp + 4 * att + 6 * def) * (1 + sum / (2 * WHOLE)));
 }
 

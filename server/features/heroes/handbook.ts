@@ -1,7 +1,7 @@
 /** The collection: a hero counts once it has been owned, and a complete group strengthens the lineup. */
 import { HandbookVo } from '../../../src/config/heroes';
 import { Rqst12000, Rspd12000 } from '../../../src/protocol/heroes';
-import { StruckIdList } from '../../../src/protocol/records';
+import { idList } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, onSettle } from '../../core/registry';
@@ -25,9 +25,7 @@ function collected(player: Player): number[] {
 
 onSettle(collected);
 
-on(Rqst12000, (player) =>
-  player.send(new Rspd12000({ IdLists: collected(player).map((id) => new StruckIdList({ id })) })),
-);
+on(Rqst12000, (player) => player.send(new Rspd12000({ IdLists: idList(collected(player)) })));
 
 teamShare((player) => {
   const heroes = collected(player);

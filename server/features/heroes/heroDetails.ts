@@ -1,4 +1,6 @@
 /** What the details of a hero ask for, and the choice of its soul form. */
+
+import { clamp, whole } from '../../../src/basics/numbers';
 import { GeneralConfigVo } from '../../../src/config/heroes';
 import {
   Rqst10900,
@@ -60,10 +62,7 @@ on(Rqst10904, (player, { id, type }) => {
 });
 
 command('soul 5', "The soul level of the lineup's heroes that have a soul path", (player, [level]) => {
-  const soul_lv = Math.min(
-    Math.max(0, Number.parseInt(level, 10) || 0),
-    records(GeneralConfigVo)[0].soul_max,
-  );
+  const soul_lv = clamp(whole(level), 0, records(GeneralConfigVo)[0].soul_max);
   for (const { id, record } of lineupOf(player))
     if (record.soul) train(player, id, { soul_lv, soul_star: 0 });
 });

@@ -2,6 +2,8 @@
  * The heroes that a player owns, their places, and their attributes and power. Every feature that makes heroes
  * stronger adds its share here (`heroShare`, `teamShare`); the client and the next fight follow by themselves.
  */
+
+import { clamp, sumOf } from '../../../src/basics/numbers';
 import { GeneralBaseVo, GeneralConfigVo } from '../../../src/config/heroes';
 import { ASSIST_SLOTS, LINEUP_SLOTS, Rspd10902 } from '../../../src/protocol/heroes';
 import { Rspd10702 } from '../../../src/protocol/player';
@@ -112,7 +114,7 @@ export const spareCopies = (player: Player, { id, record }: Hero): Hero[] =>
 
 /** Sets the level of the whole lineup. */
 export function trainTeam(player: Player, level: number) {
-  const lv = Math.min(Math.max(1, level), records(GeneralConfigVo)[0].lv_max);
+  const lv = clamp(level, 1, records(GeneralConfigVo)[0].lv_max);
   for (const { id } of lineupOf(player)) train(player, id, { lv });
 }
 
@@ -138,7 +140,7 @@ export const attributesOf = (player: Player, hero: Hero): Attributes =>
 
 /** The power of the lineup. */
 export const powerOf = (player: Player): number =>
-  lineupOf(player).reduce((sum, hero) => sum + powerFrom(attributesOf(player, hero)), 0);
+  sumOf(lineupOf(player), (hero) => powerFrom(attributesOf(player, hero)));
 
 /** The lineup of a player, or of one of the people who live on a server, ready to fight. */
 export function fightersOf(who: Player | Person): TeamHero[] {
@@ -153,7 +155,7 @@ export function fightersOf(who: Player | Person): TeamHero[] {
 function fightersOfPerson({ heroes, lv, power }: Person): TeamHero[] {
   const team = heroes.flatMap((id) => recordOf(GeneralBaseVo, id) ?? []).sort((a, b) => b.def - a.def);
   const figures = team.map((hero) => ownFigures(hero, { ...UNTRAINED, lv }));
-  const rest = WHOLE * (power / figures.reduce((sum, own) => sum + powerFrom(withBonuses(own)), 0) - 1);
+  const rest = WHOLE * (power / sumOf(figures, (own) => powerFrom(withBonuses(own))) - 1);
   return team.map((hero, index) => ({
     pos: LINEUP_SLOTS[index],
     hero,
@@ -209,7 +211,7 @@ export function toldOf(player: Player, instance: string) {
 
 onSettle((player) => {
   const lineup = team(player);
-  const sum = (figure: 'power' | 'att' | 'def' | 'hp') => lineup.reduce((all, hero) => all + hero[figure], 0);
+  const sum = (figure: 'power' | 'att' | 'def' | 'hp') => sumOf(lineup, (hero) => hero[figure]);
   const before = told.get(player);
   const now = { power: sum('power'), heroes: new Map(lineup.map((one) => [one.id, JSON.stringify(one)])) };
   told.set(player, now);

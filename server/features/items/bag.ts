@@ -1,4 +1,6 @@
 /** The bag: everything that a player owns but money. Others give and take here, and the player's bag follows. */
+
+import { sumOf } from '../../../src/basics/numbers';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../../src/config/items';
 import { Rspd10804, Rspd10805 } from '../../../src/protocol/bag';
@@ -62,7 +64,7 @@ export const freeOf = (player: Player, { type, id }: StruckReward): string[] =>
 
 function spendable(player: Player, thing: StruckReward): number {
   if (thing.type === GoodsTypeEnum.MONEY) return moneyOf(player, thing.id);
-  return freeOf(player, thing).reduce((sum, instance) => sum + bag(player).pieces[instance].num, 0);
+  return sumOf(freeOf(player, thing), (instance) => bag(player).pieces[instance].num);
 }
 
 export const money = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.MONEY, id, num });

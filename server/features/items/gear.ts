@@ -1,4 +1,6 @@
 /** Equipment: who wears which piece, what the forge has made of it, and what that gives its hero. */
+
+import { sumOf } from '../../../src/basics/numbers';
 import { EquipRefineVo, EquipStrengthVo, EquipSuitVo } from '../../../src/config/forging';
 import { EquipmentVo, GemstoneVo } from '../../../src/config/items';
 import { EQUIP_POSITIONS, GEM_SOCKETS, Rqst12802, Rspd12802, Wear } from '../../../src/protocol/forging';
@@ -144,7 +146,7 @@ function takeOff(player: Player, gear: Gear, keepsGems: boolean) {
 
 /** Gives each slot the spare piece that adds most, where that is more than the worn one does. */
 function wearBest(player: Player, hero: Hero) {
-  const worth = (gear?: Gear) => (gear ? bonusesOf(gear).reduce((sum, [, value]) => sum + value, 0) : -1);
+  const worth = (gear?: Gear) => (gear ? sumOf(bonusesOf(gear), ([, value]) => value) : -1);
   const spare = Object.entries(bag(player).pieces)
     .filter(([, { type, cell }]) => type === GoodsTypeEnum.EQUIP && !cell)
     .map(([id]) => gearOf(player, id))

@@ -2,6 +2,8 @@
  * The server's people in the legions: they apply, donate, top up, open chests and fight the boss. Nothing runs for a
  * legion that nobody looks at: `live` catches up on the time since the last look.
  */
+
+import { clamp } from '../../../src/basics/numbers';
 import { parseRewards } from '../../../src/config/kinds';
 import { DONATIONS, LeagueBossVo, LeagueWelfareVo } from '../../../src/config/legion';
 import { Duty, LogKind } from '../../../src/protocol/legion';
@@ -137,7 +139,7 @@ command(
     if (!legion) return 'Every legion is full';
     const { member } = seatOf(player);
     if (what === 'lead') appoint(world, legion, member, Duty.LEADER);
-    if (what === 'level') legion.lv = Math.min(config.max_lv, Math.max(1, Math.floor(Number(level)) || 1));
+    if (what === 'level') legion.lv = clamp(Math.floor(Number(level)) || 1, 1, config.max_lv);
     if (what === 'leave' && member.duty === Duty.LEADER) dissolve(world, legion);
     else if (what === 'leave') release(world, legion, player.id);
     return undefined;

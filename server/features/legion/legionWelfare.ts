@@ -1,4 +1,6 @@
 /** What a legion shares out: the chests that top-ups bring, and the depot that beaten bosses fill. */
+
+import { DAY } from '../../../src/basics/seconds';
 import { parseRewards } from '../../../src/config/kinds';
 import { LeagueWelfareVo } from '../../../src/config/legion';
 import {
@@ -45,7 +47,7 @@ import {
   whoIs,
 } from './legions';
 
-const CHEST_LASTS = 3 * 86400;
+const CHEST_LASTS = 3 * DAY;
 const MOST_CHESTS = 30;
 const EMPTY = 770;
 const CHEST_GIVEN = 94;

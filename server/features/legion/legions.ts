@@ -2,6 +2,9 @@
  * The legions of a server as they are kept, and who belongs to which. Other features ask here (`legionOf`,
  * `legionWith`, `legionsOf`, `membersOf`); the other `legion…` files answer the players.
  */
+
+import { sumOf } from '../../../src/basics/numbers';
+import { DAY, HOUR } from '../../../src/basics/seconds';
 import { LeagueConfigVo, LeagueLevelVo } from '../../../src/config/legion';
 import { Duty, LogKind, PeopleEvent, Rspd13600, Rspd13617 } from '../../../src/protocol/legion';
 import type { Player } from '../../core/Player';
@@ -81,8 +84,6 @@ export type Legion = ReturnType<typeof blank>;
 /** The player's record holds a legion's id in one byte. */
 const MOST_LEGIONS = 255;
 const LOG_LINES = 40;
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 
 export const tips = {
   OFFICERS_ONLY: 87,
@@ -216,7 +217,7 @@ export const playersOf = (world: World, legion: Legion): Player[] =>
   legion.members.flatMap(({ id }) => world.player(id) ?? []);
 
 export const powerOfLegion = (world: World, legion: Legion): number =>
-  membersOf(world, legion).reduce((sum, who) => sum + mightOf(who), 0);
+  sumOf(membersOf(world, legion), mightOf);
 
 /** What lists show of anybody. */
 export const faceOf = (who: Somebody) => ({

@@ -25,13 +25,7 @@ import {
   Rspd13808,
   Rspd13809,
 } from '../../../src/protocol/arena';
-import {
-  StruckIdList,
-  StruckReddot,
-  StruckShelfList,
-  StruckWarfareInfo,
-  StruckWarfareLog,
-} from '../../../src/protocol/records';
+import { idList, StruckShelfList, StruckWarfareInfo, StruckWarfareLog } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
@@ -52,6 +46,7 @@ import { give, money, shown, take } from '../items/bag';
 import { sendMail } from '../social/mail';
 import { announce } from '../social/notices';
 import { beats, drawSome, duelTips, figureOf, note } from './duels';
+import { regained } from './regain';
 import { Shelves, shelfConfig } from './shelves';
 
 const tips = {
@@ -120,11 +115,7 @@ const span = (first: number, last: number) =>
 /** The player's state, with the challenges that have come back by now. */
 function rested(player: Player) {
   const own = arena(player);
-  const now = player.world.clock.now();
-  const back = Math.max(0, Math.floor((now - own.since) / RESTORE));
-  own.count = Math.min(config.num_limit, own.count + back);
-  own.since = own.count < config.num_limit ? own.since + back * RESTORE : now;
-  return own;
+  return Object.assign(own, regained(player, own, config.num_limit, RESTORE));
 }
 
 const purchasesLeft = (player: Player) =>
@@ -279,7 +270,7 @@ function bestRankOf(player: Player): number {
 }
 
 on(Rqst13808, (player) => {
-  const id_list = arena(player).exchanged.map((id) => new StruckIdList({ id }));
+  const id_list = idList(arena(player).exchanged);
   player.send(new Rspd13808({ rank: bestRankOf(player), id_list }));
 });
 
@@ -321,11 +312,7 @@ onSecond(({ world }) => {
 
 timesLeft('ARENA', (player) => rested(player).count);
 
-dotsFrom((player) =>
-  opening.isOpen(player) && rested(player).count
-    ? [new StruckReddot({ id: opening.id, page: DOT_PAGE, state: 1 })]
-    : [],
-);
+dotsFrom((player) => (opening.isOpen(player) && rested(player).count ? [opening.dot(DOT_PAGE)] : []));
 
 function putAt(player: Player, rank: number) {
   const ladder = ladderOf(player);

@@ -1,5 +1,6 @@
 /** The timed boss: in its hours it wakes again and again, and a server's players and people wear it down together. */
 
+import { sumOf } from '../../../src/basics/numbers';
 import { ActivityVo } from '../../../src/config/activities';
 import { Boss_rewardVo, BossVo, TIMED_BOSS } from '../../../src/config/boss';
 import { parseRewards } from '../../../src/config/kinds';
@@ -104,7 +105,7 @@ function helpersOf({ world, sid }: Player): Person[] {
 /** People and boss keep up with the strongest player, so that nobody fells it with one blow. */
 function appear(helpers: Person[], began: number, might: number): Appearance {
   const share = PEOPLE.share * Math.max(1, might / helpers[0].power);
-  const meanPower = helpers.reduce((sum, { power }) => sum + power, 0) / helpers.length;
+  const meanPower = sumOf(helpers, ({ power }) => power) / helpers.length;
   const life = Math.ceil((meanPower * share * STAYS * FELLED_AFTER) / PEOPLE.pause);
   const lv = Math.max(opening.level, helpers[0].lv);
   return { began, lv, life, fullLife: life, share, strikes: 0, hurts: {}, isOver: false };

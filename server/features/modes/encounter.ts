@@ -1,5 +1,6 @@
 /** Encounters: now and then one of the server's people turns up on the player's road, and can be challenged there. */
 
+import { numbersIn } from '../../../src/basics/numbers';
 import { parseRewards } from '../../../src/config/kinds';
 import { EncounterConfigVo } from '../../../src/config/world';
 import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
@@ -28,7 +29,7 @@ const opening = openingOf('ENCOUNTER');
 const [{ notes }] = records(EncounterConfigVo);
 const loot = parseRewards(notes.loot);
 /** The percent with which each thing of the loot falls. */
-const odds = notes.odds.split(',').map(Number);
+const odds = numbersIn(notes.odds);
 
 export const road = part('encounters', () => ({ met: [] as number[], next: 0 }));
 

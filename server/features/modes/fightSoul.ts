@@ -1,4 +1,6 @@
 /** The fight-soul hall: six opponents at a time, integral and soul cups for beating them, and a settlement every week. */
+
+import { clamp } from '../../../src/basics/numbers';
 import {
   FightsoulConfigVo,
   FightsoulRewardVo,
@@ -272,7 +274,7 @@ onSecond(({ world }) => {
 timesLeft('FIGHTSOUL', (player) => hall(player).count);
 
 command('souls 900', 'Sets the integral in the fight-soul hall', (player, [integral]) => {
-  hall(player).integral = Math.min(MOST_INTEGRAL, Math.max(0, Math.floor(Number(integral)) || 0));
+  hall(player).integral = clamp(Math.floor(Number(integral)) || 0, 0, MOST_INTEGRAL);
   tellHall(player);
 });
 

@@ -17,7 +17,7 @@ import {
   Rspd13902,
   Rspd13903,
 } from '../../../src/protocol/fiveLines';
-import { StruckIdList } from '../../../src/protocol/records';
+import { idList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
@@ -77,7 +77,7 @@ function tellBoard(player: Player) {
   if (pending) own.goal = pending;
   player.send(
     new Rspd13900({
-      list: own.cells.map((id) => new StruckIdList({ id })),
+      list: idList(own.cells),
       num: own.dice,
       pass: pending && !own.lostToBoss ? pending - 1 : own.goal,
       copyType: own.realm,

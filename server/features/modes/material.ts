@@ -1,4 +1,6 @@
 /** The six material copies: attempts a day, levels that are fought or swept, and more attempts for the equipment copy. */
+
+import { numbersIn } from '../../../src/basics/numbers';
 import { Building } from '../../../src/config/city';
 import { parseRewards } from '../../../src/config/kinds';
 import {
@@ -94,7 +96,7 @@ function provide(player: Player, copy: number, isSweep: boolean): number {
 
 /** One attempt draws `~draws` times from the level's rewards, and now and then once from its `~bonus`. */
 function draw({ chance }: Player, { rewards, notes }: Noted<MaterialBaseVo>): StruckReward[] {
-  const amounts = notes.each.split(',').map(Number);
+  const amounts = numbersIn(notes.each);
   const things = rewards.map(([type, id], index) => new StruckReward({ type, id, num: amounts[index] }));
   const drawn = Array.from({ length: Number(notes.draws) }, () => chance.pick(things));
   const isLucky = notes.bonus && chance.between(1, Number(config.notes.bonus_one_in)) === 1;

@@ -1,4 +1,6 @@
 /** The five camps: gifts and sparring win their friendship, and their skills strengthen the heroes of their element. */
+
+import { sumOf } from '../../../src/basics/numbers';
 import { Building } from '../../../src/config/city';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { parseRewards } from '../../../src/config/kinds';
@@ -155,7 +157,7 @@ heroShare((player, { record }) => {
 });
 
 timesLeft('QUESTION', (player) =>
-  unlocked(player).reduce((sum, { id }) => sum + config.pk_limit - campOf(player, id).today[Favour.SPAR], 0),
+  sumOf(unlocked(player), ({ id }) => config.pk_limit - campOf(player, id).today[Favour.SPAR]),
 );
 
 onOperator(Rqst12612, (player, { code, type, lv, skill }) => {

@@ -1,4 +1,6 @@
 /** The castle: its buildings produce until their time limit is used up. The first one's stones are the relic points. */
+
+import { MINUTE } from '../../../src/basics/seconds';
 import { parseRewards } from '../../../src/config/kinds';
 import {
   OUTPUTS,
@@ -34,7 +36,6 @@ import { did } from '../hud/deeds';
 import { countOf, give, items, shown, take } from '../items/bag';
 
 const tips = { SPIRIT_AT_TOP: 77, SHORT: 152, AT_TOP: 153, NEEDS_LEVEL: 154, EMPTY: 905, NOT_ACTIVATED: 906 };
-const MINUTE = 60;
 const VETERAN = { level: 9, buildings: 4, hoursAway: 5, stones: 900 };
 
 interface Building {

@@ -1,4 +1,6 @@
 /** The sutra route: chapters of three levels that strengthen the team for good, and a hard road beside it. */
+
+import { sumOf } from '../../../src/basics/numbers';
 import { Building } from '../../../src/config/city';
 import { LEVELS, SutraVo } from '../../../src/config/sutra';
 import { Rqst12608 } from '../../../src/protocol/operator';
@@ -69,8 +71,7 @@ on(Rqst13300, (player, { type, state }) => {
 
 teamShare((player) => {
   const ends = roads.normal.slice(0, sutra(player).normal).filter(({ level }) => level === LEVELS);
-  const total = (field: 'team_att' | 'team_def' | 'team_life') =>
-    ends.reduce((sum, one) => sum + one[field], 0);
+  const total = (field: 'team_att' | 'team_def' | 'team_life') => sumOf(ends, (one) => one[field]);
   return flat(total('team_att'), total('team_def'), total('team_life'));
 });
 

@@ -37,6 +37,7 @@ import { privilegesOf } from '../economy/vip';
 import { did } from '../hud/deeds';
 import { give, money, shown, take } from '../items/bag';
 import { friendOf } from '../social/friends';
+import { regained } from './regain';
 
 const tips = { NEEDS_VIP: 166, AT_LIMIT: 187, NO_STAMINA: 189, NOT_OWNED: 190, NO_SET: 194 };
 const LUCKY_FACTOR = 1.5;
@@ -70,10 +71,9 @@ export const travel = part('travel', () => ({
 /** The player's travel with the stamina that has come back since the last look. */
 function rested(player: Player) {
   const own = travel(player);
-  const now = player.world.clock.now();
-  const points = Math.max(0, Math.floor((now - own.since) / REGAIN));
-  own.stamina = Math.min(own.limit, own.stamina + points);
-  own.since = own.stamina < own.limit ? Math.min(now, own.since + points * REGAIN) : now;
+  const { count, since } = regained(player, { count: own.stamina, since: own.since }, own.limit, REGAIN);
+  own.stamina = count;
+  own.since = Math.min(since, player.world.clock.now());
   return own;
 }
 

@@ -30,7 +30,6 @@ import {
   StruckGeneralLook,
   StruckMallList,
   StruckPrivateChatList,
-  StruckReddot,
 } from '../../../src/protocol/records';
 import type { Link } from '../../core/Link';
 import { Player } from '../../core/Player';
@@ -125,8 +124,6 @@ function keep(lines: Line[], line: Line) {
   lines.splice(0, lines.length - config.record_limit);
 }
 
-const dot = (page: number) => new StruckReddot({ id: opening.id, page, state: 1 });
-
 /** Checks a player's line as the screen should have, and starts the cool-down. */
 function admit(player: Player, channel: number, content: string, goods: readonly StruckMallList[]): Words {
   const now = player.world.clock.now();
@@ -162,7 +159,8 @@ export function say(member: Player, channel: number, speaker: Somebody, words: W
     if (!isListening(player, channel) || roomOf(player, channel) !== room) continue;
     if (channel === Channel.WORLD) player.sendChat(new Rspd10311({ chat_info: info }));
     else player.send(new Rspd10301({ type: channel, info }));
-    if (channel === Channel.GANG && player !== speaker) player.send(new Rspd11803({ list: [dot(channel)] }));
+    if (channel === Channel.GANG && player !== speaker)
+      player.send(new Rspd11803({ list: [opening.dot(channel)] }));
   }
 }
 
@@ -239,14 +237,14 @@ export function whisper(from: Somebody, to: Somebody, words: Words) {
     own.partners = [talk, ...own.partners.filter((one) => one !== talk)].slice(0, MOST_PARTNERS);
     own.unread = end === to;
     end.send(new Rspd10304({ playerid: id, info: [describe(line)] }));
-    if (own.unread) end.send(new Rspd11803({ list: [dot(Channel.PRIVATE)] }));
+    if (own.unread) end.send(new Rspd11803({ list: [opening.dot(Channel.PRIVATE)] }));
   }
 }
 
 const linesWith = (player: Player, id: number) =>
   talks(player).partners.find((one) => one.id === id)?.lines ?? [];
 
-dotsFrom((player) => (talks(player).unread ? [dot(Channel.PRIVATE)] : []));
+dotsFrom((player) => (talks(player).unread ? [opening.dot(Channel.PRIVATE)] : []));
 
 /** The whole list also offers the friends with whom nothing has been said yet. */
 on(Rqst10302, (player, { type }) => {

@@ -1,4 +1,6 @@
 /** The server's people in the chat: they remark, answer, and make the news. Their words are in the sheet `~talk`. */
+
+import { numbersIn } from '../../../src/basics/numbers';
 import { Channel } from '../../../src/protocol/chat';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { Chance } from '../../core/Chance';
@@ -59,7 +61,7 @@ function anybody(player: Player, channel: number, but?: Person): Person | undefi
 }
 
 function wordsOf(content: string, link = ''): Words {
-  const [type, id] = link.split('*').map(Number);
+  const [type, id] = numbersIn(link, '*');
   return { content, links: link ? [[type, id]] : [] };
 }
 

@@ -28,12 +28,7 @@ import {
   SparCode,
 } from '../../../src/protocol/friends';
 import { Rspd11803 } from '../../../src/protocol/player';
-import {
-  StruckFellowSend,
-  StruckFriendInfo,
-  StruckReddot,
-  StruckReward,
-} from '../../../src/protocol/records';
+import { StruckFellowSend, StruckFriendInfo, StruckReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
@@ -150,13 +145,11 @@ function tellApplicants(player: Player) {
   player.send(new Rspd11401({ applyFriendLists }));
 }
 
-const dot = (page: number) => new StruckReddot({ id: opening.id, page, state: 1 });
-
 dotsFrom((player) => {
   const { applicants, logIsNew } = friends(player);
   return [
-    ...(applicants.length ? [dot(FriendsDot.APPLICATIONS)] : []),
-    ...(logIsNew ? [dot(FriendsDot.LOG)] : []),
+    ...(applicants.length ? [opening.dot(FriendsDot.APPLICATIONS)] : []),
+    ...(logIsNew ? [opening.dot(FriendsDot.LOG)] : []),
   ];
 });
 
@@ -198,7 +191,7 @@ export function receiveApplication(player: Player, from: Somebody): boolean {
   if (!opening.isOpen(player) || applicants.length >= config.apply_limit) return false;
   applicants.push(from.id);
   tellApplicants(player);
-  player.send(new Rspd11803({ list: [dot(FriendsDot.APPLICATIONS)] }));
+  player.send(new Rspd11803({ list: [opening.dot(FriendsDot.APPLICATIONS)] }));
   return true;
 }
 
@@ -297,7 +290,7 @@ function forget(player: Player, oldest: number) {
 function report(player: Player, type: number, code: number, other: Somebody, spar?: Spar) {
   record(player, type, code, other, spar);
   friends(player).logIsNew = true;
-  player.send(new Rspd11803({ list: [dot(FriendsDot.LOG)] }));
+  player.send(new Rspd11803({ list: [opening.dot(FriendsDot.LOG)] }));
 }
 
 on(Rqst11402, (player, { type: order }) => {

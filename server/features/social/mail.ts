@@ -13,7 +13,7 @@ import {
   Rspd11702,
   Rspd11703,
 } from '../../../src/protocol/mail';
-import { StruckGoods, StruckMailList, StruckReddot, StruckReward } from '../../../src/protocol/records';
+import { StruckGoods, StruckMailList, StruckReward } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, onEnter, Refusal } from '../../core/registry';
@@ -166,7 +166,7 @@ onEnter((player) => {
 
 dotsFrom((player) => {
   const isDue = mailbox(player).mails.some((mail) => !mail.isRead || waits(mail));
-  return isDue ? [new StruckReddot({ id: openingOf('MAIL').id, page: 1, state: 1 })] : [];
+  return isDue ? [openingOf('MAIL').dot(1)] : [];
 });
 
 command(

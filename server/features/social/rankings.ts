@@ -18,7 +18,7 @@ import {
   Rspd12304,
   worshipType,
 } from '../../../src/protocol/rankings';
-import { StruckIdList, StruckRankInfo } from '../../../src/protocol/records';
+import { idList, StruckRankInfo } from '../../../src/protocol/records';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, onNewDay, onSettle, Refusal } from '../../core/registry';
@@ -212,8 +212,7 @@ on(Rqst12302, (player) => {
 
 on(Rqst12303, (player) => {
   const { shared, worshipped } = today(player);
-  const ids = (types: readonly number[]) => types.map((id) => new StruckIdList({ id }));
-  player.send(new Rspd12303({ share_list: ids(shared), worship: ids(worshipped) }));
+  player.send(new Rspd12303({ share_list: idList(shared), worship: idList(worshipped) }));
 });
 
 onNewDay((player) => Object.assign(today(player), { shared: [], worshipped: [] }));

@@ -1,4 +1,6 @@
 /** Red packets: gold that one player puts up and the others grab. The server's people take part in both. */
+
+import { DAY } from '../../../src/basics/seconds';
 import { RedPackageConfigVo, RedPackageVo } from '../../../src/config/redPackets';
 import { StruckRedGiftRecord, StruckRedList } from '../../../src/protocol/records';
 import {
@@ -43,7 +45,7 @@ interface Packet {
 /** Seconds between two grabs of the people, who so empty every packet in the end. */
 const PEOPLES_PACE = 120;
 /** Seconds for which an empty packet stays in the list. */
-const KEPT = 86400;
+const KEPT = DAY;
 /** Seconds of play after which one of the people sends a packet, unless one is there. */
 const DRY_SPELL = 1200;
 const LOOK_EVERY = 10;

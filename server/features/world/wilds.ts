@@ -3,7 +3,7 @@
  * the server, so they are never beaten: they stroll about, and now and then one leaves and another comes.
  */
 import { StageMonsterVo } from '../../../src/config/battle';
-import { StruckIdList, StruckSceneMon } from '../../../src/protocol/records';
+import { idList, StruckSceneMon } from '../../../src/protocol/records';
 import { MonsterKind, Rspd10102, Rspd10106, Rspd10107 } from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { onSecond } from '../../core/registry';
@@ -52,7 +52,7 @@ onSecond((player) => {
   if (!monsters.length) return;
   const before = shown.get(player) ?? [];
   const ids = monsters.map(({ id }) => id);
-  const monidlist = before.filter((id) => !ids.includes(id)).map((id) => new StruckIdList({ id }));
+  const monidlist = idList(before.filter((id) => !ids.includes(id)));
   shown.set(player, ids);
   player.send(new Rspd10107({ monidlist }));
   player.send(new Rspd10106({ mondata: monsters.filter(({ id }) => !before.includes(id)) }));

@@ -63,7 +63,7 @@ export class CityModel {
     const row = this.rowOf(type);
     if (!row || !this.info.has(type)) return undefined;
     if (this.getCityLvlByType(type) && row.rank >= this.baseMax(type)) return 'top';
-    if (row.lv > (UserModel.instance.userData?.lv ?? 0)) return 'locked';
+    if (row.lv > UserModel.instance.level) return 'locked';
     return this.secondsLeft(type) > 1 ? 'running' : 'ready';
   }
 

@@ -1,3 +1,4 @@
+import { whole } from '../../basics/numbers';
 import { KarmaVo } from '../../config/heroes';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
@@ -94,7 +95,7 @@ function rowsOf({ att, def, hp, causelist }: PowerChange): (StruckNatureVo | str
     [NatureEnum.HP, hp],
   ] as const;
   const attributes = gains
-    .map(([type, text]) => new StruckNatureVo({ type, value: Number.parseInt(text, 10) || 0 }))
+    .map(([type, text]) => new StruckNatureVo({ type, value: whole(text) }))
     .filter(({ value }) => value > 0);
   const bonds = causelist
     .map(({ id }) => Tables.byId(KarmaVo).get(id)?.name)

@@ -1,3 +1,5 @@
+import { clamp } from '../../basics/numbers';
+import { DAY } from '../../basics/seconds';
 import {
   AttraddBaseVo,
   FunctionOpenVo,
@@ -15,7 +17,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { Rspd10002, Rspd11802 } from '../../protocol/player';
 import { CityModel } from './CityModel';
-import { DAY, dayNumber, midnight, midnightOf, sinceMidnight } from './days';
+import { dayNumber, midnight, midnightOf, sinceMidnight } from './days';
 import { checkDots } from './dotChecks';
 import { type FunctionIndex, indexFunctions } from './functionIndex';
 import { neighbours } from './neighbours';
@@ -69,6 +71,11 @@ export class UserModel {
     MoneyUtil.purse = () => this.userData;
   }
 
+  /** 0 until the player is in the game. */
+  get level(): number {
+    return this.userData?.lv ?? 0;
+  }
+
   // ── Tables
 
   get attraddBaseVos(): ReadonlyMap<number, AttraddBaseVo> {
@@ -76,13 +83,13 @@ export class UserModel {
   }
 
   get currentAttraddBase(): AttraddBaseVo | undefined {
-    return this.attraddBaseVos.get(this.userData?.lv ?? 0);
+    return this.attraddBaseVos.get(this.level);
   }
 
   /** How much of the level is filled with experience, from 0 to 1. */
   get levelShare(): number {
     const share = (this.userData?.exp ?? 0) / (this.currentAttraddBase?.exp || Number.POSITIVE_INFINITY);
-    return Math.min(1, Math.max(0, share));
+    return clamp(share, 0, 1);
   }
 
   get gameConfigVo(): GameConfigVo {
@@ -192,7 +199,7 @@ export class UserModel {
   /** The tip of what a function still waits for: 0 for one without words, nothing when it is open. */
   private _missing({ id, module, conditionType, condition }: FunctionOpenVo): number | undefined {
     const parts = condition.map((part) => GameConfig.parseInt(part));
-    const level = this.userData?.lv ?? 0;
+    const { level } = this;
     const unless = (isOpen: boolean, tip = 0) => (isOpen ? undefined : tip);
     switch (conditionType) {
       case FunOpenConditionTypeEnum.LEVEL:

@@ -1,5 +1,5 @@
 /** Days as the game counts them: from one local midnight to the next, always 86 400 seconds. All times in seconds. */
-export const DAY = 86_400;
+import { DAY } from '../../basics/seconds';
 
 /** The local midnight that began the day of a moment. */
 export function midnight(time: number): number {

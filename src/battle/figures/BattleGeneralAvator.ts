@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { GeneralBaseVo } from '../../config/heroes';
 import { MagicPointEnum } from '../../config/magic';
 import { MonsterBaseVo } from '../../config/world';
@@ -236,7 +237,7 @@ export class BattleGeneralAvator extends GeneralBase {
   private get _standsBack(): number {
     const forward = this.isAttacker() ? 1 : -1;
     const beyond = forward * (this.x - MIDDLE) - OPEN_GROUND;
-    return forward * Math.max(0, Math.min(REACH, beyond));
+    return forward * clamp(beyond, 0, REACH);
   }
 
   /** Whole again, and without the buffs that it fell with. */

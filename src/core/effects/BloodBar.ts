@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { build } from '../../engine/build';
 import { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
@@ -42,7 +43,7 @@ export class BloodBar extends Control {
   }
 
   update(hp: number, hp_lim: number, hasText = true) {
-    const part = Math.max(0, Math.min(1, hp / hp_lim || 0));
+    const part = clamp(hp / hp_lim || 0, 0, 1);
     const left = -WIDTH / 2;
     this.drawing
       .clear()

@@ -1,3 +1,4 @@
+import { sumOf } from '../../basics/numbers';
 import { Sprite } from '../../engine/controls/Sprite';
 import { Pool } from '../../engine/Pool';
 import { Stage } from '../../engine/Stage';
@@ -35,7 +36,7 @@ export class PromptMediator extends Sprite {
   private _showComing() {
     const coming = newest(this._coming, (prompts) => prompts.length, MOST_LINES);
     this._coming = [];
-    const lines = coming.reduce((sum, prompts) => sum + prompts.length, 0);
+    const lines = sumOf(coming, (prompts) => prompts.length);
     const staying = newest(
       this._list.filter((toast) => toast.parent),
       (toast) => toast.count,

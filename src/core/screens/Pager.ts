@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import type { Control } from '../../engine/controls/Control';
 import type { Label } from '../../engine/controls/Label';
 import type { List } from '../../engine/controls/List';
@@ -29,7 +30,7 @@ export class Pager<Item> {
 
   private _turn(step: number) {
     const pages = Math.ceil(this._items.length / this._size);
-    const page = Math.max(0, Math.min(pages - 1, this._page + step));
+    const page = clamp(this._page + step, 0, pages - 1);
     this._page = page;
     this._list.array = this._items.slice(page * this._size, (page + 1) * this._size);
     this._view.lb_yq.text = `${Math.min(page + 1, pages)}/${pages}`;

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import type { Control, Touch } from '../../engine/controls/Control';
 import type { Tab } from '../../engine/controls/Tab';
 import { Handler } from '../../engine/Handler';
@@ -74,7 +75,7 @@ export class PopMenu<Subject> extends PopBox {
     const corner = anchor.toStage(0, 0);
     const { x, y } = box.parent!.fromStage(corner.x, corner.y);
     box.x = x < ROOM.middle ? x + anchor.width + GAP : x - box.width - GAP;
-    box.y = Math.max(ROOM.top, Math.min(y, ROOM.bottom - box.height));
+    box.y = clamp(y, ROOM.top, ROOM.bottom - box.height);
   }
 
   override hide() {

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import type { Control } from '../../engine/controls/Control';
 import type { Label } from '../../engine/controls/Label';
 
@@ -44,7 +45,7 @@ export class Stepper {
   }
 
   private _within(value: number): number {
-    return Math.max(this._least, Math.min(this._most, Math.floor(value) || 0));
+    return clamp(Math.floor(value) || 0, this._least, this._most);
   }
 
   private _show(value: number) {

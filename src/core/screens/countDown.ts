@@ -1,3 +1,4 @@
+import { DAY } from '../../basics/seconds';
 import type { Label } from '../../engine/controls/Label';
 import { timer } from '../../engine/time/time';
 import { GameConfig } from '../GameConfig';
@@ -5,8 +6,6 @@ import { DateUtils } from '../values/DateUtils';
 
 /** Milliseconds between looks at the clock: often enough that no second is skipped. */
 const LOOK = 250;
-
-const DAY = 86_400;
 
 export interface CountdownOptions {
   /** The words for so many seconds; by itself 05:04:03, with the days before it where there are any. */

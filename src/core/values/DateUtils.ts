@@ -1,10 +1,8 @@
+import { DAY, HOUR, MINUTE } from '../../basics/seconds';
 import { LanguageManager } from '../data/LanguageManager';
 import { TraceUtils } from '../TraceUtils';
 import { StringUtils } from './StringUtils';
 
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const DECEMBER = 12;
 
 /**

@@ -1,3 +1,4 @@
+import { whole } from '../../basics/numbers';
 import { LanguageManager } from '../data/LanguageManager';
 
 const TEN_THOUSAND = 10_000;
@@ -103,8 +104,6 @@ export class StringUtils {
 
   /** The same as whole numbers; 0 for what is none. */
   static cutStringToNum(str: string, fdelim: string, sdelim: string): number[][] {
-    return StringUtils.cutString(str, fdelim, sdelim).map((piece) =>
-      piece.map((part) => Number.parseInt(part, 10) || 0),
-    );
+    return StringUtils.cutString(str, fdelim, sdelim).map((piece) => piece.map(whole));
   }
 }

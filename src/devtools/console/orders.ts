@@ -2,6 +2,7 @@
 import { neighbours } from '../../account/player/neighbours';
 import { TaskModel } from '../../account/player/TaskModel';
 import { UserModel } from '../../account/player/UserModel';
+import { clamp } from '../../basics/numbers';
 import { BattleModel } from '../../battle/BattleModel';
 import { findScreen } from '../../config/screens';
 import { EventEnum } from '../../core/EventEnum';
@@ -131,7 +132,7 @@ export const orders: Record<string, (line: OrderLine) => unknown> = {
   hasLog: () => TraceUtils.enableLog(),
   test: inspect,
   sound(line) {
-    const volume = Math.min(1, Math.max(0, line.number(1) / 100));
+    const volume = clamp(line.number(1) / 100, 0, 1);
     SoundManager.setMusicVolume(volume);
     SoundManager.setSoundVolume(volume);
   },

@@ -32,7 +32,6 @@ const GREETED = [4, 7];
 const WHEEL_TICKET = 4074;
 
 const user = UserModel.instance;
-const level = () => user.userData?.lv ?? 0;
 
 /** The tables of all activities, and the little of their state that outlives a page. */
 export class ActivityModel {
@@ -89,7 +88,7 @@ export class ActivityModel {
   }
 
   get exchange(): ServiceExchangeVo | undefined {
-    return exchangeAt(Tables.all(ServiceExchangeVo), level());
+    return exchangeAt(Tables.all(ServiceExchangeVo), user.level);
   }
 
   get special() {
@@ -129,7 +128,7 @@ export class ActivityModel {
 
   /** The event, when it runs and the player may play it but hasn't looked yet. */
   isOpenHastip(event: TimedActivity | undefined): TimedActivity | undefined {
-    const isNews = event?.openState === OpenState.RUNNING && !event.hasTip && event.lv_limit <= level();
+    const isNews = event?.openState === OpenState.RUNNING && !event.hasTip && event.lv_limit <= user.level;
     return isNews ? event : undefined;
   }
 
@@ -156,7 +155,7 @@ export class ActivityModel {
   // ── Red dots
 
   checkRedDotByLevel() {
-    const event = [...this.activityDatas.values()].find(({ lv_limit }) => lv_limit === level());
+    const event = [...this.activityDatas.values()].find(({ lv_limit }) => lv_limit === user.level);
     if (event && GREETED.includes(event.actid)) user.updateReddotStatus(event.module, event.type, 1);
   }
 
@@ -182,7 +181,7 @@ export class ActivityModel {
 
   private _ticketDot(window: ScreenName, id: number, ticket?: number) {
     const config = this.config.get(id);
-    if (config && config.open_lv <= level())
+    if (config && config.open_lv <= user.level)
       user.updateReddotStatus(window, id, Number(goods.count(ticket ?? config.cost.id, false) > 0));
   }
 

@@ -28,7 +28,7 @@ const LOOK = 2000;
 const model = ActivityModel.instance;
 const user = UserModel.instance;
 
-const isLocked = ({ lv_limit }: TimedActivity) => lv_limit > (user.userData?.lv ?? 0);
+const isLocked = ({ lv_limit }: TimedActivity) => lv_limit > user.level;
 
 /** What stands on a row's plate: the level that it waits for, or how its hours stand. */
 function stateOf(event: TimedActivity): string {

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
@@ -71,7 +72,7 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
 
   private updateView() {
     const { view } = this;
-    const spin = Math.max(1, Math.min(this._curCount, SPINS));
+    const spin = clamp(this._curCount, 1, SPINS);
     const price = ActivityModel.instance.special.get(Activity.REELS)?.[spin - 1]?.reward;
     this._cost = price?.num ?? 0;
     view.lb_yao.text = `还可以摇${SPINS + 1 - this._curCount}次`;

@@ -22,8 +22,6 @@ const LEVEL_TOO_LOW = 249;
 /** The card grows out of a point this far inside its button. */
 const FLIGHT = { inset: 40, scale: 0.1, time: 800 };
 
-const playerLevel = () => UserModel.instance.userData?.lv ?? 0;
-
 /** Offers the free VIP levels, one after the other. The first offer flies in from its button. */
 export class FreeVipModule extends screen(presentvipUIUI) {
   /** Everything but the dimmed stage. */
@@ -59,7 +57,7 @@ export class FreeVipModule extends screen(presentvipUIUI) {
     UserModel.instance.updateReddotStatus(
       UIEnum.FREE_VIP,
       1,
-      Number(needed !== undefined && needed <= playerLevel()),
+      Number(needed !== undefined && needed <= UserModel.instance.level),
     );
     if (needed === undefined) return this.hide();
     this.view.img_res.skin = `presentvipUI/VIP${model.vip + 1}.png`;
@@ -69,7 +67,7 @@ export class FreeVipModule extends screen(presentvipUIUI) {
   private _claim() {
     const needed = model.freeVipLevel;
     if (needed === undefined) return;
-    if (needed > playerLevel()) TipManager.install.showTip(LEVEL_TOO_LOW, undefined, needed);
+    if (needed > UserModel.instance.level) TipManager.install.showTip(LEVEL_TOO_LOW, undefined, needed);
     else VipProxy.instance.send(new Rqst12204());
   }
 

@@ -1,4 +1,5 @@
 import { Container, type FederatedPointerEvent, type PointData, StencilMask, Texture } from 'pixi.js';
+import { clamp } from '../../basics/numbers';
 import { Dispatcher } from '../Dispatcher';
 import type { AnyMethod, Method } from '../Handler';
 import { Drawing } from '../pictures/Drawing';
@@ -308,7 +309,7 @@ export class Control {
     }
     child.removeSelf();
     if (this._children === none) this._children = [];
-    const at = Math.max(0, Math.min(index, this._children.length));
+    const at = clamp(index, 0, this._children.length);
     this._children.splice(at, 0, child);
     child.parent = this;
     this.node.addChildAt(child.node, this._drawn + at);
@@ -320,7 +321,7 @@ export class Control {
   /** Moves a child to another place in the order without taking it off. */
   setChildIndex(child: Control, index: number) {
     const from = this._children.indexOf(child);
-    const at = Math.max(0, Math.min(index, this._children.length - 1));
+    const at = clamp(index, 0, this._children.length - 1);
     if (from < 0 || from === at) return;
     this._children.splice(from, 1);
     this._children.splice(at, 0, child);

@@ -1,3 +1,4 @@
+import { sumOf } from '../../basics/numbers';
 import { timer } from '../time/time';
 import { Control } from './Control';
 
@@ -37,7 +38,7 @@ export class Flow extends Control {
       width: child.width * child.scaleX,
       height: child.height * child.scaleY,
     }));
-    const length = sizes.reduce((sum, size) => sum + (upright ? size.height : size.width) + this.space, 0);
+    const length = sumOf(sizes, (size) => (upright ? size.height : size.width) + this.space);
     const whole = Math.max(0, length - this.space);
     const aside = (width: number) => Math.round(((this.givenWidth ?? width) - width) * SHARE[this.align]);
     let next = upright ? 0 : aside(whole);

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import type { Handler } from '../Handler';
 import { PictureNode } from '../pictures/PictureNode';
 import { besideSkin } from '../pictures/skins';
@@ -59,7 +60,7 @@ export class HSlider extends ProgressBar {
   }
 
   override set value(value: number) {
-    const next = Math.max(this._min, Math.min(this._max, Math.round(value) || 0));
+    const next = clamp(Math.round(value) || 0, this._min, this._max);
     if (next === this._number) return;
     this._number = next;
     this._place();
@@ -85,7 +86,7 @@ export class HSlider extends ProgressBar {
     const before = this._number;
     const room = this._knob.texture.width / 2;
     const share = (this.fromStage(x, y).x - room) / (this.width - 2 * room);
-    this.value = this._min + (this._max - this._min) * Math.max(0, Math.min(1, share));
+    this.value = this._min + (this._max - this._min) * clamp(share, 0, 1);
     if (this._number !== before) this.notify('change');
   }
 }

@@ -1,3 +1,5 @@
+import { clamp } from '../../basics/numbers';
+
 /**
  * Where the lines of a list begin, along the way it scrolls. They are all equally long until one turns out to be
  * longer or shorter; those that nobody has seen yet count with the usual length.
@@ -47,7 +49,7 @@ export class LinePlaces {
     let to = this._count - 1;
     if (!this._lengths.size) {
       const line = Math.floor((position + 0.01) / (this._usual + this._space || 1));
-      return Math.max(0, Math.min(to, line));
+      return clamp(to, 0, line);
     }
     while (from < to) {
       const middle = (from + to + 1) >> 1;

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import type { Entry } from '../../formats/layout';
 import { reportFault } from '../diagnostics/trace';
 import type { Handler } from '../Handler';
@@ -397,7 +398,7 @@ export class List<Item = unknown> extends Control {
   private _shareInView(start: number, length: number): number {
     const { position, view } = this._scroller;
     const seen = Math.min(start + length, position + view) - Math.max(start, position);
-    return Math.max(0, Math.min(1, seen / Math.max(1, Math.min(length * 0.7, FADE))));
+    return clamp(seen / clamp(length * 0.7, 1, FADE), 0, 1);
   }
 
   /** Cells that are as large as their content say nothing about the others' size before one is drawn. */

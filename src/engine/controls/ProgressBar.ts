@@ -1,4 +1,5 @@
 import { Texture } from 'pixi.js';
+import { clamp } from '../../basics/numbers';
 import { PictureNode } from '../pictures/PictureNode';
 import { cutPart } from '../pictures/pictureParts';
 import { besideSkin } from '../pictures/skins';
@@ -48,7 +49,7 @@ export class ProgressBar extends Skinned {
   }
 
   set value(value: number) {
-    const next = Math.max(0, Math.min(1, value || 0));
+    const next = clamp(value || 0, 0, 1);
     if (next === this._value) return;
     this._value = next;
     this.fill(next);

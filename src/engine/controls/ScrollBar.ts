@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { Control, type Touch } from './Control';
 import type { Scroller } from './Scroller';
 
@@ -24,7 +25,7 @@ export class ScrollBar extends Control {
     this.visible = most > 0;
     if (!this.visible) return;
     const length = this._length;
-    const start = (Math.max(0, Math.min(most, position)) / most) * (view - length);
+    const start = (clamp(position, 0, most) / most) * (view - length);
     const upright = axis !== 'x';
     if (upright) this.pos(control.width - WIDTH, start).size(WIDTH, length);
     else this.pos(start, control.height - WIDTH).size(length, WIDTH);

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { type Ease, ease } from '../time/ease';
 
 /** How long momentum lasts: after this time a third of the speed is left. In milliseconds, as all times here. */
@@ -75,7 +76,7 @@ export class ScrollMotion {
   /** The finger moved the content on by so many pixels. */
   draw(distance: number, time: number) {
     this._drawn += distance;
-    const inside = Math.max(0, Math.min(this.most, this._drawn));
+    const inside = clamp(this._drawn, 0, this.most);
     this.position = inside + lag(this._drawn - inside, this.view);
     this._track.push({ time, position: this._drawn });
     while (this._track.length > 2 && time - this._track[0].time > THROW_SPAN) this._track.shift();
@@ -95,7 +96,7 @@ export class ScrollMotion {
 
   /** Moves to a position at once, or in the given time. */
   moveTo(position: number, duration = 0, curve: Ease = ease.sineInOut) {
-    const to = Math.max(0, Math.min(this.most, position));
+    const to = clamp(position, 0, this.most);
     this.stop();
     if (duration > 0) this._glide = { from: this.position, to, passed: 0, duration, curve };
     else this.position = to;
@@ -105,7 +106,7 @@ export class ScrollMotion {
   turn(distance: number) {
     const to = (this._wheel ?? this.position) + distance;
     this.stop();
-    this._wheel = Math.max(0, Math.min(this.most, to));
+    this._wheel = clamp(to, 0, this.most);
   }
 
   stop() {
@@ -149,7 +150,7 @@ export class ScrollMotion {
     this.position = glide.from + (glide.to - glide.from) * glide.curve(part);
     if (part < 1) return;
     this._glide = undefined;
-    this.position = Math.max(0, Math.min(this.most, glide.to));
+    this.position = clamp(glide.to, 0, this.most);
   }
 
   private _stepWheel(to: number, elapsed: number) {
@@ -193,7 +194,7 @@ export class ScrollMotion {
   }
 
   private _inside(): number {
-    return Math.max(0, Math.min(this.most, this.position));
+    return clamp(this.position, 0, this.most);
   }
 }
 

@@ -1,4 +1,5 @@
 import type { FederatedPointerEvent } from 'pixi.js';
+import { clamp } from '../../basics/numbers';
 import { type Control, controlOf, type HitArea, type Touch } from '../controls/Control';
 import { stageNode } from '../stageNode';
 import { timer } from '../time/time';
@@ -96,8 +97,8 @@ export class Drag implements Follower {
     let top = y + this._offset.y;
     if (this._bounds) {
       const { x, y, width, height } = this._bounds;
-      left = Math.max(x, Math.min(x + width, left));
-      top = Math.max(y, Math.min(y + height, top));
+      left = clamp(left, x, x + width);
+      top = clamp(top, y, y + height);
     }
     this.control.pos(left, top);
   }

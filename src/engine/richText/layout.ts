@@ -1,4 +1,6 @@
 /** Puts the runs of a rich text into lines and says where each piece stands. */
+
+import { sumOf } from '../../basics/numbers';
 import { fillLines, isSpace, type Part, unitsOf } from './lines';
 import type { Paragraph, Run } from './parse';
 
@@ -53,7 +55,7 @@ export function layOut(paragraphs: Paragraph[], measures: Measures): Layout {
     return wrapped.map((parts) => ({ parts, align, leading }));
   });
   const pieces: Piece[] = [];
-  const widths = lines.map(({ parts }) => parts.reduce((sum, part) => sum + part.width, 0));
+  const widths = lines.map(({ parts }) => sumOf(parts, (part) => part.width));
   const width = Math.max(0, ...widths);
   const room = measures.width ?? width;
   let y = 0;

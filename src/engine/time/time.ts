@@ -3,6 +3,8 @@
  * time, which stands still while the page is hidden; `battleTimer` is the same time at the play speed of a fight;
  * `timer` is real time, for tweens, skeletons and whatever a player waits for.
  */
+
+import { clamp } from '../../basics/numbers';
 import { type Probe, probe } from '../diagnostics/probe';
 import { Timer } from './Timer';
 
@@ -38,7 +40,7 @@ export function advance(now: number): boolean {
   passed += elapsed;
   owed += elapsed;
   if (owed < STEP - EARLY) return false;
-  owed = Math.min(STEP, Math.max(-EARLY / 2, owed - STEP));
+  owed = clamp(owed - STEP, -EARLY / 2, STEP);
   const real = passed;
   passed = 0;
   stepClocks(real);

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { ArmsVo } from '../../config/arms';
 import { Tables } from '../../core/data/Tables';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
@@ -42,7 +43,7 @@ export class ArmsModel {
     if (this.currentId === undefined) return -1;
     if (page === 1 && this.currentId > TIERS_A_PAGE) return 0;
     const next = this.currentId - (page - 1) * TIERS_A_PAGE;
-    return Math.max(0, Math.min(next, this.getArmsDatasByIdx(page).length - 1));
+    return clamp(next, 0, this.getArmsDatasByIdx(page).length - 1);
   }
 
   owns({ type_num }: ArmsVo): boolean {

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -66,7 +67,7 @@ export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
   /** The choice stays on its place in the grid, or on the last one that is left. */
   private _select(index: number) {
     this._stacks.array = model.getDiamondByType(this._type);
-    this._stacks.selectedIndex = Math.max(0, Math.min(index, this._stacks.length - 1));
+    this._stacks.selectedIndex = clamp(index, 0, this._stacks.length - 1);
     const { btn_hc, btn_cf, btn_yjhc } = this.view;
     for (const button of [btn_hc, btn_cf, btn_yjhc]) button.disabled = !this._stacks.length;
     const id = this._stacks.selectedItem?.goods_id ?? lowestOf(this._type);

@@ -100,7 +100,7 @@ export class ForgingModel {
 
   /** No piece is strengthened beyond it. */
   get playerLevel(): number {
-    return UserModel.instance.userData?.lv ?? 0;
+    return UserModel.instance.level;
   }
 
   get runeNames(): string[] {

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { rowOf, rows } from '../../core/screens/rows';
 import type { Control } from '../../engine/controls/Control';
 import type { List } from '../../engine/controls/List';
@@ -36,7 +37,7 @@ export class BeastRow {
   show(beast: number) {
     this._beast = beast;
     this._list.refresh();
-    this._list.scrollTo(Math.max(0, Math.min(beast - 2, BEASTS.length - IN_VIEW)));
+    this._list.scrollTo(clamp(beast - 2, 0, BEASTS.length - IN_VIEW));
     this._arrows.btn_zuo.disabled = beast === BEASTS[0];
     this._arrows.btn_you.disabled = beast === BEASTS.length;
   }

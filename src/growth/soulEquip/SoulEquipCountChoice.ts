@@ -1,3 +1,4 @@
+import { clamp, whole } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { screen } from '../../core/screens/screen';
@@ -50,11 +51,11 @@ export class SoulEquipCountChoice extends screen(choiceUIUI) {
   }
 
   private _typed() {
-    this._set(Number.parseInt(this.view.input_sl.text, 10) || 0);
+    this._set(whole(this.view.input_sl.text));
   }
 
   private _set(count: number) {
-    this._count = Math.max(0, Math.min(this._most, count));
+    this._count = clamp(count, 0, this._most);
     this.view.input_sl.text = this._count;
   }
 

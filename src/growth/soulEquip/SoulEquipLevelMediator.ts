@@ -1,3 +1,4 @@
+import { sumOf } from '../../basics/numbers';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -83,7 +84,7 @@ export class SoulEquipLevelMediator extends screen(updateUIUI) {
   /** Fills the cells from the first on, and adds up what they give. */
   private _lay(entries: readonly (StruckGoods | undefined)[]) {
     this._cells.array = Array.from({ length: MELT_CELLS }, (_, index) => entries[index]);
-    const sum = this._picks.reduce((total, entry) => total + meltingOf(entry) * entry.num, 0);
+    const sum = sumOf(this._picks, (entry) => meltingOf(entry) * entry.num);
     this.view.lb_jy.text = `${LanguageManager.getLang(EXPERIENCE_TEXT)}+${sum}`;
   }
 

@@ -8,7 +8,7 @@ import { showCost, showItemCost } from '../../core/screens/show';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import type { Control } from '../../engine/controls/Control';
 import { refiningUIUI } from '../../layouts/modules/soulUI/soulUI';
-import { type StruckGoodsAddInfo, StruckIdList } from '../../protocol/records';
+import { idList, type StruckGoodsAddInfo } from '../../protocol/records';
 import {
   RefinePay,
   Rqst12700,
@@ -130,7 +130,7 @@ export class SoulEquipNatureMediator extends screen(refiningUIUI) {
       pay === RefinePay.GOLD
         ? TipManager.checkMoney(price.gole_cost, MoneyTypeEnum.GOLD)
         : TipManager.checkGoods(model.config.refine_id, price.item_cost);
-    const locks = SOUL_LINES.filter((pos) => this._locked.has(pos)).map((id) => new StruckIdList({ id }));
+    const locks = idList(SOUL_LINES.filter((pos) => this._locked.has(pos)));
     if (canPay) new Rqst12702(this._beast, pay, locks).send();
   }
 }

@@ -22,7 +22,7 @@ const model = GeneralModel.instance;
 const stepOf = ({ lv, type }: Rspd10906) =>
   lv < model.config.cultrue_max ? model.cultrueVos.get(`${lv}_${type}`) : undefined;
 
-const isOutOfReach = ({ role_lv }: GeneralCultureVo) => (UserModel.instance.userData?.lv ?? 0) < role_lv;
+const isOutOfReach = ({ role_lv }: GeneralCultureVo) => UserModel.instance.level < role_lv;
 
 /** A hero is cultivated level by level; every few levels a breakthrough asks for more. */
 export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906> {

@@ -64,8 +64,7 @@ export class GeneralTrainUpgrade extends TrainPage<typeof upgradeUIUI, Rspd10905
 
   private _feed(all: boolean) {
     if (!this.held) return;
-    if (this.hero.lv > (UserModel.instance.userData?.lv ?? 0))
-      return TipManager.install.showTip(ABOVE_PLAYER);
+    if (this.hero.lv > UserModel.instance.level) return TipManager.install.showTip(ABOVE_PLAYER);
     const { array: cards, selectedIndex } = this._cards;
     if (all && cards.some(({ id }) => TipManager.checkGoods(id, 1, false)))
       new Rqst10905(Feeding.ALL, this.hero.id).send();

@@ -44,7 +44,7 @@ export class Previews {
     if (!preview) return;
     img_tb.skin = preview.skin;
     lb_sm.text = preview.lv + LanguageManager.getLang(OPENS_AT_LEVEL);
-    TipManager.reddot(box_preview, 'box_preview', preview.lv <= (model.userData?.lv ?? 0), 76, 6);
+    TipManager.reddot(box_preview, 'box_preview', preview.lv <= model.level, 76, 6);
   }
 
   private activityProview(module: string) {

@@ -27,7 +27,7 @@ function claim({ id }: SystemPreviewVo) {
 
 const PreviewCell = rowOf(previewCellUI, (cell, preview: SystemPreviewVo) => {
   const isClaimed = preview.id < nextId();
-  const isReached = preview.lv <= (user.userData?.lv ?? 0);
+  const isReached = preview.lv <= user.level;
   cell.img_tb.skin = preview.skin;
   cell.lb_desc.text = preview.explan.replace('：', '：\n');
   cell.lb_lv.text = preview.lv + LanguageManager.getLang(OPENS_AT);

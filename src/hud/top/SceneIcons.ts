@@ -29,7 +29,7 @@ export class SceneIcons {
 
   private updateIcon() {
     const { btn_encounter, btn_conquer } = this._view;
-    const level = UserModel.instance.userData?.lv ?? 0;
+    const { level } = UserModel.instance;
     const { playerAvatarMap, playerID, conquerDropMap } = SceneModel.install;
     const strangers = playerAvatarMap.size - Number(playerAvatarMap.has(playerID));
     this._offer(btn_encounter, level >= levels.ENCOUNTER && strangers > 0);

@@ -1,4 +1,6 @@
 /** Turns rows and columns into coordinates. It runs once, when a layout is defined: the game sees only plain entries. */
+
+import { sum } from '../../basics/numbers';
 import type { Entry } from '../../formats/layout';
 import type { Align, Arrangement, Hinted, Pad } from './piece';
 
@@ -9,8 +11,6 @@ const SHARE: Record<Align, number> = { start: 0, center: 0.5, end: 1 };
 const isPlaced = ({ props }: Entry) => props?.x !== undefined || props?.y !== undefined;
 
 const scaleOf = ({ props }: Entry, side: Side) => (side === 'width' ? props?.scaleX : props?.scaleY) ?? 1;
-
-const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);
 
 function edges(pad: Pad) {
   const [top, right, bottom, left] = typeof pad === 'number' ? [pad, pad, pad, pad] : pad;

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { Pager } from '../../core/screens/Pager';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -74,7 +75,7 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
   changeValueHandler(step: number) {
     if (model.duty !== Duty.LEADER) tell(tips.LEADER_ONLY);
     else if (!this._data) tell(tips.NOTHING_CHOSEN);
-    else this._setCount(Math.max(1, Math.min(this._data.num, this._curCount + step)));
+    else this._setCount(clamp(this._curCount + step, 1, this._data.num));
   }
 
   chooseHandler() {

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { HOUR } from '../../basics/seconds';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { askFirst } from '../../core/prompts/askPrice';
@@ -24,7 +25,6 @@ const model = LegionModel.instance;
 const proxy = LegionProxy.install;
 
 const tips = { NO_APPLICATIONS: 105, ONESELF: 245, LEADER_IS_HERE: 247, IMPEACH: 248 };
-const HOUR = 3600;
 
 function impeach({ player_id: id, state }: StruckMemberList) {
   const { delate_time, delate_money } = model.config;

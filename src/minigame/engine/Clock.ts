@@ -2,6 +2,8 @@
  * The frame clock: seconds of play since the start, and how long the current frame lasts. A frame that took long
  * (the page was hidden, the phone was busy) counts as a short one, so nothing ever jumps past an obstacle.
  */
+import { clamp } from '../../basics/numbers';
+
 const LONGEST_STEP = 0.05;
 
 export class Clock {
@@ -9,7 +11,7 @@ export class Clock {
   tick = 0;
 
   advance(seconds: number) {
-    this.tick = Math.min(Math.max(seconds, 0), LONGEST_STEP);
+    this.tick = clamp(seconds, 0, LONGEST_STEP);
     this.now += this.tick;
   }
 }

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -43,8 +44,7 @@ export class RunningMapMediator extends screen(mapUIUI) {
     const { box_map, img_map } = this.view;
     const sign = this._mySign;
     sign.follow();
-    const scroll = (at: number, seen: number, whole: number) =>
-      Math.max(seen - whole, Math.min(0, seen / 2 - at));
+    const scroll = (at: number, seen: number, whole: number) => clamp(seen / 2 - at, seen - whole, 0);
     box_map.pos(
       scroll(sign.x, VIEWPORT.width, img_map.width),
       scroll(sign.y, VIEWPORT.height, img_map.height),

@@ -46,7 +46,7 @@ export class RunningModel {
 
   /** The player's bracket; -1 for none. */
   get dan(): number {
-    return this.configVo.danOf(UserModel.instance.userData?.lv ?? 0);
+    return this.configVo.danOf(UserModel.instance.level);
   }
 
   get activityVo(): TimedActivity | undefined {

@@ -79,8 +79,7 @@ export class CityBuilding {
     const state = model.info.get(this._type);
     const first = model.rowOf(this._type, 1);
     if (!state || !first) return;
-    if (first.lv > (UserModel.instance.userData?.lv ?? 0))
-      TipManager.install.showTip(LEVEL_TOO_LOW, undefined, first.lv);
+    if (first.lv > UserModel.instance.level) TipManager.install.showTip(LEVEL_TOO_LOW, undefined, first.lv);
     else if (state.add_module) UIManager.show(this._screen);
     else UIManager.flushdata(UIEnum.CITY_UPGRADE, state);
   }

@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { type copyResVo, EQUIPMENT_COPY, type MaterialBaseVo } from '../../config/material';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -153,7 +154,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _turn(step: number) {
-    this._arrowIndex = Math.max(0, Math.min(model.tabs.length, this._arrowIndex + step));
+    this._arrowIndex = clamp(this._arrowIndex + step, 0, model.tabs.length);
     this._tabs.scrollTo(this._arrowIndex);
   }
 

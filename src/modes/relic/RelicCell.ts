@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { showDot, showProgress } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
@@ -38,7 +39,7 @@ export class RelicCell extends layout(relicCellUI) {
   updateTime() {
     if (!this._building) return;
     const { next_time, all_output_tiem: period } = this._building;
-    const left = Math.max(0, Math.min(period, model.getLeftTime(next_time)));
+    const left = clamp(model.getLeftTime(next_time), 0, period);
     showProgress(this.pgb_jd, period - left, period, DateUtils.secondsFormat('h:m:s', left));
   }
 

@@ -1,3 +1,4 @@
+import { whole } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { CrossSocket } from '../../core/net/CrossSocket';
@@ -46,7 +47,7 @@ export class FpsProxy {
   onRspd10501({ playerid, skill, pox, poy, mousex, mousey, numCode }: Rspd10501) {
     const shooter = otherPlayer(playerid);
     if (!shooter) return;
-    const index = Number.parseInt(numCode.split('_')[1], 10) || 0;
+    const index = whole(numCode.split('_')[1]);
     shooter.bearing = Tools.getDirByPoint(pox, poy, mousex, mousey, DEGREES);
     const shot = FpsAttackCmd.creat().init(
       shooter,

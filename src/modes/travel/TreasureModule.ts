@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -117,7 +118,7 @@ export class TreasureModule extends screen(jigsawUIUI) {
 
   private _scroll(cells: number) {
     const first = this._strip.startIndex + cells;
-    this._strip.scrollTo(Math.max(0, Math.min(first, FRAGMENTS.length - CELLS_IN_VIEW)), GLIDE);
+    this._strip.scrollTo(clamp(first, 0, FRAGMENTS.length - CELLS_IN_VIEW), GLIDE);
   }
 
   private onRewardHandler() {

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { clamp, whole } from '../../basics/numbers';
 import { MailBaseVo } from '../../config/mail';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
@@ -15,8 +16,6 @@ const GRADE = { template: 18, names: 192, highest: 6 };
 const ZONE_NAMES = 336;
 /** The letters of a date's pattern, each with the text of its unit. */
 const DATE_UNITS = { Y: 143, M: 144, D: 184, h: 185, m: 146 };
-
-const whole = (text = '') => Number.parseInt(text, 10) || 0;
 
 export const waits = ({ opptionState }: StruckMailList) => opptionState === Attachment.WAITING;
 
@@ -90,7 +89,7 @@ export class MailModel {
     const template = mail && this.getMailBase(mail.topical);
     if (!template) return;
     if (template.mainId === GRADE.template) {
-      const grade = Math.max(0, Math.min(whole(details.str), GRADE.highest));
+      const grade = clamp(whole(details.str), 0, GRADE.highest);
       details.str = LanguageManager.getLang(GRADE.names).split(',')[grade];
     }
     details.content =

@@ -1,3 +1,4 @@
+import { sumOf } from '../../basics/numbers';
 import { RedPackageConfigVo, RedPackageVo } from '../../config/redPackets';
 import { Tables } from '../../core/data/Tables';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -23,7 +24,7 @@ export class RedPackageModel {
   get owned(): number {
     const goods = GoodsModel.install;
     const items = [...goods.baseItem.values()].filter(({ type }) => type === PACKET_ITEM);
-    return items.reduce((sum, { id }) => sum + goods.getGoodsCount(id), 0);
+    return sumOf(items, ({ id }) => goods.getGoodsCount(id));
   }
 
   /** Whether any packet has a share left, for whomever. */

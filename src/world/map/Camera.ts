@@ -1,3 +1,5 @@
+import { clamp } from '../../basics/numbers';
+
 /** The part of the map that is seen, in map pixels. */
 export class Camera {
   x = 0;
@@ -12,8 +14,8 @@ export class Camera {
     if (x === this._lookX && y === this._lookY) return false;
     this._lookX = x;
     this._lookY = y;
-    this.x = Math.max(0, Math.min(x - this.width / 2, mapWidth - this.width));
-    this.y = Math.max(0, Math.min(y - this.height / 2, mapHeight - this.height));
+    this.x = clamp(x - this.width / 2, 0, mapWidth - this.width);
+    this.y = clamp(y - this.height / 2, 0, mapHeight - this.height);
     return true;
   }
 

@@ -25,6 +25,7 @@ import { Rspd10002 } from '../../../src/protocol/player';
 import { MagicManager } from '../../../src/skills/MagicManager';
 import { SceneProxy } from '../../../src/world/SceneProxy';
 import { anyFight, reportOf } from '../../helpers/fights';
+import { tap } from '../../helpers/tap';
 import { lifeTold, readFightData } from '../../helpers/watching';
 
 const FRAME = 100;
@@ -87,7 +88,7 @@ async function begin(report: Rspd10200) {
 function skip() {
   const panel = UIManager.allModuleInstance.get(UIEnum.BATTLE_PANEL)!.getView();
   const { btn_tg } = panel.children[1] as Control & { btn_tg: Control };
-  btn_tg.notify('tap', { target: btn_tg, x: 0, y: 0, stop() {} });
+  tap(btn_tg);
 }
 
 it('ends 300 reports, whole and damaged, watched, skipped and with the page hidden for a while', async () => {

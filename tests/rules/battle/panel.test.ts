@@ -18,6 +18,7 @@ import { timer } from '../../../src/engine/time/time';
 import { BattleResult, Rspd10200 } from '../../../src/protocol/battle';
 import { SceneModel } from '../../../src/world/SceneModel';
 import { enter, holds, sent } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 vi.spyOn(LanguageManager, 'getLang').mockReturnValue('');
@@ -64,7 +65,7 @@ describe('the end of a fight', () => {
     panel.show();
   };
   const end = () => MessageManager.event(EventEnum.BATTLE_END);
-  const skip = () => btn_tg.notify('tap', { target: btn_tg, x: 0, y: 0, stop() {} });
+  const skip = () => tap(btn_tg);
 
   beforeEach(() => {
     // The layers lie on no stage here.

@@ -11,7 +11,7 @@ import { HurtType, isLeft, isTalisman, REVIVE, Rqst10111, Rspd10200 } from '../.
 import { Rspd11800 } from '../../../src/protocol/player';
 import { anyFight, heroSide, reportOf } from '../../helpers/fights';
 import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { register, TestClient } from '../../play/client';
 
 const FIRST_HEROES = [12200, 13200, 14200];
 const seeds = Array.from({ length: 300 }, (_, seed) => seed);
@@ -97,8 +97,7 @@ it.each([
 
 it('sends what was settled before the report, and allows one fight until the player is back', async () => {
   const { world, address, folder, stop } = await startGame();
-  const password = 'lantern';
-  const own = await account(address, 'register', { username: 'fighter', password, repassword: password });
+  const own = await register(address, 'fighter');
   const client = await TestClient.play(address, own, 'fighter');
   const player = world.playerNamed('fighter')!;
   const start = (settle: () => void) => world.act(player, () => fight(player, stageChallenge(1)!, settle));

@@ -1,6 +1,4 @@
-/** The calendar of the activities, and what their rows and offers pay and refuse. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
 import { setOpenTime } from '../../../server/features/account/servers';
 import { runOf } from '../../../server/features/economy/activity/calendar';
@@ -11,21 +9,17 @@ import { Rqst11101 } from '../../../src/protocol/mall';
 import { Rqst11803, Rspd11800, Rspd11803 } from '../../../src/protocol/player';
 import type { StruckActivityReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
+import { gameForFile } from '../../helpers/gameForFile';
 import { account, developer, TestClient } from '../../play/client';
 
 const { GOLD, DIAMOND, COIN } = MoneyTypeEnum;
 const { Activity, ActivityList, SignAction, ExchangeAction } = wire;
 
-const game = await startGame();
+const game = await gameForFile();
 const { world } = game;
 const login = { username: 'regular', password: 'lantern', repassword: 'lantern' };
 const client = await TestClient.play(game.address, await account(game.address, 'register', login), '常客');
 const [player] = world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 /** The server opens on the 1st of the month after next, so that no test depends on today's date. */
 const opening = new Date(new Date().getFullYear(), new Date().getMonth() + 2, 1, 10).getTime() / 1000;

@@ -1,6 +1,4 @@
-/** What the games of chance charge, pay and refuse. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
 import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
 import { bag, countOf, give, items, money } from '../../../server/features/items/bag';
@@ -11,23 +9,17 @@ import * as wire from '../../../src/protocol/chance';
 import { Rspd11800 } from '../../../src/protocol/player';
 import type { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer } from '../../play/client';
 
 const { DIAMOND } = MoneyTypeEnum;
 const { ONCE, TEN } = wire.DrawType;
 const { COMMON, CONTROLLED } = wire.DieType;
 const [KEY, TOKEN, TICKET, CARD, GOLD_CARD] = [4072, 4073, 4074, 4075, 4076];
 
-const game = await startGame();
+const game = await gameForFile();
 const { world } = game;
-const login = { username: 'gambler', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '手气王');
-const [player] = world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const { client, player } = await game.join('gambler', '手气王');
 
 const command = (text: string) => developer(game.address, text);
 const grant = (...things: StruckReward[]) => world.act(player, () => give(player, things));

@@ -1,6 +1,4 @@
-/** What the first week, the limited shops and the merge event pay and refuse, day by day. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
 import { did } from '../../../server/features/hud/deeds';
 import { bag, countOf, give, money } from '../../../server/features/items/bag';
@@ -11,21 +9,15 @@ import * as merge from '../../../src/protocol/merge';
 import * as opening from '../../../src/protocol/opening';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer } from '../../play/client';
 
 const { GOLD, DIAMOND } = MoneyTypeEnum;
 const { NOT_YET, READY, CLAIMED } = carnival.GoalState;
 
-const game = await startGame();
+const game = await gameForFile();
 const { world } = game;
-const login = { username: 'reveller', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '赶集人');
-const [player] = world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const { client, player } = await game.join('reveller', '赶集人');
 
 const order = (words: string) => developer(game.address, words);
 await order('shift midnight');

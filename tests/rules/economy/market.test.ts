@@ -1,6 +1,4 @@
-/** What the market's server refuses, and what recycling gives back. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { setLevel, wealth } from '../../../server/features/account/money';
 import { heroOf, lineupOf, place, train } from '../../../server/features/heroes/heroes';
 import { bag, countOf, give, money } from '../../../server/features/items/bag';
@@ -19,17 +17,10 @@ import {
 import { Rspd11800 } from '../../../src/protocol/player';
 import type { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
-const game = await startGame();
-const login = { username: 'trader', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '赶集');
-const [player] = game.world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
+const { client, player } = await game.join('trader', '赶集');
 
 let [spare, fighter, trained, piece, worn]: string[] = [];
 game.world.act(player, () => {

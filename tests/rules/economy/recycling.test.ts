@@ -14,6 +14,7 @@ import { GoodsModel } from '../../../src/items/GoodsModel';
 import { Rspd11108, Rspd11109 } from '../../../src/protocol/market';
 import { StruckGoods, StruckReward } from '../../../src/protocol/records';
 import { holds } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 holds(GeneralConfigVo, new GeneralConfigVo({ reborn_1: 50, reborn_2: 500 }));
 const proxy = MuchGodProxy.instance;
@@ -22,8 +23,6 @@ const bagOpened = vi.spyOn(UIManager, 'dispatch').mockImplementation(() => {});
 const goldChecked = vi.spyOn(TipManager, 'checkMoney').mockReturnValue(true);
 const page = new GodRecycleMediator(new Box());
 page.show();
-
-const tap = (control: Control) => control.notify('tap', { target: control, x: 0, y: 0, stop() {} });
 
 function pick(slot: Control, id: string) {
   tap(slot.children[0]);

@@ -1,6 +1,4 @@
-/** What the server sells, and what it refuses. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf, wealth } from '../../../server/features/account/money';
 import { income } from '../../../server/features/battle/income';
 import { onSpent, paidBy } from '../../../server/features/economy/payment';
@@ -30,20 +28,14 @@ import { Rqst14300, Rspd14300 } from '../../../src/protocol/packs';
 import { Rqst11802, Rspd11800, Rspd11802 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Rqst12202, Rqst12204, Rqst12206, Rspd12206 } from '../../../src/protocol/vip';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer } from '../../play/client';
 
 const { GOLD, DIAMOND, COIN } = MoneyTypeEnum;
 
-const game = await startGame();
-const login = { username: 'patron', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '香客');
-const [player] = game.world.players;
+const game = await gameForFile();
+const { client, player } = await game.join('patron', '香客');
 game.world.act(player, () => give(player, [money(GOLD, 5000), money(DIAMOND, 500)]));
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 const owned = () => JSON.stringify([wealth(player), bag(player), paidBy(player)]);
 const order = (product: number) => client.ask(new Rqst14508('', '', '', product), Rspd14508);

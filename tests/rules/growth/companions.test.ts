@@ -1,6 +1,4 @@
-/** What the server takes and gives for mount and wing, and what it refuses. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { worn } from '../../../server/features/account/looks';
 import { moneyOf, wealth } from '../../../server/features/account/money';
 import { mount } from '../../../server/features/growth/mount';
@@ -11,21 +9,14 @@ import { Rqst11501, Rqst11503, Rqst11504 } from '../../../src/protocol/mount';
 import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { Rqst11301, Rqst11303, Rqst11304, Rqst11305 } from '../../../src/protocol/wing';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
 const { GOLD } = MoneyTypeEnum;
 const { ITEM } = GoodsTypeEnum;
 const [CAKE, RIDING, FEATHER, FLYING, WHETSTONE] = [4038, 4039, 4040, 4042, 4043];
 
-const game = await startGame();
-const login = { username: 'rider', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '骑手');
-const [player] = game.world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
+const { client, player } = await game.join('rider', '骑手');
 
 interface Start {
   lv?: number;

@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { changeMoney, moneyOf, setLevel } from '../../../server/features/account/money';
 import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes/heroes';
 import { timesDone } from '../../../server/features/hud/deeds';
@@ -36,10 +35,9 @@ import {
   Wear,
 } from '../../../src/protocol/forging';
 import { Rspd11800 } from '../../../src/protocol/player';
-import { StruckIdList, StruckReward } from '../../../src/protocol/records';
+import { idList, StruckReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
 const { COIN } = MoneyTypeEnum;
 /** Three weapons and an armour; the last two are of one set. */
@@ -49,21 +47,11 @@ const RUBY = 40101;
 const [WATER, NAIL, FIRE, PILL, FINE_STONE, FRAGMENT] = [4030, 4031, 4033, 4035, 4034, 4050];
 const SLOT = 2;
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 /** A player whose hero wears a staff. */
 async function play(name: string, level: number, coins = 0) {
-  const password = 'lantern';
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
-  const client = await TestClient.play(game.address, own, name);
-  const player = game.world.playerNamed(name)!;
+  const { client, player } = await game.join(name);
   const act = (run: () => unknown) => game.world.act(player, run);
   act(() => setLevel(player, level));
   act(() => changeMoney(player, new Map([[COIN, coins - moneyOf(player, COIN)]])));
@@ -82,7 +70,7 @@ async function play(name: string, level: number, coins = 0) {
   return { client, player, act, gain, owned, compose, hero, staff };
 }
 
-const locks = (...lines: number[]) => lines.map((id) => new StruckIdList({ id }));
+const locks = (...lines: number[]) => idList(lines);
 
 it('strengthens as far as coins and the level of the player reach, and the next fight feels it', async () => {
   const { client, player, act, staff } = await play('smith', 5, 250);

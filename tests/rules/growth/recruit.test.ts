@@ -1,6 +1,4 @@
-/** What the server charges and refuses in the city, at the summons and in the tavern. */
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { recordOf } from '../../../server/core/sheets';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { tavern } from '../../../server/features/growth/tavern';
@@ -25,23 +23,12 @@ import {
   Rspd13704,
 } from '../../../src/protocol/tavern';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function play(name: string) {
-  const password = 'lantern';
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
-  const client = await TestClient.play(game.address, own, name);
-  const player = game.world.playerNamed(name)!;
+  const { client, player } = await game.join(name);
   game.world.act(player, () => {
     setLevel(player, 10);
     give(player, [money(MoneyTypeEnum.GOLD, 1000)]);

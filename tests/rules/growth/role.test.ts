@@ -8,7 +8,6 @@ import { FunctionOpenVo } from '../../../src/config/player';
 import { TitleBaseVo } from '../../../src/config/title';
 import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
-import type { Control, Touch } from '../../../src/engine/controls/Control';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { ArmsModel } from '../../../src/growth/arms/ArmsModel';
 import { ArmsModule } from '../../../src/growth/arms/ArmsModule';
@@ -20,16 +19,16 @@ import { TitleModule } from '../../../src/growth/title/TitleModule';
 import { GoodsModel } from '../../../src/items/GoodsModel';
 import { Rspd12900 } from '../../../src/protocol/arms';
 import { Rspd11005 } from '../../../src/protocol/fashion';
-import { StruckIdList } from '../../../src/protocol/records';
+import { idList } from '../../../src/protocol/records';
 import { Rspd11001, Rspd11003 } from '../../../src/protocol/title';
 import { enter, hear, holds, sent } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 const itemCount = vi.spyOn(GoodsModel.install, 'getGoodsCount').mockReturnValue(0);
 
 const DIAMOND = 2;
-const tap = (target: Control) => target.notify('tap', { target } as Touch);
-const ids = (...all: number[]) => all.map((id) => new StruckIdList({ id }));
+const ids = (...all: number[]) => idList(all);
 
 holds(
   FunctionOpenVo,

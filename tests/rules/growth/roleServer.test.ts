@@ -1,6 +1,4 @@
-/** What the server grants and refuses of office, fashions, titles and emblems. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Sheet } from '../../../sample/data/Sheet';
 import { records } from '../../../server/core/sheets';
 import { lookOf } from '../../../server/features/account/looks';
@@ -23,20 +21,13 @@ import { Rqst10601 } from '../../../src/protocol/office';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Rqst11001, Rqst11002, Rspd11001, Rspd11002 } from '../../../src/protocol/title';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
 const [GOLDEN_ARMOUR, BY_ITEM, EARNED] = [225, 201, 103];
 
-const game = await startGame();
-const login = { username: 'dandy', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '穿花');
-const [player] = game.world.players;
+const game = await gameForFile();
+const { client, player } = await game.join('dandy', '穿花');
 const act = (deed: () => unknown) => game.world.act(player, deed);
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 async function expectRefusal(rqst: PacketBase, tip: number) {
   const state = () =>

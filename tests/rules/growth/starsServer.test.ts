@@ -1,6 +1,4 @@
-/** What the server grants and refuses of star maps, mind and eight gates. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { setLevel } from '../../../server/features/account/money';
 import { gates } from '../../../server/features/growth/gates';
 import { fightersOf } from '../../../server/features/heroes/heroes';
@@ -19,18 +17,11 @@ import {
 import { Rqst14900 } from '../../../src/protocol/mind';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { Rqst13401, Rspd13401 } from '../../../src/protocol/stars';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
-const game = await startGame();
-const login = { username: 'gazer', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '观星');
-const [player] = game.world.players;
+const game = await gameForFile();
+const { client, player } = await game.join('gazer', '观星');
 const act = (deed: () => unknown) => game.world.act(player, deed);
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 it.each<[string, number, PacketBase, number]>([
   ['a star before the maps open', 9, new Rqst13401(1), 86],

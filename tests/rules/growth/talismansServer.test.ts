@@ -1,6 +1,4 @@
-/** What the server grants and refuses of talismans and soul equipment. */
-import { rmSync } from 'node:fs';
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { Chance } from '../../../server/core/Chance';
 import { records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
@@ -22,7 +20,7 @@ import { GeneralBaseVo } from '../../../src/config/heroes';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { isLeft } from '../../../src/protocol/battle';
 import { Rspd11800 } from '../../../src/protocol/player';
-import { StruckIdList, StruckReward } from '../../../src/protocol/records';
+import { idList, StruckReward } from '../../../src/protocol/records';
 import {
   Dress,
   RefinePay,
@@ -44,26 +42,19 @@ import {
   TalismanRise,
 } from '../../../src/protocol/talisman';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
 const [JADE, DRUMSTICK, EXPERIENCE_CARD] = [4037, 4112, 4012];
 const { ACTIVATE, CHANGE_TYPE, RESET, FIGHT } = TalismanDeed;
 
-const game = await startGame();
-const login = { username: 'keeper', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '守宝');
-const [player] = game.world.players;
+const game = await gameForFile();
+const { client, player } = await game.join('keeper', '守宝');
 const act = (deed: () => unknown) => game.world.act(player, deed);
-const locks = (...all: number[]) => all.map((id) => new StruckIdList({ id }));
+const locks = (...all: number[]) => idList(all);
 const have = (state: object) => act(() => Object.assign(talismans(player), state));
 act(() => makeVeteran(player));
 beforeEach(() => {
   have({ type: 1, owned: 3, fighting: 3, lv: 5, plv: 6, pstar: 5 });
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
 });
 
 it.each<[string, PacketBase, number, object?]>([

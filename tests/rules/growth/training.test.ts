@@ -7,7 +7,6 @@ import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Box } from '../../../src/engine/controls/Box';
-import type { Control } from '../../../src/engine/controls/Control';
 import { PacketBase } from '../../../src/formats/PacketBase';
 import { GeneralTrainAttr } from '../../../src/growth/training/GeneralTrainAttr';
 import { GeneralTrainGod } from '../../../src/growth/training/GeneralTrainGod';
@@ -17,6 +16,7 @@ import { Rqst10902 } from '../../../src/protocol/heroes';
 import { StruckGeneral } from '../../../src/protocol/records';
 import { Refining, Rqst10908, Rqst10911, Rspd10908, Rspd10911 } from '../../../src/protocol/training';
 import { holds } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 const [PLAIN, GIFTED] = [10, 20];
 const limits = { attack_limit: 100, def_limit: 100, hp_limit: 100 };
@@ -35,7 +35,6 @@ vi.spyOn(UIManager, 'preload').mockImplementation(() => {});
 vi.spyOn(TipManager, 'checkGoods').mockReturnValue(true);
 
 const hero = (id: string, goods_id = GIFTED, pos = 0) => new StruckGeneral({ id, goods_id, pos });
-const tap = (control: Control) => control.notify('tap', { target: control, x: 0, y: 0, stop() {} });
 
 /** What is sent during an action. */
 function sentBy(action: () => void) {

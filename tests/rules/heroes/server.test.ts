@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { powerFrom } from '../../../server/features/heroes/attributes';
@@ -23,8 +22,7 @@ import {
 } from '../../../src/protocol/heroes';
 import { Rspd10702, Rspd11800 } from '../../../src/protocol/player';
 import { StruckReward } from '../../../src/protocol/records';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
 const { TAKE_OFF, PUT_ON, MOVE, FILL_ASSISTS } = FormationChange;
 /** The first hero, who stands in slot 2; a friend of hers; one with a soul path. */
@@ -32,20 +30,10 @@ const [FIRST, FRIEND, SOULED] = [12200, 13200, 11102];
 const WEAPON = 30101;
 const SOUL_CHANGE = 4025;
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function play(name: string, level: number) {
-  const password = 'lantern';
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
-  const client = await TestClient.play(game.address, own, name);
-  const player = game.world.playerNamed(name)!;
+  const { client, player } = await game.join(name);
   game.world.act(player, () => setLevel(player, level));
   const gain = (id: number) => {
     let instance = '';

@@ -11,7 +11,6 @@ import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { FirstChargeModel } from '../../../src/economy/packs/FirstChargeModel';
 import { VipModel } from '../../../src/economy/vip/VipModel';
 import { build } from '../../../src/engine/build';
-import type { Control } from '../../../src/engine/controls/Control';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { advance } from '../../../src/engine/time/time';
 import { FunctionRow } from '../../../src/hud/bottom/FunctionRow';
@@ -23,13 +22,12 @@ import { PackType } from '../../../src/protocol/packs';
 import { Assist } from '../../../src/world/Assist';
 import { SceneModel } from '../../../src/world/SceneModel';
 import { enter, holds, sent } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 vi.spyOn(Text.prototype, 'getSize').mockReturnValue({ width: 0, height: 0 });
 vi.spyOn(Effect, 'toggleEffect').mockImplementation(() => {});
 const tip = vi.spyOn(TipManager.install, 'showTip').mockImplementation(() => {});
-
-const tap = (target: Control) => target.notify('tap', { target, x: 0, y: 0, stop() {} });
 
 let now = 0;
 function pass(milliseconds: number) {

@@ -1,6 +1,4 @@
-/** What the server grants and refuses in the arena, the fight-soul hall and their shops. */
-import { rmSync } from 'node:fs';
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { hooks } from '../../../server/core/registry';
 import { makeVeteran } from '../../../server/core/veteran';
 import { moneyOf, wealth } from '../../../server/features/account/money';
@@ -32,17 +30,15 @@ import {
 } from '../../../src/protocol/fightSoul';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { register, TestClient } from '../../play/client';
 
 const HOUR = 3600;
 const { GOLD, INTEGRAL, RANK } = MoneyTypeEnum;
 
-const game = await startGame();
+const game = await gameForFile();
 const { world } = game;
-const login = { username: 'boxer', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '擂主');
-const [player] = world.players;
+const { client, player } = await game.join('boxer', '擂主');
 const act = (deed: () => unknown) => world.act(player, deed);
 
 /** Moves the clock on to the next Sunday, at an hour of it. */
@@ -62,10 +58,6 @@ passSecond();
 act(() => makeVeteran(player));
 act(() => (mailbox(player).mails = []));
 beforeEach(() => endFight(player));
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 async function expectRefusal(rqst: PacketBase, tip: number) {
   const state = () =>
@@ -130,7 +122,7 @@ it('pays the box of a streak with its second win', async () => {
 });
 
 it('takes a cup from another player, who is told at once and may take revenge', async () => {
-  const keys = await account(game.address, 'register', { ...login, username: 'pupil' });
+  const keys = await register(game.address, 'pupil');
   const pupil = await TestClient.play(game.address, keys, '学徒');
   const other = world.playerNamed('学徒')!;
   world.act(other, () => {

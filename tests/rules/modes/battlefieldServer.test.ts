@@ -1,6 +1,4 @@
-/** The battle server: who gets in, what it refuses, and the order in which a duel is told. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf } from '../../../server/features/account/money';
 import { isFighting } from '../../../server/features/battle/battle';
 import { runningEvent } from '../../../server/features/economy/activity/activityHub';
@@ -15,21 +13,17 @@ import { Rspd11800 } from '../../../src/protocol/player';
 import * as scene from '../../../src/protocol/scene';
 import * as fps from '../../../src/protocol/shooter';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer, register, TestClient } from '../../play/client';
 
-const game = await startGame();
+const game = await gameForFile();
 await developer(game.address, 'masks 0');
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 let players = 0;
 
 async function play(...commands: string[]) {
-  const [name, password] = [`mask${players++}`, 'lantern'];
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
+  const name = `mask${players++}`;
+  const own = await register(game.address, name);
   const main = await TestClient.play(game.address, own, name);
   const command = (line: string) => developer(game.address, line, name);
   for (const line of commands) await command(line);

@@ -1,6 +1,4 @@
-/** What the server allows on the five-lines board and in the camps. */
-import { rmSync } from 'node:fs';
-import { afterAll, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { attributesOf, lineupOf } from '../../../server/features/heroes/heroes';
 import { countOf } from '../../../server/features/items/bag';
 import { fiveLines } from '../../../server/features/modes/fiveLines';
@@ -10,15 +8,11 @@ import * as realm from '../../../src/protocol/fiveLines';
 import { Rqst12609, Rqst12612 } from '../../../src/protocol/operator';
 import { Rspd11800 } from '../../../src/protocol/player';
 import * as camp from '../../../src/protocol/question';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer, register, TestClient } from '../../play/client';
 
-const game = await startGame();
-const owner = await account(game.address, 'register', {
-  username: 'walker',
-  password: 'lantern',
-  repassword: 'lantern',
-});
+const game = await gameForFile();
+const owner = await register(game.address, 'walker');
 const client = await TestClient.play(game.address, owner, '行路人');
 const [link] = game.world.links;
 const player = link.player!;
@@ -29,11 +23,6 @@ async function given(...lines: string[]) {
 }
 const refusal = async (request: PacketBase) => (await client.ask(request, Rspd11800)).id;
 const gold = () => countOf(player, 0, 1);
-
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 describe('the five-lines realm', () => {
   const enter = (type: number) => client.ask(new realm.Rqst13900(type), realm.Rspd13900);

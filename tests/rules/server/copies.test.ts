@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf } from '../../../server/features/account/money';
 import { powerOf } from '../../../server/features/heroes/heroes';
 import { timesDone } from '../../../server/features/hud/deeds';
@@ -21,17 +20,13 @@ import { Rspd10101 } from '../../../src/protocol/scene';
 import { Rqst13300, SutraDeed, SutraMode } from '../../../src/protocol/sutra';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Rqst12500, Rqst12501, Rspd12500, Rspd12501, TowerDeed } from '../../../src/protocol/tower';
-import { startGame } from '../../helpers/gameServer';
+import { gameForFile } from '../../helpers/gameForFile';
 import { account, developer, TestClient } from '../../play/client';
 
-const game = await startGame();
+const game = await gameForFile();
 const login = { username: 'climber', password: 'lantern', repassword: 'lantern' };
 const client = await TestClient.play(game.address, await account(game.address, 'register', login), '登高人');
 const [player] = game.world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 async function order(...lines: string[]) {
   for (const line of lines) await developer(game.address, line);

@@ -1,6 +1,4 @@
-/** The server's side of the castle and of travel. */
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { countOf } from '../../../server/features/items/bag';
 import { travel } from '../../../server/features/modes/travel';
 import { friends } from '../../../server/features/social/friends';
@@ -32,26 +30,15 @@ import {
   Rspd14104,
   Rspd14105,
 } from '../../../src/protocol/travel';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer, register, TestClient } from '../../play/client';
 
 const CHEST = 4356;
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function play(name: string) {
-  const own = await account(game.address, 'register', {
-    username: name,
-    password: 'lantern',
-    repassword: 'lantern',
-  });
+  const own = await register(game.address, name);
   const client = await TestClient.play(game.address, own, name);
   const run = (line: string) => developer(game.address, line, name);
   await run('level 50');

@@ -1,6 +1,4 @@
-/** Nothing comes from nothing. */
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { playerAnswers } from '../../../server/core/registry';
 import { recordOf, records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
@@ -42,27 +40,19 @@ import {
   Rqst10911,
 } from '../../../src/protocol/training';
 import { belongingsOf, gains, isGift, MOST_GIFTS } from '../../helpers/belongings';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer, register, TestClient } from '../../play/client';
 
 /** The operators' requests are the 12600s, and two others spend the real money that a host keeps. */
 const isExempt = (id: number) => Math.floor(id / 100) === 126 || [14502, 14504].includes(id);
 const { GENERAL, EQUIP, MONEY } = GoodsTypeEnum;
 
-const game = await startGame();
+const game = await gameForFile();
 const { world } = game;
-const login = await account(game.address, 'register', {
-  username: 'miser',
-  password: 'lantern',
-  repassword: 'lantern',
-});
+const login = await register(game.address, 'miser');
 const client = await TestClient.play(game.address, login, '守财人');
 const [player] = world.players;
 world.act(player, () => makeVeteran(player));
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 /** Answers whether it was done. */
 function run(id: number, fields: object): boolean {

@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf } from '../../../server/features/account/money';
 import { bag, give, take } from '../../../server/features/items/bag';
 import { parseRewards } from '../../../src/config/kinds';
@@ -7,17 +6,10 @@ import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10801, Rqst10803 } from '../../../src/protocol/bag';
 import { Rspd11800, Rspd11801 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
-const game = await startGame();
-const login = { username: 'pedlar', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '货郎');
-const [player] = game.world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
+const { client, player } = await game.join('pedlar', '货郎');
 
 /** Empties the bag but for the heroes, fills it, and answers the instance ids. */
 function holding(things: string): string[] {

@@ -1,7 +1,4 @@
-/** Who may do what in a legion, and what its members' gifts and fights come to. */
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { Player } from '../../../server/core/Player';
+import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { heroAt, powerOf } from '../../../server/features/heroes/heroes';
 import { give, money } from '../../../server/features/items/bag';
@@ -22,26 +19,16 @@ import * as wire from '../../../src/protocol/legion';
 import { Duty, LegionEnum, Verdict } from '../../../src/protocol/legion';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer } from '../../play/client';
 
 const { MEMBER, ELITE, DEPUTY, LEADER } = Duty;
 const { COIN, GOLD, CORPS } = MoneyTypeEnum;
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function play(name: string) {
-  const password = 'lantern';
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
-  const client = await TestClient.play(game.address, own, name);
-  const player: Player = game.world.playerNamed(name)!;
+  const { client, player } = await game.join(name);
   const act = (run: () => void) => game.world.act(player, run);
   act(() => {
     setLevel(player, 30);

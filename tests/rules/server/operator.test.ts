@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { wealth } from '../../../server/features/account/money';
 import { lineupOf } from '../../../server/features/heroes/heroes';
 import { build, buildingLevel } from '../../../server/features/modes/city';
@@ -7,23 +6,14 @@ import { dropMap } from '../../../server/features/world/godGenerals';
 import * as gm from '../../../src/protocol/operator';
 import { Rspd10701, Rspd10702, Rspd11800, Rspd12201 } from '../../../src/protocol/player';
 import { DropKind } from '../../../src/protocol/scene';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { register, TestClient } from '../../play/client';
 
-const game = await startGame();
-const owner = await account(game.address, 'register', {
-  username: 'keeper',
-  password: 'lantern',
-  repassword: 'lantern',
-});
+const game = await gameForFile();
+const owner = await register(game.address, 'keeper');
 const client = await TestClient.play(game.address, owner, '守灯人');
 const [link] = game.world.links;
 const player = link.player!;
-
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
 
 it.each([
   ['no level', new gm.Rqst12600(0), 680],

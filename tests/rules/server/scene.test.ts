@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { timesDone } from '../../../server/features/hud/deeds';
 import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11800 } from '../../../src/protocol/player';
@@ -13,21 +12,13 @@ import {
   Rspd10110,
   Rspd10120,
 } from '../../../src/protocol/scene';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer, register, TestClient } from '../../play/client';
 
-const game = await startGame();
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function arrive(username: string, name: string) {
-  const owner = await account(game.address, 'register', {
-    username,
-    password: 'lantern',
-    repassword: 'lantern',
-  });
+  const owner = await register(game.address, username);
   const client = await TestClient.play(game.address, owner, name);
   const scene = await client.ask(new Rqst10101(), Rspd10101);
   return { client, scene, command: (line: string) => developer(game.address, line, name) };

@@ -19,7 +19,7 @@ import {
 import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
 import { Rqst11200, Rqst11201, Rspd11200, Rspd11201 } from '../../../src/protocol/tasks';
 import { startGame } from '../../helpers/gameServer';
-import { type Account, account, developer, TestClient } from '../../play/client';
+import { type Account, account, developer, register, TestClient } from '../../play/client';
 
 let game: Awaited<ReturnType<typeof startGame>>;
 beforeAll(async () => {
@@ -30,8 +30,7 @@ afterAll(() => {
   rmSync(game.folder, { recursive: true });
 });
 
-const newAccount = (username: string) =>
-  account(game.address, 'register', { username, password: 'lantern', repassword: 'lantern' });
+const newAccount = (username: string) => register(game.address, username);
 const play = async (name: string) => TestClient.play(game.address, await newAccount(`${name}1`), name);
 
 describe('accounts', () => {

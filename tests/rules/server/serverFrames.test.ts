@@ -12,7 +12,7 @@ import { Rqst10002, Rqst10705, Rqst10706 } from '../../../src/protocol/player';
 import { Rqst10001 } from '../../../src/protocol/role';
 import { Rqst11201, Rqst11203, Rqst14801 } from '../../../src/protocol/tasks';
 import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { register, TestClient } from '../../play/client';
 
 /** A long run: `FRAMES=100000 npx vitest run --project rules tests/rules/server/serverFrames.test.ts` */
 const frames = Number(process.env.FRAMES ?? 3000);
@@ -70,11 +70,7 @@ it(`stays calm and connected under ${frames} random and damaged frames`, { timeo
     return Uint8Array.from(bytes);
   };
 
-  const { username, ftime, sign } = await account(game.address, 'register', {
-    username: 'noisy',
-    password: 'lantern',
-    repassword: 'lantern',
-  });
+  const { username, ftime, sign } = await register(game.address, 'noisy');
   const player = await TestClient.play(game.address, { username, ftime, sign }, '阿乱');
   const stranger = await TestClient.connect(game.address);
   for (let sent = 0; sent < frames; sent += BATCH) {

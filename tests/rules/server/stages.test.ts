@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
 import { moneyOf } from '../../../server/features/account/money';
 import { standing } from '../../../server/features/account/player';
@@ -9,17 +8,11 @@ import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11800, Rspd11801 } from '../../../src/protocol/player';
 import { Rqst13000, Rspd10101, Rspd13000 } from '../../../src/protocol/scene';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer } from '../../play/client';
 
-const game = await startGame();
-const login = { username: 'walker', password: 'lantern', repassword: 'lantern' };
-const client = await TestClient.play(game.address, await account(game.address, 'register', login), '行路人');
-const [player] = game.world.players;
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
+const { client, player } = await game.join('walker', '行路人');
 
 const LAST = records(PassVo).length;
 const comeBack = () => client.ask(new Rqst10111(), Rspd10101);

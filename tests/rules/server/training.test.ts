@@ -1,5 +1,4 @@
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { setLevel } from '../../../server/features/account/money';
 import { fightersOf, heroAt, heroOf, train } from '../../../server/features/heroes/heroes';
 import { bag, countOf, give, kindOf } from '../../../server/features/items/bag';
@@ -22,28 +21,18 @@ import {
   Rspd10908,
   Rspd10911,
 } from '../../../src/protocol/training';
-import { startGame } from '../../helpers/gameServer';
-import { account, developer, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { developer } from '../../play/client';
 
 const FIRST_HERO = 12200;
 const [SMALL, MEDIUM, LARGE, TEA, FLAME, RESET, SAND, OIL, DEW] = [
   4012, 4013, 4014, 4015, 4017, 4018, 4022, 4024, 4027,
 ];
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function play(name: string, level: number, things: Record<number, number> = {}) {
-  const password = 'lantern';
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
-  const client = await TestClient.play(game.address, own, name);
-  const player = game.world.playerNamed(name)!;
+  const { client, player } = await game.join(name);
   const act = (run: () => void) => game.world.act(player, run);
   act(() => {
     setLevel(player, level);

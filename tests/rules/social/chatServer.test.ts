@@ -1,7 +1,4 @@
-/** Chat and friendship between real players, as the server decides them. */
-
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { standing } from '../../../server/features/account/player';
@@ -18,27 +15,17 @@ import * as friends from '../../../src/protocol/friends';
 import { Duty } from '../../../src/protocol/legion';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { StruckMallList } from '../../../src/protocol/records';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
+import { TestClient } from '../../play/client';
 
 const { LOCAL, GANG } = chat.Channel;
 const { APPLY, ACCEPT, DELETE } = friends.FriendOperation;
 const [COIN, GIFT, PRICE] = [0, 4351, 100_000];
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function play(name: string, level = 20) {
-  const password = 'lantern';
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
-  const client = await TestClient.play(game.address, own, name);
-  const player = game.world.playerNamed(name)!;
+  const { client, player } = await game.join(name);
   game.world.act(player, () => setLevel(player, level));
   /** The tip with which a request is answered. */
   const tipOf = async (request: PacketBase) => (await client.ask(request, Rspd11800)).id;

@@ -1,6 +1,4 @@
-/** Mail, red packets, rankings and revenge, as the server decides them. */
-import { rmSync } from 'node:fs';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { setVip } from '../../../server/features/account/player';
@@ -17,26 +15,15 @@ import * as ranks from '../../../src/protocol/rankings';
 import * as packets from '../../../src/protocol/redPackets';
 import * as revenge from '../../../src/protocol/revenge';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
-import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
+import { gameForFile } from '../../helpers/gameForFile';
 
 const { GOLD } = MoneyTypeEnum;
 const [SMALL_PACKET, TICKET, SILVER_KEY, CHEST] = [4121, 4074, 4061, 4062];
 
-let game: Awaited<ReturnType<typeof startGame>>;
-beforeAll(async () => {
-  game = await startGame();
-});
-afterAll(() => {
-  game.stop();
-  rmSync(game.folder, { recursive: true });
-});
+const game = await gameForFile();
 
 async function play(name: string, level = 40) {
-  const password = 'lantern';
-  const own = await account(game.address, 'register', { username: name, password, repassword: password });
-  const client = await TestClient.play(game.address, own, name);
-  const player = game.world.playerNamed(name)!;
+  const { client, player } = await game.join(name);
   const act = (run: () => void) => game.world.act(player, run);
   act(() => setLevel(player, level));
   /** The tip with which a request is answered. */

@@ -38,6 +38,7 @@ import { SceneModel } from '../../../src/world/SceneModel';
 import { SceneProxy } from '../../../src/world/SceneProxy';
 import { sceneNeighbours } from '../../../src/world/sceneNeighbours';
 import { enter, holds, sent } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 const maps = { PLAIN: 10, FIGHT: 11, IDLE: 12, FIELD: 13, HUNT: 14 };
 const ME = 12345;
@@ -290,7 +291,7 @@ describe('fighting', () => {
   it('a drop is walked to and taken on an ordinary map, and moves only with every third wave', async () => {
     const my = await arrive(maps.PLAIN, [monster(0, 0, 0, 3)]);
     const drop = Layers.sceneContainer.getChildByName('Drop3').pos(1025, 525);
-    drop.notify('tap', { target: drop, x: 0, y: 0, stop() {} });
+    tap(drop);
     timeToRest(my);
     expect([sent, my.posX]).toEqual([[10119], 19]);
     my.pos(0, 0);

@@ -18,7 +18,7 @@ import {
   Rspd14325,
   Rspd14326,
 } from '../../../../src/protocol/carnival';
-import { StruckCarnivalRewardList, StruckReddot } from '../../../../src/protocol/records';
+import { StruckCarnivalRewardList } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
 import { on, onSettle, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
@@ -127,6 +127,6 @@ watchDots((player) =>
     const isDue =
       hasBegun(player, day) &&
       [...ofDay(welfareOf(player), day), ...ofDay(challenges, day)].some((row) => isReady(player, row));
-    return new StruckReddot({ id: opening.id, page: day, state: Number(isDue) });
+    return opening.dot(day, isDue);
   }),
 );

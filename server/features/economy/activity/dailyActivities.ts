@@ -7,7 +7,7 @@ import { part } from '../../../core/part';
 import { command, on, onEnter, onNewDay, onSecond, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { onVeteran } from '../../../core/veteran';
-import { wealth } from '../../account/money';
+import { levelOf } from '../../account/somebody';
 import { sell } from '../payment';
 import { privilegesOf } from '../vip';
 import { activitiesChanged, activityPart, NOT_RUNNING } from './calendar';
@@ -15,8 +15,6 @@ import { Claims } from './claims';
 import { Offers } from './offers';
 
 const { Activity, ExchangeAction } = wire;
-
-const levelOf = (player: Player) => wealth(player).lv;
 
 // Logins
 

@@ -1,4 +1,6 @@
 /** The event after a merge of servers: gifts for coming and topping up, rewards for power gained, and a ranking. */
+
+import { sum } from '../../../../src/basics/numbers';
 import { parseRewards } from '../../../../src/config/kinds';
 import { CombineConfigVo, CombineRewardVo } from '../../../../src/config/merge';
 import { GoalState } from '../../../../src/protocol/carnival';
@@ -15,12 +17,7 @@ import {
 } from '../../../../src/protocol/merge';
 import { Rqst10008, Rspd10008 } from '../../../../src/protocol/player';
 import { RankType } from '../../../../src/protocol/rankings';
-import {
-  StruckCarnivalRewardList,
-  StruckIdList,
-  StruckOpenRank,
-  StruckReddot,
-} from '../../../../src/protocol/records';
+import { StruckCarnivalRewardList, StruckIdList, StruckOpenRank } from '../../../../src/protocol/records';
 import { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
 import { command, on, onNewDay, onSettle, Refusal } from '../../../core/registry';
@@ -75,7 +72,7 @@ function runs(player: Player, tab: number): boolean {
 const isOn = (player: Player) => tabs.some(({ id }) => runs(player, id));
 const endOf = (player: Player, tab: number) =>
   mergeOf(player) ? player.world.clock.startOf(mergedOn(player) + daysOf(tab)[1]) : 0;
-const paidInAll = (player: Player) => Object.values(event(player).paid).reduce((sum, yuan) => sum + yuan, 0);
+const paidInAll = (player: Player) => sum(Object.values(event(player).paid));
 
 function entryOf(player: Player, row: CombineRewardVo): StruckCarnivalRewardList {
   const { paid, gain, taken } = event(player);
@@ -174,7 +171,7 @@ onNewDay((player) => {
 watchDots((player) =>
   [GIFT, TOP_UP, RACE].map((page) => {
     const isDue = entriesOf(player, page).some(({ state }) => state === GoalState.READY);
-    return new StruckReddot({ id: opening.id, page, state: Number(isDue) });
+    return opening.dot(page, isDue);
   }),
 );
 

@@ -3,7 +3,7 @@
  * one with a `~notice` is told to everybody in that line of `radio_content`.
  */
 import { ServiceConfigVo, ServiceSpecialVo } from '../../../../src/config/activities';
-import { StruckIdList, StruckReward } from '../../../../src/protocol/records';
+import { StruckReward } from '../../../../src/protocol/records';
 import { GoodsTypeEnum, moneyItems } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
 import { Refusal } from '../../../core/registry';
@@ -12,8 +12,6 @@ import { moneyOf } from '../../account/money';
 import { countOf, give, merged, shown, take } from '../../items/bag';
 import { announce } from '../../social/notices';
 import { type Listing, NOT_RUNNING, schedule } from '../activity/calendar';
-
-export const idList = (ids: readonly number[]) => ids.map((id) => new StruckIdList({ id }));
 
 /** Making one puts it on the calendar; unless its listing says otherwise, its dot is lit while a stake is at hand. */
 export class Game {

@@ -1,12 +1,13 @@
 /** Draws for tickets, one or ten at a time: the treasure hunt, the game hall and the wheel. */
 import { Activity, Rqst14310, Rspd14310 } from '../../../../src/protocol/activities';
 import { draws, Rqst14311, Rqst14312, Rspd14311, Rspd14312 } from '../../../../src/protocol/chance';
+import { idList } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
 import { on, Refusal } from '../../../core/registry';
 import { did, timesToday } from '../../hud/deeds';
 import { needRun } from '../activity/calendar';
 import { NOT_ON_OFFER } from '../payment';
-import { Game, idList, named } from './chance';
+import { Game, named } from './chance';
 
 const NO_HUNTS = 880;
 

@@ -1,13 +1,14 @@
 /** Scratch cards and peaches: covered cells, each of which pays a prize that this turn has not paid yet. */
 import { Activity } from '../../../../src/protocol/activities';
 import * as wire from '../../../../src/protocol/chance';
+import { idList } from '../../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
 import { on, Refusal } from '../../../core/registry';
 import { give, money, shown, take } from '../../items/bag';
 import { activityPart, type Listing, needRun, openRun } from '../activity/calendar';
 import { NOT_ON_OFFER } from '../payment';
-import { Game, idList, named } from './chance';
+import { Game, named } from './chance';
 
 const tips = { PEACH_OPEN: 278, SCRATCHED: 881, NONE_LEFT: 882 };
 

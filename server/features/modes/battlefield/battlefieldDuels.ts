@@ -1,4 +1,6 @@
 /** Duels on the battlefield. Both sides bring their wounds along, dice say who begins, and the loser falls. */
+
+import { sumOf } from '../../../../src/basics/numbers';
 import { FULL_HEALTH, LogLine, Rspd14602, Rspd14606, Rspd14618 } from '../../../../src/protocol/battlefield';
 import { LookKind, Rqst14606 } from '../../../../src/protocol/scene';
 import { Player } from '../../../core/Player';
@@ -48,8 +50,8 @@ export function hurtSide(who: Player | Person, hp: number, strength = 1): Side {
 
 /** In percent; 0 only when all have fallen. */
 export function healthOf({ fighters }: Side): number {
-  const left = fighters.reduce((sum, { life = 0 }) => sum + life, 0);
-  return left && Math.ceil((FULL_HEALTH * left) / fighters.reduce((sum, one) => sum + one.attributes.hp, 0));
+  const left = sumOf(fighters, ({ life = 0 }) => life);
+  return left && Math.ceil((FULL_HEALTH * left) / sumOf(fighters, (one) => one.attributes.hp));
 }
 
 /** Before the report: the client must know the health that is left when the fight has been shown. */

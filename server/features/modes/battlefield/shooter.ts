@@ -2,6 +2,8 @@
  * The shooter: everybody against everybody, for operators to try. Clients play their own shots and claim the hits; a
  * claim counts only for a shot that was fired and could have reached.
  */
+
+import { clamp } from '../../../../src/basics/numbers';
 import { CollectVo, FpsBaseVo, FpsConfigVo } from '../../../../src/config/shooter';
 import { SkillVo } from '../../../../src/config/skills';
 import { LookKind, Rspd10109, Rspd10110 } from '../../../../src/protocol/scene';
@@ -107,7 +109,7 @@ function wield(player: Player, weapon: number) {
 }
 
 function setLife(player: Player, hp: number) {
-  const hp_num = Math.max(0, Math.min(config.hp, hp));
+  const hp_num = clamp(hp, 0, config.hp);
   gunner(player).hp = hp_num;
   player.sendCross(new fps.Rspd10503({ hp_num }));
   tellMap(player, new Rspd10109({ playerid: player.id, hp: hp_num }));

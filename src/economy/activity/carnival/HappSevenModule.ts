@@ -1,4 +1,5 @@
 import { UserModel } from '../../../account/player/UserModel';
+import { DAY } from '../../../basics/seconds';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { EventEnum } from '../../../core/EventEnum';
 import { TipManager } from '../../../core/prompts/TipManager';
@@ -16,7 +17,6 @@ import { HappySevenWelfareMediator } from './HappySevenWelfareMediator';
 
 const NOT_YET = 291;
 const DAYS = [1, 2, 3, 4, 5, 6, 7] as const;
-const SECONDS_A_DAY = 86_400;
 
 const user = UserModel.instance;
 
@@ -51,7 +51,7 @@ export class HappSevenModule extends screen(happysevenUIUI) {
       this.view[`selectBox_${one}`].visible = one === day;
       this.view[`btn_${one}`].gray = one > this.openDays;
     }
-    const end = user.severTime - user.openTimes + CARNIVAL_DAYS * SECONDS_A_DAY;
+    const end = user.severTime - user.openTimes + CARNIVAL_DAYS * DAY;
     showTimeLeft(this.view.lb_time, end, { units: timeUnits.DATE });
     this.updateInfo();
   }

@@ -32,7 +32,7 @@ export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
   }
 
   protected override mayClaim({ lv }: Step) {
-    const isReached = (UserModel.instance.userData?.lv ?? 0) >= lv;
+    const isReached = UserModel.instance.level >= lv;
     if (!isReached) TipManager.install.showTip(LEVEL_TOO_LOW);
     return isReached;
   }

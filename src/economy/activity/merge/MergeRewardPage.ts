@@ -95,7 +95,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
   private _claim({ id_1, id_2, state }: CombineRewardVo) {
     const config = model.combineConfig.get(id_1);
     if (!config) return;
-    if ((user.userData?.lv ?? 0) < config.lv) TipManager.install.showTip(tips.LEVEL_TOO_LOW);
+    if (user.level < config.lv) TipManager.install.showTip(tips.LEVEL_TOO_LOW);
     else if (model._money < this.threshold(config))
       askToTopUp(topUpTips.NEEDS_TOP_UP, () => UIManager.hide(UIEnum.COMBINE));
     else if (state !== GoalState.READY) TipManager.install.showTip(tips.NOT_REACHED);

@@ -30,7 +30,7 @@ export class DailyTimelevelMediator extends ActivityPage<typeof timelevelUIUI> {
       showTimeLeft(row.lb_limit, closes, { past: 'zeros' });
       showGoods(row.list_icon, vo.reward, { form: GoodsSmallRender });
       row.btn_buy.label = LanguageManager.getLang(texts.CLAIM);
-      showClaim(row.btn_buy, (UserModel.instance.userData?.lv ?? 0) >= vo.rank ? 'ready' : 'notYet');
+      showClaim(row.btn_buy, UserModel.instance.level >= vo.rank ? 'ready' : 'notYet');
       this.onTap(row.btn_buy, this._send, vo.service_id);
     }),
   );
