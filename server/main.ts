@@ -16,7 +16,7 @@ const host = process.env.HOST ?? '127.0.0.1';
 const seed = Number(process.env.SEED ?? 1);
 const dataFolder = resolve(process.env.DATA ?? 'out/data');
 const LONGEST_GOODBYE = 1000;
-/** What live pages never serve of the project: a saved world, and what Vite hides when it is told nothing. */
+/** Files that the live server must not serve: a saved world, and Vite's default deny list. */
 const PRIVATE_FILES = [
   'world.db*',
   'world.json*',
@@ -29,7 +29,7 @@ const PRIVATE_FILES = [
 ];
 const dev = process.argv.includes('--dev');
 
-// The servers of play-throughs deliver what was built once for all of them.
+// Play-throughs share one build, made before their servers start.
 if (!process.argv.includes('--built')) await prepare({ client: !dev });
 await loadFeatures();
 
@@ -75,7 +75,7 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const)
     world.close();
     server.close(() => process.exit(0));
     server.closeAllConnections();
-    // Nobody waits for a client that doesn't hang up.
+    // Exits even when a client keeps its connection open.
     setTimeout(() => process.exit(0), LONGEST_GOODBYE);
   });
 

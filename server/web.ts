@@ -23,15 +23,15 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** What packing makes smaller; pictures and sounds are packed already. */
+/** Types worth compressing; pictures and sounds are compressed already. */
 const packable = ['.html', '.js', '.css', '.json', '.atlas', '.sk', '.data', '.mp'];
 
-/** Packed files as they were when last asked for. */
+/** A cache of compressed files. */
 const packed = new Map<string, { tag: string; data: Promise<Buffer> }>();
 
 /**
- * A file that changes its address with its content may be kept for good: parts of the client have a mark in their
- * names, the content is asked for by version. The list of versions itself is always asked for anew.
+ * Files whose address changes with their content may be cached for good: client chunks have a hash in their names, and
+ * content is requested by version. The list of versions is never cached.
  */
 const isLasting = (address = '') =>
   /^\/assets\/.+-[\w-]{8}\.\w+$/.test(address) || /(?<!^\/version\.data)\?v=[0-9a-f]{8}$/.test(address);

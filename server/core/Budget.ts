@@ -1,11 +1,11 @@
 import type { WebSocket } from 'ws';
 
 const REQUESTS_A_SECOND = 100;
-/** What so many seconds allow may come at once: entering the game asks every feature something. */
+/** The burst, in seconds' worth of requests: on entering the game every feature sends one at once. */
 const SECONDS_SAVED = 10;
 const PAUSE = 20;
 
-/** How fast one connection is served. Who asks faster than any player could is made to wait; nothing is dropped. */
+/** The rate limit of one connection. Requests beyond it are delayed, never dropped. */
 export class Budget {
   private _left = Number.POSITIVE_INFINITY;
   private _time = performance.now();

@@ -1,8 +1,8 @@
 import { sumOf } from '../../src/basics/numbers';
 
 /**
- * Chance that repeats: the same seed gives the same fortune. Its state is a single number that is kept with its
- * owner, so that a restart changes nothing.
+ * A seeded random number generator. Its state is one number that is saved with its owner, so the sequence goes on after
+ * a restart.
  */
 export class Chance {
   constructor(private readonly _state: { chance: number }) {}
@@ -25,7 +25,7 @@ export class Chance {
     return items[this.between(0, items.length - 1)];
   }
 
-  /** One of the items, each as likely as its weight says. */
+  /** A weighted random pick. */
   weigh<T>(items: readonly T[], weight: (item: T) => number): T {
     let left = this.fraction() * sumOf(items, weight);
     for (const item of items) {

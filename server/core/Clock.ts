@@ -1,6 +1,6 @@
 import { DAY } from '../../src/basics/seconds';
 
-/** The game's time: the real one, moved by as much as a developer wants. Days begin at the local midnight. */
+/** The game's time: real time plus the offset of the developer command `shift`. Days begin at local midnight. */
 export class Clock {
   constructor(private readonly _state: () => { shift: number }) {}
 
@@ -13,7 +13,7 @@ export class Clock {
     this._state().shift += seconds;
   }
 
-  /** The number of a moment's day. */
+  /** The local calendar day of a time, counted from 1970. */
   day(time = this.now()): number {
     const date = new Date(time * 1000);
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);

@@ -14,12 +14,12 @@ const LONGEST_COMMAND = 10_000;
 const COMMANDS = '/dev';
 const STRANGER = 'Pages of other origins must be named in the setting ORIGINS';
 
-/** The game's web services and sockets, for an HTTP server that may serve more. */
+/** The game's web services and sockets, mounted on an HTTP server that also serves other things. */
 export class GameServer {
   private readonly _sockets = new WebSocketServer({
     noServer: true,
     maxPayload: LARGEST_MESSAGE,
-    // One message a turn: every connection gets its own.
+    // One message for each turn of the event loop, so that no connection starves the others.
     allowSynchronousEvents: false,
   });
 
@@ -28,7 +28,7 @@ export class GameServer {
     private readonly _doors: Doors = {},
   ) {}
 
-  /** Answers a request to a service; false when it is for somebody else. */
+  /** Handles a request to a service; false when the path is no service's. */
   async serve(rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
     const [path, search] = (rq.url ?? '/').split('?');
     const query: Query = Object.fromEntries(new URLSearchParams(search));
@@ -51,7 +51,7 @@ export class GameServer {
     return true;
   }
 
-  /** Takes a connection to the game; false when it is for somebody else. */
+  /** Accepts a WebSocket upgrade; false when it isn't for the game. */
   connect(rq: IncomingMessage, socket: Duplex, head: Buffer): boolean {
     if (rq.headers['sec-websocket-protocol']) return false;
     const address = addressOf(rq);
@@ -72,7 +72,7 @@ export class GameServer {
     return true;
   }
 
-  /** A developer command: `curl -d 'grant gold 5000' localhost:8080/dev`, with `?player=` for somebody special. */
+  /** A developer command: `curl -d 'grant gold 5000' localhost:8080/dev`; `?player=` chooses the player. */
   private async _command(query: Query, rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
     if (!isLocal(rq, this._doors)) {
       rs.writeHead(403).end('Only on this machine');
@@ -100,7 +100,7 @@ export class GameServer {
     return true;
   }
 
-  /** The named player, else who came last. */
+  /** The named player, else the one who entered last. */
   private _playerOf({ player: name }: Query): Player | undefined {
     if (name) return this._world.playerNamed(name);
     return [...this._world.links].map((link) => link.player).findLast((player) => player?.main);

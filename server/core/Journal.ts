@@ -1,8 +1,8 @@
 import { restore, snapshot } from './snapshot';
 
-/** One part of the saved state while it is in use. Features change `value` as they please. */
+/** One part of the saved state, loaded into memory. Features mutate `value` directly. */
 export class Entry<T extends object = object> {
-  /** The snapshot that needs no saving. */
+  /** The snapshot that the database holds. */
   saved: unknown;
   /** The latest snapshot. */
   last: unknown;
@@ -21,14 +21,14 @@ export class Entry<T extends object = object> {
 }
 
 interface Attempt {
-  /** What each part held when the attempt first asked for it. */
+  /** Each part's snapshot from when the attempt first used it. */
   before: Map<Entry, unknown>;
   undoing: (() => void)[];
-  /** What waits for the attempt to succeed, such as replies. */
+  /** Effects that run only when the attempt succeeds, such as replies. */
   waiting: (() => void)[];
 }
 
-/** All or nothing: knows which parts the running code has asked for, and puts them back when it throws. */
+/** In-memory transactions: records which parts the running code uses, and rolls them back when it throws. */
 export class Journal {
   /** The running attempts, the innermost last. */
   private readonly _attempts: Attempt[] = [];
@@ -37,7 +37,7 @@ export class Journal {
     return this._attempts.length > 0;
   }
 
-  /** Whoever asks for a part may change it. */
+  /** Reading a part counts as changing it, since its value is handed out mutable. */
   note(entry: Entry) {
     if (this._attempts.at(-1)?.before.has(entry) !== false) return;
     const now = entry.snapshot();
@@ -45,8 +45,8 @@ export class Journal {
   }
 
   /**
-   * Runs something, and takes all of it back when it throws. Within another attempt it fails alone, and succeeds only
-   * with that one; it may then use the parts of `owners` that the other has in hand.
+   * Runs a function and rolls its changes back when it throws. A nested attempt can fail alone, but commits only with
+   * the outer one; it may use the parts of `owners` that the outer one already holds.
    */
   attempt(run: () => void, owners: object[] = []) {
     const outer = this._attempts.at(-1);
@@ -73,7 +73,7 @@ export class Journal {
     else run();
   }
 
-  /** Says how to take back a change to something that is no part. */
+  /** Registers the undoing of a change to state outside the parts. */
   onFailure(undo: () => void) {
     this._attempts.at(-1)?.undoing.push(undo);
   }

@@ -13,11 +13,11 @@ const HEAD = 4;
 const LONGEST_FRAME = 0xffff;
 /** Bytes that may wait for a client that doesn't read. */
 const LONGEST_QUEUE = 8_000_000;
-/** More receivers than this are a crowd, whose replies are gathered for so many milliseconds. */
+/** A broadcast to more receivers than this is batched, for so many milliseconds. */
 const CROWD = 20;
 const GATHER = 15;
 
-/** One connection. Its first login makes it one of a player's three. */
+/** One connection. Its first login decides whether it is a player's game, battle or chat connection. */
 export class Link {
   /** The account, server and channel of a login that was accepted. */
   account: { uid: string; sid: string; partid: number } | undefined;
@@ -27,7 +27,7 @@ export class Link {
   constructor(
     readonly world: World,
     private readonly _socket: WebSocket,
-    /** What carries the socket. */
+    /** The TCP stream under the WebSocket. */
     private readonly _stream: Duplex,
     /** Where the client reaches this server. */
     readonly address: { ip: string; port: number },
@@ -35,13 +35,13 @@ export class Link {
     readonly isLocal: boolean,
   ) {
     _socket.on('close', () => this._left());
-    // What breaks a connection also closes it.
+    // An error is always followed by `close`, which does the cleaning up.
     _socket.on('error', () => {});
   }
 
   /** One message of the client. What can't be understood is dropped; the connection stays. */
   receive(data: Uint8Array) {
-    // What was under way when the server closed the connection comes too late.
+    // Messages still in flight when the server closed the connection are dropped.
     if (!this._isOpen || data.length < HEAD || data.length > LONGEST_FRAME) return;
     const bytes = new ByteBuffer(data);
     bytes.readU16();
@@ -67,7 +67,9 @@ export class Link {
     this.world.afterwards(() => this._write(frame));
   }
 
-  /** One reply for many, written once. In a crowd it waits a moment for the next ones: a packet each costs too much. */
+  /**
+   * Broadcasts a reply, encoded once. To many receivers it is batched with the next ones: a packet each costs too much.
+   */
   static sendAll(links: Link[], reply: Readable) {
     const frame = frameOf(reply);
     links[0]?.world.afterwards(() => {
@@ -91,7 +93,7 @@ export class Link {
     });
   }
 
-  /** Ends the play of this connection's role. Who leaves the game also leaves the servers that several games share. */
+  /** Takes the connection's role out of the game. Leaving the game also closes its battle and chat connections. */
   leaveRole() {
     const { player, route } = this;
     this.player = undefined;
@@ -135,7 +137,7 @@ function frameOf(reply: Readable): Buffer {
   return Buffer.from(bytes.data);
 }
 
-/** The fields of a message; nothing when it ends before them, or nobody answers its kind. */
+/** Decodes a message; undefined when it is truncated or has no handler. */
 function readAs(answer: { request: { read(bytes: ByteBuffer): unknown } } | undefined, bytes: ByteBuffer) {
   try {
     return answer?.request.read(bytes);

@@ -24,9 +24,9 @@ export interface PlayerState {
 /** A role and its connections. */
 export class Player implements Keeper {
   readonly shelf: Shelf;
-  /** The connection to the game; there is one only while the player plays. */
+  /** The game connection; set only while the player is online. */
   main: Link | undefined;
-  /** Connections to the servers that several game servers share. */
+  /** Connections to the shared battle and chat servers. */
   cross: Link | undefined;
   chat: Link | undefined;
   private readonly _use: () => PlayerState;
@@ -40,12 +40,12 @@ export class Player implements Keeper {
     ({ shelf: this.shelf, state: this._use } = store.keep(_state, isNew));
   }
 
-  /** Saved and put back as a part is. */
+  /** Saved and rolled back like a part. */
   get state(): PlayerState {
     return this._use();
   }
 
-  /** The player's own luck: the same deeds bring the same fortune, whatever others do. */
+  /** The player's own random sequence, which other players' actions don't advance. */
   get chance(): Chance {
     return new Chance(this.state);
   }
@@ -66,7 +66,7 @@ export class Player implements Keeper {
     return this._state.sid;
   }
 
-  /** Sends a reply or a notice; to nobody while the player is away. */
+  /** Sends a reply or a notice; does nothing while the player is offline. */
   send(reply: Readable) {
     this.main?.send(reply);
   }

@@ -79,7 +79,7 @@ export class SaveFile {
     return partsIn(this._rows('SELECT name, value FROM world'));
   }
 
-  /** Who all players are. Their parts are read when they are needed. */
+  /** Every player's identity. Their parts are loaded on demand. */
   playerStates(): unknown[] {
     return this._rows('SELECT state FROM players').map(([state]) => JSON.parse(state));
   }
@@ -102,7 +102,7 @@ export class SaveFile {
 
   close() {
     try {
-      // Leaves one file and frees it: by itself the connection would last until its statements are collected.
+      // Checkpoints the log and releases the lock: `close` alone waits until the statements are garbage-collected.
       this._db.exec('PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; PRAGMA schema_version');
     } catch {
       // What was written stays in the log beside the file, where the next start finds it.

@@ -1,11 +1,11 @@
 import { Entry, type Journal } from './Journal';
 import type { PlayerRow, SaveFile } from './SaveFile';
 
-/** Little and often: no save holds up the requests that wait behind it. */
+/** Milliseconds. Small, frequent saves don't hold up requests. */
 const SAVE_DELAY = 10;
 const RETRY_DELAY = 500;
 
-/** The parts of one player, or of the world. They are read and opened when somebody first asks. */
+/** The parts of one player, or of the world, loaded on first use. */
 export class Shelf {
   private _parts: Record<string, object> | undefined;
   private readonly _entries = new Map<string, Entry>();
@@ -15,13 +15,13 @@ export class Shelf {
     private readonly _read: () => Record<string, object>,
   ) {}
 
-  /** Also those that no feature asks for any more: they are kept. */
+  /** Includes parts that no feature uses any more, so that they aren't lost. */
   get parts(): Record<string, object> {
     this._parts ??= this._read();
     return this._parts;
   }
 
-  /** A part, to be read or changed now. `open` makes it from what was saved. */
+  /** A part, to be read or changed now. `open` builds its value from the saved one. */
   use<T extends object>(name: string, open: (saved?: object) => T): T {
     let entry = this._entries.get(name);
     if (!entry) {
@@ -49,7 +49,7 @@ export class Store {
     this.world = new Shelf(this, () => _file.worldParts());
   }
 
-  /** Begins to keep a player: one who was saved, or a new one. */
+  /** Starts tracking a player, saved or new. */
   keep<T extends PlayerRow['state']>(state: T, isNew: boolean): { shelf: Shelf; state: () => T } {
     const shelf = new Shelf(this, () => this._file.partsOf(state.id));
     const entry = new Entry(shelf, state);

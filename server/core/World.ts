@@ -33,7 +33,7 @@ export class World implements Keeper {
   private _isClosed = false;
   private readonly _timer: NodeJS.Timeout;
 
-  /** Throws a `StartFault` when the folder's world can't be had. */
+  /** Throws a `StartFault` when the folder's database can't be opened. */
   constructor(folder: string, seed: number) {
     const file = new SaveFile(folder);
     this._store = new Store(file, this._journal);
@@ -76,8 +76,8 @@ export class World implements Keeper {
   }
 
   /**
-   * Does something for a player, all or nothing, then what follows from it. What it refuses becomes a notice. Answers
-   * whether it was done.
+   * Runs a player's action as a transaction, then the `onSettle` hooks. A refusal is shown to the player as a notice.
+   * Returns whether it succeeded.
    */
   act(player: Player, run: () => void): boolean {
     const done = this.guard(run, player);
@@ -86,8 +86,8 @@ export class World implements Keeper {
   }
 
   /**
-   * Runs something, all or nothing: when it throws, every part is as it was and nothing has been sent. A fault in one
-   * place stops nobody else: it becomes a line in the log. Answers whether it was done.
+   * Runs a function as a transaction: when it throws, every part is rolled back, nothing is sent, and the error is
+   * logged. Returns whether it succeeded.
    */
   guard(run: () => void, player?: Player): boolean {
     try {
@@ -100,7 +100,7 @@ export class World implements Keeper {
     }
   }
 
-  /** For what can't be put back, such as a change to state that is no part: runs once the request has succeeded. */
+  /** Defers what can't be rolled back, such as a change outside the parts, until the request has succeeded. */
   afterwards(run: () => void) {
     this._journal.afterwards(() => {
       try {
@@ -111,17 +111,19 @@ export class World implements Keeper {
     });
   }
 
-  /** For state that is no part but that the request itself goes on to read: says how to take the change back. */
+  /** Registers an undo, for a change outside the parts that the request needs at once. */
   onFailure(undo: () => void) {
     this._journal.onFailure(undo);
   }
 
-  /** Writes at once, for a service that confirms nothing unsaved; answers whether it could. Not within a request. */
+  /**
+   * Saves at once, for a service that must not confirm unsaved data; returns whether it could. Not within a request.
+   */
   save(): boolean {
     return this._store.save();
   }
 
-  /** Lets a player in: from now on there is somebody to send to. */
+  /** Marks a player as online on a connection. */
   enter(player: Player, link: Link) {
     player.main = link;
     this._beginDay(player);
@@ -150,7 +152,7 @@ export class World implements Keeper {
     this._store.close();
   }
 
-  /** What every second brings. Whoever plays faster than time passes calls it after moving the clock. */
+  /** Runs the `onSecond` hooks. Simulations call it themselves after moving the clock. */
   passSecond() {
     this.checkMidnight();
     this._secondOf([...this.players].filter(({ main }) => main));
@@ -169,7 +171,7 @@ export class World implements Keeper {
     this._call('newDay', player);
   }
 
-  /** Each feature by itself: one that fails keeps nobody out of the game. */
+  /** Each hook is its own transaction, so that a failing feature keeps nobody out of the game. */
   private _call(hook: keyof typeof hooks, player: Player) {
     for (const run of hooks[hook]) this.guard(() => run(player), player);
   }

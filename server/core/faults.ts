@@ -1,7 +1,7 @@
 const MOST_REMEMBERED = 1000;
 const told = new Set<string>();
 
-/** A mistake that stops nothing, told once. Like every line on the error stream, it fails a play-through. */
+/** Logs a warning once. Like every line on the error stream, it fails a play-through. */
 export function warnOnce(text: string) {
   if (told.has(text) || told.size >= MOST_REMEMBERED) return;
   told.add(text);

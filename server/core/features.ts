@@ -4,7 +4,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const folder = fileURLToPath(new URL('../features/', import.meta.url));
 
-/** Every file below `server/features/` takes part in the game by being there. They load by name, whatever their folder. */
+/** Imports every file below `server/features/`, in the order of the file names whatever their folders. */
 export async function loadFeatures() {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts'))

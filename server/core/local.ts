@@ -1,24 +1,24 @@
-/** Where a request comes from: whether it may come in, and whether it is the developer's own. */
+/** Origin checks: whether a request may use the server, and whether it comes from the developer's own machine. */
 import type { IncomingMessage } from 'node:http';
 
 export interface Doors {
   /** Origins besides the server's own whose pages may play, such as `https://games.example`. */
   origins?: string[];
-  /** Something on this machine passes requests on without saying so: nobody is local. */
+  /** A local proxy forwards requests without a forwarding header, so no request counts as local. */
   isProxied?: boolean;
-  /** The budget of each connection. */
+  /** The rate limit of each connection. */
   requestsASecond?: number;
 }
 
 const HERE = /^(localhost|.+\.localhost|127\.\d+\.\d+\.\d+|\[::1\])$/;
-/** Addresses and names of a home network, which no stranger's name server can point at this machine. */
+/** Host names of a private network, which an outsider can't point at this machine by DNS rebinding. */
 const NEAR = /^([\d.]+|[^.]+|.+\.local|.+\.localhost)$/;
 const FORWARDING = /^(forwarded|via|x-forwarded-.*|x-real-ip|.*-(client|connecting)-ip)$/;
 
 const isFromHere = ({ socket }: IncomingMessage): boolean =>
   /^(::1|(::ffff:)?127\..*)$/.test(socket.remoteAddress ?? '');
 
-/** Proxies that add no header mostly give themselves away by the old protocol. */
+/** Proxies that add no forwarding header mostly speak HTTP/1.0, which no browser does. */
 const isForwarded = (rq: IncomingMessage, { isProxied = false }: Doors): boolean =>
   isProxied || rq.httpVersion === '1.0' || Object.keys(rq.headers).some((name) => FORWARDING.test(name));
 
@@ -44,7 +44,7 @@ export function addressOf(rq: IncomingMessage): { ip: string; port: number } | u
 function isOwn(rq: IncomingMessage): boolean {
   const { origin, 'sec-fetch-site': site } = rq.headers;
   if (origin) return URL.canParse(origin) && new URL(origin).host === urlOf(rq)?.host;
-  // What a page asks for as a picture or a frame names no origin.
+  // Requests for images and frames carry no Origin header.
   return site !== 'cross-site' && site !== 'same-site';
 }
 
@@ -53,7 +53,7 @@ export function isWelcome(rq: IncomingMessage, doors: Doors): boolean {
   const url = urlOf(rq);
   if (!url) return false;
   if (doors.origins?.includes(rq.headers.origin ?? (isOwn(rq) ? url.origin : '?'))) return true;
-  // A public name that leads straight to loopback is a stranger's page posing as this server's.
+  // DNS rebinding: a public host name that resolves to loopback belongs to a foreign page.
   const isPosing = isFromHere(rq) && !isForwarded(rq, doors) && !NEAR.test(url.hostname);
   return isOwn(rq) && !isPosing;
 }

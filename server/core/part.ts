@@ -1,6 +1,6 @@
 import type { Shelf } from './Store';
 
-/** Who keeps state: a player, or the whole world. */
+/** The owner of saved state: a player, or the world. */
 export interface Keeper {
   readonly shelf: Shelf;
 }
@@ -36,7 +36,7 @@ export function part<T extends object>(
 const hasFields = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A number is no field but an id in a collection, which the player may have parted with. */
+/** Numeric keys are ids in a collection, not fields: one that is missing was removed, and gets no default. */
 function fillIn(saved: Fields, defaults: Fields) {
   for (const [key, value] of Object.entries(defaults)) {
     const own = saved[key];

@@ -1,4 +1,4 @@
-/** Signatures by which one service knows what another has answered. They expire. */
+/** Expiring signatures, by which the game server trusts what the account service has answered. */
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { DAY } from '../../src/basics/seconds';
 import { part } from './part';
@@ -6,13 +6,13 @@ import type { World } from './World';
 
 const SECONDS_VALID = DAY;
 
-/** Made on the first start and kept; the setting is for a login service that stands elsewhere. */
+/** Generated on the first start and saved, unless `LOGIN_KEY` shares it with an external login service. */
 const secret = part('secret', () => ({ key: '' }));
 
-/** The real time: a shifted game clock makes no login old. */
+/** Real time, so that shifting the game clock expires no login. */
 const now = () => Math.floor(Date.now() / 1000);
 
-/** Signs a text for now. `purpose` keeps a signature from serving elsewhere. */
+/** Signs a text with the current time. `purpose` keeps the signature from being reused for something else. */
 export function prove(world: World, purpose: string, text: string): { time: number; sign: string } {
   const time = now();
   return { time, sign: signatureOf(world, purpose, text, time) };

@@ -1,4 +1,4 @@
-/** How a feature takes part in the game: what it answers to, and when it wants to be called. */
+/** Where features register their request handlers, hooks, web services and developer commands. */
 import type { IncomingMessage } from 'node:http';
 import type { ByteBuffer } from '../../src/formats/ByteBuffer';
 import type { Route } from '../../src/formats/PacketBase';
@@ -29,7 +29,7 @@ export function on<T>(request: Request<T>, run: (player: Player, rqst: T) => voi
   playerAnswers[route].set(request.id, { request, run: run as Answer<Player>['run'] });
 }
 
-/** Answers a message that may come before there is a player: login and signs of life. */
+/** Handles a message that may come before there is a player: login and heartbeat. */
 export function onLink<T>(request: Request<T>, run: (link: Link, rqst: T) => void) {
   linkAnswers.set(request.id, { request, run: run as Answer<Link>['run'] });
 }
@@ -47,12 +47,12 @@ export const hooks = {
 export const onNewDay = (run: Hook) => hooks.newDay.push(run);
 /** Called when a player has entered the game. */
 export const onEnter = (run: Hook) => hooks.enter.push(run);
-/** Called every second for everybody who plays. What is due then must be done with `world.act`. */
+/** Called every second for every online player. A hook that changes anything must do so in `world.act`. */
 export const onSecond = (run: Hook) => hooks.second.push(run);
-/** Called after everything that a player did: for what follows from it, such as power and tasks. */
+/** Called after each of a player's actions, to update what depends on it, such as power and tasks. */
 export const onSettle = (run: Hook) => hooks.settle.push(run);
 
-/** Refuses what a player asked for, at any point: what the request has changed is put back, and the player sees the tip. */
+/** Throw it to refuse a request at any point: its changes are rolled back and the player sees the tip. */
 export class Refusal extends Error {
   readonly parameters: (string | number)[];
 

@@ -9,7 +9,7 @@ const indexes = new Map<string, ReadonlyMap<number, unknown>>();
 /** A record class and what its records hold. */
 type Table<T> = Pick<TableClass, 'table' | 'fields'> & (new (values?: object) => T);
 
-/** A record with the columns of its sheet that are not for the client, without their `~`. */
+/** A record with its sheet's server-only columns in `notes`, named without their `~`. */
 export type Noted<T> = T & { readonly notes: Readonly<Record<string, string>> };
 
 /** All records of a table, the same that the client has. */
@@ -38,6 +38,6 @@ export function recordOf<T extends { id: number }>(table: Table<T>, id: number):
   return index.get(id) as Noted<T> | undefined;
 }
 
-/** The rows of a sheet that has no records, such as those that are the server's alone. */
+/** The raw rows of a sheet without a record class, such as the server-only `~` sheets. */
 export const rowsOf = (sheet: string): Record<string, string>[] =>
   sheets.get(sheet)?.rows.map(({ cells }) => cells) ?? [];

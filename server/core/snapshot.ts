@@ -1,4 +1,4 @@
-/** Copies of plain data that never change. Each shares with the one before it whatever has stayed the same. */
+/** Immutable deep copies of plain data. Each shares its unchanged branches with the one before. */
 
 type Fields = Record<string, unknown>;
 
@@ -37,8 +37,8 @@ function ofFields(fields: Fields, last?: Fields): Fields {
 }
 
 /**
- * Makes an object what a snapshot says. Fields that differ are replaced, never changed within: what they hold now may
- * belong to somebody else, such as a row of a table.
+ * Rolls an object back to a snapshot. Fields that differ are replaced, not mutated: their current values may be shared,
+ * such as a table's row.
  */
 export function restore(target: object, copy: unknown) {
   const [fields, before] = [target, copy] as Fields[];

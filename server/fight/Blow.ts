@@ -14,7 +14,7 @@ export class Blow {
     return this._reached.size === 0;
   }
 
-  /** Lists somebody, if only for the new state of their bars. */
+  /** Adds a fighter to the report, even if only their life or anger bar changes. */
   reach(who: Combatant): StruckHurt_Info[] {
     if (!this._reached.has(who)) this._reached.set(who, []);
     return this._reached.get(who)!;
@@ -24,7 +24,7 @@ export class Blow {
     this.reach(who).push(new StruckHurt_Info({ type, number, raio }));
   }
 
-  /** A shield takes what it can. What falls back on an attacker is told at the one that it came from. */
+  /** A shield absorbs what it can. Reflected damage is reported on the fighter who reflected it. */
   wound(who: Combatant, amount: number, type: number, toldAt = who) {
     const damage = Math.max(1, Math.round(amount));
     this.note(toldAt, type, damage);
@@ -52,8 +52,9 @@ export class Blow {
   }
 
   /**
-   * A buff that adds up gains a stack when it comes again in the same strength; in every other case the new one takes
-   * the place of the old. The client counts a stack for every entry and ignores other strengths, hence the lifting.
+   * Applies a buff. A stackable one gains a stack when it comes again at the same strength; otherwise the new one
+   * replaces the old. The client adds a stack for every entry and ignores strengths, so the old one is reported as
+   * removed.
    */
   lay(who: Combatant, id: number, fresh: Omit<HeldBuff, 'stacks'>) {
     if (!who.isAlive) return;
@@ -72,7 +73,7 @@ export class Blow {
     this.note(who, id, 0, held.strength);
   }
 
-  /** With life and anger as they are now. */
+  /** The attack as the report carries it, with life and anger as they are now. */
   told(): StruckBattleReport {
     const report = [...this._reached].map(
       ([{ pos, percent, anger }, hurt_info]) => new StruckBattle_Def({ pos, hurt_info, hp: percent, anger }),

@@ -9,9 +9,9 @@ import { type Skill, type SkillEffect, targetsOf } from './skills';
 import { strike } from './strike';
 
 const ANGER_WHEN_HIT = 12;
-/** Skills with the word `extra` hit their first target twice when fewer than these stand against them. */
+/** Skills with the keyword `extra` hit their first target twice when there are fewer enemies than this. */
 const CROWD = 5;
-/** The attributes that bring such a buff with every hit, and those that ward it off. */
+/** For each control buff, the attribute that inflicts it on a hit and the one that resists it. */
 const CONTROLS: Record<number, readonly ['stun' | 'confuse', 'stunResist' | 'confuseResist'] | undefined> = {
   [Buff.STUNNED]: ['stun', 'stunResist'],
   [Buff.CONFUSED]: ['confuse', 'confuseResist'],
@@ -36,7 +36,7 @@ export class Cast {
     for (const effect of _skill.effects) for (const who of this._whom(effect.whom)) this._bring(effect, who);
   }
 
-  /** The confused take friend for foe every second time. */
+  /** A confused fighter targets their own side half of the time. */
   private _aimedAt(): Combatant[] {
     const { _user: user, _skill: skill } = this;
     const living = this._field.filter((one) => one.isAlive);
@@ -73,7 +73,7 @@ export class Cast {
     return self;
   }
 
-  /** The other words (again, extra, finish, drain) belong to the hits themselves. */
+  /** Applies a skill's effects. The keywords again, extra, finish and drain are handled with the hits. */
   private _bring(effect: SkillEffect, who: Combatant) {
     const { blow } = this;
     const buff = Number(effect.what);

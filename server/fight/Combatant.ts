@@ -10,7 +10,7 @@ export const Buff = {
   SHIELD: 13,
   REGROWTH: 14,
   CRITICAL_UP: 15,
-  /** Takes the place of the next stun or confusion. */
+  /** Cancels the next stun or confusion. */
   AWAKE: 16,
   THORNS: 17,
   TOUGH: 18,
@@ -38,7 +38,7 @@ export interface HeldBuff {
 }
 
 const FIRST_ANGER = 25;
-/** Curses leave at least so much of attack and defence. */
+/** Debuffs leave at least this share of attack and defence. */
 const WEAKEST = 0.2;
 
 /** A fighter while it fights. */
@@ -66,7 +66,7 @@ export class Combatant {
     return this.life > 0;
   }
 
-  /** Rounded up: who lives never shows 0. */
+  /** Rounded up, so that a living fighter never shows 0. */
   get percent(): number {
     return Math.min(FULL, Math.ceil((FULL * this.life) / this.own.hp));
   }

@@ -40,7 +40,7 @@ const LONGEST_REPORT = 60_000;
 const ANGER_A_TURN = 35;
 /** Talismans open every second round. */
 const TALISMAN_EVERY = 2;
-/** Pressure takes a share of all life, but no more than that share of so many attacks: else it would melt bosses. */
+/** Pressure takes a share of maximum life, capped at that share of so many attacks, or it would melt bosses. */
 const HARDEST_PRESSURE = 15;
 const NO_SKILL = 0;
 
@@ -119,7 +119,7 @@ export class Fight {
     this._tell(one, skill, [...attacks, blow.told()]);
   }
 
-  /** Its user is listed too, for the sake of its bars. */
+  /** The caster is listed too, so that their bars are updated. */
   private _cast(user: Combatant, skill: number): Blow {
     const { blow } = new Cast(user, skillOf(skill), this._field, this._chance);
     if (this._field.includes(user)) blow.reach(user);
@@ -153,7 +153,7 @@ export class Fight {
 const enter = ({ fighters }: Side, before: number): Combatant[] =>
   fighters.map((entrant) => new Combatant(entrant, before + entrant.slot)).filter((one) => one.isAlive);
 
-/** Nothing reaches a talisman; it strikes with the mean attack of its side. */
+/** A talisman as a fighter: it can't be targeted, and has its side's mean attack. */
 function hover({ talisman, fighters }: Side, pos: number): Combatant[] {
   if (!talisman || !fighters.length) return [];
   const att = sumOf(fighters, ({ attributes }) => attributes.att) / fighters.length;
@@ -173,7 +173,7 @@ function sufferBuffs(one: Combatant): Blow {
   return blow;
 }
 
-/** Buffs that the holder had when its turn began have lasted another round; those laid since then haven't. */
+/** Counts down the buffs that the holder had when the turn began, not those applied since. */
 function age(one: Combatant, aging: ReadonlyMap<number, HeldBuff>, blow: Blow) {
   if (one.buffs.has(Buff.STUNNED)) blow.reach(one);
   for (const [id, held] of aging) if (one.buffs.get(id) === held && --held.rounds <= 0) blow.lift(one, id);

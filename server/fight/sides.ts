@@ -43,7 +43,7 @@ export interface Side {
   talisman?: Talisman;
 }
 
-/** The side that alone has the first strike; that of two cancels out. */
+/** The side with the first strike; none when both have it. */
 export function firstStriker(own: Side, foe: Side): Side | undefined {
   const quick = [own, foe].filter(({ talisman }) => talisman?.strikesFirst);
   return quick.length === 1 ? quick[0] : undefined;
@@ -51,7 +51,7 @@ export function firstStriker(own: Side, foe: Side): Side | undefined {
 
 let talismanOf: (who: Player | Person) => Talisman | undefined;
 
-/** The talismans say here which one fights for whom. */
+/** The talisman feature registers here which talisman fights for whom. */
 export function talismansFrom(source: typeof talismanOf) {
   talismanOf = source;
 }

@@ -4,20 +4,20 @@ import type { Chance } from '../core/Chance';
 import { recordOf } from '../core/sheets';
 import type { Combatant } from './Combatant';
 
-/** `12*20*2*100@allies` is a buff with strength, rounds and chance; `drain*30` a word with its amount. */
+/** `12*20*2*100@allies` is a buff with strength, rounds and chance; `drain*30` a keyword with its amount. */
 export interface SkillEffect {
   what: string;
   amount: number;
   rounds: number;
   chance: number;
-  /** hit, self, allies, fallen, or kill: the one who casts it, if it felled somebody. */
+  /** hit, self, allies, fallen, or kill: the caster, if the skill killed somebody. */
   whom: string;
 }
 
 export interface Skill {
   id: number;
   aim: string;
-  /** Of the attack, 1 for all of it. */
+  /** Damage or healing as a multiple of attack. */
   rate: number;
   effects: SkillEffect[];
   /** It is for its own side. */
@@ -57,7 +57,7 @@ function readEffect(text: string): SkillEffect {
   return { what, amount: Number(amount), rounds: Number(rounds), chance: Number(chance) / 100, whom };
 }
 
-/** The amount of one of a skill's words, 1 for a hundred; 0 when it has none such. */
+/** The amount of one of a skill's keywords as a fraction (100 is 1); 0 when it lacks the keyword. */
 export const shareOf = (skill: Skill, word: string): number =>
   (skill.effects.find(({ what }) => what === word)?.amount ?? 0) / 100;
 

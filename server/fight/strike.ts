@@ -1,4 +1,4 @@
-/** One hit: whether it lands, how hard, and what falls back on the attacker. */
+/** One hit: whether it lands, its damage, and what is reflected to the attacker. */
 
 import { clamp } from '../../src/basics/numbers';
 import { HurtType, isTalisman } from '../../src/protocol/battle';
@@ -8,11 +8,11 @@ import type { Blow } from './Blow';
 import { Buff, type Combatant } from './Combatant';
 import { type Skill, shareOf } from './skills';
 
-/** What everybody has before any growth. */
+/** The base rate, before any bonus. */
 const DODGE = 0.03;
 const CRITICAL = 0.1;
 const CRITICAL_DAMAGE = 1.5;
-/** No growth makes anybody untouchable. */
+/** The cap on every rate of avoidance. */
 const MOST_AVOIDED = 0.75;
 const RESTRAINT = 1.25;
 const ELEMENTS = 5;
@@ -20,7 +20,7 @@ const ELEMENTS = 5;
 const SCATTER = 0.05;
 /** Finishing skills count a target as weak below this share of its life. */
 const WEAK = 0.3;
-/** Defenders strike back at who steps up to them: so often, and with so much of their attack. */
+/** The chance that a defender counters a melee attack, and the share of their attack that it deals. */
 const DEFENDER = 7;
 const COUNTER = { chance: 0.3, rate: 0.6 };
 

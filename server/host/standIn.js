@@ -256,7 +256,7 @@ const webHosts = {
   }),
 };
 
-/** Its player has allowed the profile already. */
+/** The stand-in's player has already granted access to their profile. */
 function miniGame({ answer, get, ask, note, ticket }) {
   return {
     ...silent('showShareMenu', 'onShareAppMessage', 'exit'),

@@ -33,7 +33,7 @@ const MOST_FAILURES = 10;
 const WAIT = 60_000;
 const failures = new Map<string, { count: number; last: number }>();
 
-/** Passwords are hashed one after another, for files are read by the same few threads. So many may wait. */
+/** The longest queue of passwords. They are hashed one at a time, since file reads share Node's thread pool. */
 const LONGEST_LINE = 50;
 let waiting = 0;
 let line: Promise<unknown> = Promise.resolve();
@@ -74,9 +74,9 @@ async function logIn(world: World, { username = '', password = '' }: Query) {
   if (waiting >= LONGEST_LINE || (failed && failed.count >= MOST_FAILURES && Date.now() - failed.last < WAIT))
     return { code: login.TOO_OFTEN };
   const account = accounts(world).list.find(({ name }) => name === username);
-  // A try counts as wrong until it proves right: many at once get no further than many in a row.
+  // Counted as a failure before the check, so that parallel attempts can't get past the limit.
   if (account) failures.set(username, { count: (failed?.count ?? 0) + 1, last: Date.now() });
-  // An unknown name takes as long as a wrong password.
+  // An unknown name is hashed too, so that timing doesn't reveal which accounts exist.
   const hash = await hashOf(password.slice(0, LONGEST_PASSWORD), account?.salt ?? '');
   if (account && timingSafeEqual(hash, Buffer.from(account.hash, 'hex'))) {
     failures.delete(username);

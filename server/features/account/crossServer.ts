@@ -1,4 +1,4 @@
-/** The two servers that several game servers share, for battles and for chat. Here all three are one. */
+/** Logins to the battle and chat servers that game servers share. Here one process plays all three. */
 import {
   Rqst10307,
   Rqst10308,
@@ -16,11 +16,11 @@ import { on, onLink, onSecond } from '../../core/registry';
 import { endFight } from '../battle/battle';
 import { enterMap, enterWorld } from '../world/scene';
 
-/** Seconds for which a token is good, and for which a connection outlasts the player's leaving. */
+/** Seconds for which a token is valid, and for which the connection stays open after the player has left. */
 const TOKEN_LIFE = 30;
 const LINGER = 10;
 
-/** The map that waits for the player on the battle server. `turn` is signed, so that every token serves once. */
+/** The map that the player is going to on the battle server. `turn` is signed into the token, so that it works once. */
 const crossing = part('crossing', () => ({ map: 0, room: 0, turn: 0, until: 0, closeAt: 0 }));
 
 /** Sends a player's client over to the battle server. */
@@ -32,7 +32,10 @@ export function cross(player: Player, mapid: number, room = 1) {
   player.send(new Rspd10400({ ...player.main?.address, token: `${time}-${sign}`, mapid }));
 }
 
-/** Brings the player back. The connection ends later: before the new map has come, the client would take it for lost. */
+/**
+ * Returns the player to the game server. The connection closes later: before the new map arrives, the client would
+ * report it as lost.
+ */
 export function crossBack(player: Player) {
   crossing(player).closeAt = player.world.clock.now() + LINGER;
   enterWorld(player);
@@ -68,7 +71,7 @@ on(Rqst10307, (player) => {
 });
 
 onLink(Rqst10308, (link, { playerid, time, sign }) => {
-  // Only who plays can join, with what the game server handed out.
+  // Only a player who is online can join, with the token from the game server.
   const player = link.world.player(playerid);
   if (!player?.main || link.player || !isProven(link.world, 'chat', String(playerid), time, sign)) return;
   join(link, 'chat', player);

@@ -7,7 +7,7 @@ import { Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { wealth } from './money';
 
-/** Which part of a condition is the level, by its type. The days that some types also name are the feature's affair. */
+/** By condition type, the index of the level in the condition. Features check any days in it themselves. */
 const LEVEL_PART: Record<number, number | undefined> = { 1: 0, 3: 2, 4: 0, 7: 2 };
 const LEVEL_TOO_LOW = 86;
 

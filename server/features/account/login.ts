@@ -22,7 +22,7 @@ const kicks = { MAINTENANCE: 0, ELSEWHERE: 1 };
 onLink(Rqst10000, (link, { partid, uid, sid, ftime, sign, other }) => {
   const { world } = link;
   const server = serverOf(world, sid);
-  // A host's ticket comes as the signature, or first among the host's further words.
+  // A host's ticket comes as the signature, or first in the login's extra field.
   const hasTicket = [sign, other.split('-')[0]].some((ticket) => isTicketFor(world, ticket, uid));
   if (!server || !uid || !(hasTicket || isProven(world, 'login', uid, ftime, sign)))
     return link.send(new Rspd10000({ login_state: REFUSED }));
@@ -37,7 +37,7 @@ onLink(Rqst10000, (link, { partid, uid, sid, ftime, sign, other }) => {
   link.send(new Rspd10000({ login_state: link.player ? HAS_ROLE : HAS_NO_ROLE }));
 });
 
-/** An account plays in one place at a time: the latest. */
+/** One session an account: a new login ends the older one. */
 function leaveOlder(link: Link, uid: string) {
   for (const other of [...link.world.links])
     if (other !== link && other.account?.uid === uid) other.kick(kicks.ELSEWHERE);

@@ -19,7 +19,7 @@ export interface Look {
   title_id: number;
 }
 
-/** The levels from which people dress up, ride and fly; and how many levels a grander mount or wing takes them. */
+/** The levels from which simulated people have a fashion, a mount and wings, and the levels between two upgrades. */
 const FROM = {
   dress: openingOf('FASHION').level,
   mount: openingOf('MOUNT').level,
@@ -40,7 +40,7 @@ export function lookOf(who: Player | Person): Look {
   if (who instanceof Player) return { sex: who.state.sex, title_id: standing(who).title_id, ...worn(who) };
   const { id, sex, lv, vip } = who;
   const chance = new Chance({ chance: id * 104729 });
-  // Those who spend more dress up more often.
+  // The higher a person's VIP level, the likelier a look.
   const sometimes = (choices: readonly { id: number }[], share: number) => {
     const [luck, choice] = [chance.fraction(), chance.pick(choices)];
     return lv >= FROM.dress && luck < share * (1 + vip / 2) ? choice.id : 0;

@@ -1,4 +1,4 @@
-/** What players own that has no place in a bag, and their level, which experience raises. */
+/** Currencies, experience and the player's level. */
 
 import { clamp } from '../../../src/basics/numbers';
 import { AttraddBaseVo } from '../../../src/config/player';

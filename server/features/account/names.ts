@@ -10,7 +10,7 @@ const ALLOWED = /^[\p{L}\p{N}_·]+$/u;
 
 const sensitiveWords = new Sheet('sample/texts/sensitive_words.tsv').rows.map(({ cells }) => cells.word);
 
-/** By this word a notice says that a thing follows. */
+/** The keyword that introduces an item in a notice's parameters. */
 const THING = 'item';
 
 /** Some letters are drawn as nothing: with them a name could be blank, or look like another's. */
@@ -20,7 +20,7 @@ export const hasSensitiveWord = (text: string) => sensitiveWords.some((word) => 
 
 export type NameFault = 'taken' | 'characters' | 'length' | 'words';
 
-/** Why nobody can have a name; nothing when it is free. */
+/** Why a name is refused; undefined when it is allowed and free. */
 export function faultOf(world: World, sid: string, name: string): NameFault | undefined {
   if (nameWidth(name) > WIDEST_NAME) return 'length';
   if (!ALLOWED.test(name) || hasInvisible(name) || name === THING) return 'characters';

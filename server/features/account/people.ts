@@ -1,6 +1,6 @@
 /**
- * The people who live on a server beside its players. They have names, teams and power, and grow with the server's
- * age as diligently as each of them is. Nothing of it is stored: the same server has the same people.
+ * "People" are the simulated players of a server. They have names, teams and power, and grow with the server's age,
+ * each at their own pace. They aren't saved: they are generated from the server's id.
  */
 
 import { Sheet } from '../../../sample/data/Sheet';
@@ -11,7 +11,7 @@ import type { World } from '../../core/World';
 import { serverOf } from './servers';
 
 export interface Person {
-  /** Below those of players. */
+  /** Lower than any player's id. */
   id: number;
   name: string;
   sex: number;
@@ -41,7 +41,7 @@ const nameParts = Object.fromEntries(
 /** The first star step of every hero. */
 const heroes = records(GeneralBaseVo).filter(({ id, reborn }) => id === reborn);
 
-/** The people of each server, as old as they were when last asked for. */
+/** Cached by server, for the day on which they were generated. */
 const known = new Map<string, { age: number; people: Person[] }>();
 
 export function peopleOf(world: World, sid: string): Person[] {
@@ -87,7 +87,7 @@ function levelAfter(age: number): number {
   return levelA + ((levelB - levelA) * Math.log(age / dayA)) / Math.log(dayB / dayA);
 }
 
-/** Power keeps pace with the stages. From the twentieth level on, all else that a player grows multiplies it. */
+/** Power follows the stages' strength. From level 20 on a factor stands in for all other growth. */
 export function powerAt(level: number, luck: number): number {
   const growth = Math.min(MOST_GROWTH, Math.max(1, level / 20) ** 3.3);
   return Math.round(2000 * luck * growth * (1 + level / 12) ** 2.6);

@@ -29,7 +29,7 @@ import { moneyOf, wealth } from './money';
 import { faultOf } from './names';
 import { serverOf } from './servers';
 
-/** What the record holds besides money; the features that own a value write it here. */
+/** The fields of the player's record besides money; each is written by the feature that owns it. */
 export const standing = part('standing', () => ({
   vip: 0,
   /** The stage to be challenged next. */

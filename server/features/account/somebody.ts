@@ -1,4 +1,4 @@
-/** Players and the server's people alike, as others see them in lists and chats. */
+/** One view of real players and simulated people (`people.ts`), for lists and chats. */
 
 import { HOUR } from '../../../src/basics/seconds';
 import { Base_fashionVo } from '../../../src/config/fashion';
@@ -23,7 +23,7 @@ export function somebody(asker: Player, id: number): Somebody | undefined {
   return peopleOf(asker.world, asker.sid).find((one) => one.id === id);
 }
 
-/** The same for a request that names another than the asker: it is refused when there is none. */
+/** The same for an id from a request: refuses an unknown one, and the player's own. */
 export function another(asker: Player, id: number): Somebody {
   const found = somebody(asker, id);
   if (!found || found === asker) throw new Refusal(NOBODY);

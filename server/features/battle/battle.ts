@@ -1,4 +1,4 @@
-/** The one door to a fight: it is fought, its report is sent, and the player comes back when it has been watched. */
+/** Starts every fight: simulates it, sends its report, and returns the player to the map after its playback. */
 
 import { PassVo } from '../../../src/config/battle';
 import { BattleResult, Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
@@ -22,9 +22,9 @@ export interface Challenge {
   foe: Side;
   /** The player's lineup as it stands, unless another side is given, such as one that is already hurt. */
   own?: Side;
-  /** After so many rounds it is lost; 20 by itself. */
+  /** The round limit, after which the fight is lost; 20 by default. */
   rounds?: number;
-  /** Who holds a month card may skip it. */
+  /** Holders of a month card may skip the playback. */
   skip?: boolean;
   /** Sends the report by the battle server's connection. The mode then calls `endFight` itself. */
   cross?: boolean;
@@ -34,7 +34,7 @@ export interface Challenge {
   defender?: Player;
   /** The player is the foe of a fight that is replayed, and sees it from that side. */
   asDefender?: boolean;
-  /** Its luck, in place of the player's: the same sides with the same seed fight the same fight again. */
+  /** A seed in place of the player's random sequence: the same sides and seed replay the same fight. */
   seed?: number;
   /** Only the damage counts: it is reported as won although the foe survives, so that its rewards are shown. */
   sparring?: boolean;
@@ -43,7 +43,7 @@ export interface Challenge {
 const STILL_FIGHTING = 560;
 export const DUEL_MAP = 138;
 
-/** Connections that are being shown a fight: whoever connects anew starts in the scene. */
+/** Connections that are playing a fight back. Kept by connection, so that a reconnect starts in the scene. */
 const watching = new WeakSet<Link>();
 
 export const isFighting = ({ main }: Player): boolean => main !== undefined && watching.has(main);

@@ -1,4 +1,4 @@
-/** While a player is in the game, the team fights on by itself and earns what its stage pays. */
+/** Idle income: while a player is online, the team earns the current stage's rewards. */
 
 import { HOUR } from '../../../src/basics/seconds';
 import { PassVo } from '../../../src/config/battle';
@@ -20,10 +20,10 @@ const PERIOD = 60;
 export const income = part('income', () => ({ paid: 0 }));
 const stages = records(PassVo);
 
-/** Shares by which features raise the experience: 0.05 is five percent more. */
+/** Experience bonuses of features: 0.05 is five percent more. */
 export const expShares: ((player: Player) => number)[] = [];
 
-/** What the player's stage pays in so many hours, with the shares of the cards. */
+/** What the player's stage pays in so many hours, with the bonuses of the month and lifelong cards. */
 export function stageIncome(player: Player, hours: number, when: 'online' | 'offline') {
   const stage = stages[Math.min(standing(player).stage, stages.length) - 1];
   const { coin, exp } = incomeOf(stage, hours, cardsOf(player), when);
@@ -35,7 +35,7 @@ onSecond((player) => {
   const own = income(player);
   const time = world.clock.now();
   if (time >= own.paid && time - own.paid < PERIOD) return;
-  // Time away, or a moved clock, isn't play.
+  // A long gap is offline time or a shifted clock, and earns nothing here.
   const isPlay = time - own.paid < 2 * PERIOD && own.paid <= time;
   own.paid = time;
   if (!isPlay) return;

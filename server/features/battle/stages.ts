@@ -1,4 +1,4 @@
-/** The ladder of stages: each is fought for its reward and opens the next. The waves before it are the client's. */
+/** The stages: each win pays a reward and opens the next. The waves before a stage run on the client alone. */
 import { PassVo } from '../../../src/config/battle';
 import { Rqst13000, Rspd13000 } from '../../../src/protocol/scene';
 import { on, Refusal } from '../../core/registry';

@@ -96,7 +96,7 @@ on(Rqst14507, (player) =>
   player.send(new Rspd14507({ sign: prove(player.world, 'report', player.uid).sign })),
 );
 
-/** The open order that a query names and signs. Whoever shows the signature of one that is gone tells its player so. */
+/** The open order that a signed query names. With a valid signature of an order that is gone, its player is told so. */
 function signedOrder(world: World, { order: id = '', sign = '', time }: Query) {
   const player = world.player(Number.parseInt(id, 10));
   if (!player) return undefined;
@@ -121,7 +121,7 @@ services.set('/host/order', (world, query) => {
 });
 
 services.set('/host/confirm', (world, query) => {
-  // No money is taken while nothing can be kept.
+  // No payment is accepted while the database can't be written.
   if (!world.save()) throw new Unavailable();
   const found = signedOrder(world, query);
   const paid = !!found && confirm(found.player, found.open);
@@ -129,7 +129,7 @@ services.set('/host/confirm', (world, query) => {
   return { paid };
 });
 
-/** The role that a host's pass-through text names, when the ticket is its account's. */
+/** The player whom a host's pass-through parameter names, if the ticket belongs to their account. */
 function payerOf(world: World, { ticket = '', extra = '' }: Query) {
   const [, order, product, sid, uid] = extra.split('|');
   const player = isTicketFor(world, ticket, uid) ? world.playerOf(uid, sid) : undefined;

@@ -33,7 +33,7 @@ export function isTicketFor(world: World, ticket: string, uid: string): boolean 
   return !!owner && SUFFIXES.some((suffix) => owner + suffix === uid);
 }
 
-/** The account follows from a secret that the device keeps, so nobody can ask for somebody else's. */
+/** The account id is derived from a secret on the device, so nobody can ask for somebody else's. */
 services.set('/host/login', (world, { secret = '' }) => {
   if (secret.length < SHORTEST_SECRET) return {};
   const uid = `h${createHash('sha256').update(secret).digest('hex').slice(0, 20)}`;

@@ -19,7 +19,7 @@ const MAIN_TASK = 1130;
 const COINS = 80_000_000;
 const OTHER_MONEY = 200_000;
 const STACK = 500;
-/** Kinds of things that there are too many of, and how many of them a veteran has. */
+/** Kinds of things too numerous to give them all, and how many different ones a veteran gets. */
 const SOME = 12;
 
 command('veteran', 'A far-advanced player: all functions open, a full team, a rich bag', makeVeteran);

@@ -24,7 +24,7 @@ import { give, money, shown, take } from '../items/bag';
 import { NOT_ON_OFFER, NOTHING_TO_CLAIM } from './payment';
 import { privilegesOf } from './vip';
 
-/** Loading the page anew is no break. */
+/** Shorter absences, such as a page reload, earn no offline income. */
 const SHORTEST_BREAK = 5 * 60;
 const LONGEST_PAID = 8 * HOUR;
 const USED_UP = 196;
@@ -62,7 +62,7 @@ dotsFrom((player) =>
 
 // Offline income
 
-/** What waits to be claimed; breaks add up until then. */
+/** Unclaimed offline income; absences add up until it is claimed. */
 const offline = part('offline', () => ({ time: 0, coin: 0, exp: 0 }));
 
 function gather(player: Player, seconds: number) {

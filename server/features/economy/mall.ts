@@ -11,7 +11,7 @@ import { give, LARGEST_STACK, MOST_SINGLE, money, shown, single, take } from '..
 import { NOT_ON_OFFER } from './payment';
 
 const LIMIT_REACHED = 19;
-/** The note of a limit that midnight doesn't renew. */
+/** Marks a purchase limit that isn't reset at midnight. */
 const ONCE = '仅一次';
 const NORMAL_SUMMONS = 1;
 
@@ -31,7 +31,7 @@ export function buyArticle(player: Player, article: Article, amount: number, bou
   give(player, [new StruckReward({ type: article.GoodsType, id: article.item_id, num })], shown.AT_ONCE);
 }
 
-/** Names every limited article: the client keeps a count until it hears another. */
+/** Lists every limited article, also at 0: the client keeps a count until it is sent a new one. */
 function tellCounts(player: Player) {
   const { bought } = mall(player);
   const MallList = limited.map(({ id }) => new StruckMallList({ id, count: bought[id] ?? 0 }));

@@ -121,7 +121,7 @@ function buySlot(player: Player, local: number, num: number) {
 const purchasesOf = (player: Player, id: number) =>
   new StruckMallList({ id, count: market(player).bought[id] ?? 0 });
 
-/** Names every article: the client takes a special offer for sold out until it hears otherwise. */
+/** Lists every article: the client shows a special offer as sold out until it is sent a count. */
 on(Rqst11106, (player) =>
   player.send(new Rspd11106({ list: records(MarketEquipVo).map(({ id }) => purchasesOf(player, id)) })),
 );
@@ -144,7 +144,7 @@ on(Rqst11107, (player, { code, id, num }) => {
   player.send(new Rspd11107({ code, ...changed }));
 });
 
-/** The shelf stays: a player who is looking at it would pay for other goods than those they see. */
+/** The shelf isn't rerolled: a player who has it open would buy other goods than those shown. */
 onNewDay((player) => {
   const own = market(player);
   own.paidToday = 0;

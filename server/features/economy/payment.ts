@@ -1,6 +1,6 @@
 /**
- * The one door to real money. A feature sells a product of `recharge_pay` with `sell`, and hears of every payment with
- * `onPaid` and of all money spent in the game with `onSpent`. How a channel gets to `credit` is in `channels.ts`.
+ * Real-money purchases. A feature sells a product of `recharge_pay` with `sell`, and hears of every payment with
+ * `onPaid` and of all money spent in the game with `onSpent`. Channels reach `credit` through `channels.ts`.
  */
 import { RechargePayVo } from '../../../src/config/recharge';
 import { MoneyTypeEnum } from '../../../src/protocol/things';

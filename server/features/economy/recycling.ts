@@ -36,7 +36,7 @@ function coinsFor(side: number, quality: number): number {
   );
 }
 
-/** Things come back whole, copper in part. */
+/** Items are refunded in full, copper in part. */
 function refund(spent: StruckReward[], undoing: number, lv: number): StruckReward[] {
   const percent =
     records(MarketReturnVo).findLast(({ type, level }) => type === undoing && level <= lv)?.value ?? 0;

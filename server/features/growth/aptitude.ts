@@ -163,14 +163,14 @@ function refine(player: Player, hero: Hero, way: 'normal' | 'total'): Figures {
   const [first, limits] = [limitsOf(hero), limitsOf(hero, aptitude.isbreak)];
   return each((kind) => {
     const value = aptitude.values[kind];
-    // What is at its limit stays there, or all three would seldom meet.
+    // An aptitude at its limit can't fall again, or all three would seldom be full together.
     if (value >= limits[kind]) return value;
     const change = Math.round((first[kind] * player.chance.between(least, most)) / WHOLE);
     return Math.min(Math.max(0, value + change), limits[kind]);
   });
 }
 
-/** Answers what the hero has cost so far, for the price to be noted in. */
+/** Returns the record of what was spent on the hero, for the caller to add the price to. */
 function breakThrough(player: Player, hero: Hero): Aptitude['spent'] {
   const aptitude = own(player, hero);
   if (aptitude.isbreak) throw new Refusal(tips.BROKEN_THROUGH);

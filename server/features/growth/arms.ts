@@ -1,4 +1,4 @@
-/** Emblems: sold through the door for real money, each tier once and in order. */
+/** Emblems: sold for real money, each tier once and in order. */
 
 import { ArmsVo } from '../../../src/config/arms';
 import { Rqst12900, Rspd12900 } from '../../../src/protocol/arms';
@@ -26,7 +26,7 @@ function tellArms(player: Player) {
   player.send(new Rspd12900({ list: totalsOf(bonusesOf(player)), id: arms(player).tier }));
 }
 
-// Whatever tier the request names, it only asks.
+// Only a query, whatever tier it names: buying goes through `sell`.
 on(Rqst12900, (player) => {
   arms(player).hasLooked = true;
   tellArms(player);

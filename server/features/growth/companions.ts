@@ -40,7 +40,7 @@ export function feed(
   const affordable = buys && price ? Math.floor(countOf(player, GoodsTypeEnum.MONEY, GOLD) / price) : 0;
   let { index, exp } = from;
   let eaten = 0;
-  // The first helping is taken in any case: paying for it is what refuses.
+  // The first feeding is always attempted, so that a player who can't pay gets the refusal.
   do {
     eaten += levels[index].cost;
     exp += levels[index].cost * EXP_AN_ITEM;
@@ -80,7 +80,7 @@ export function practise(
   take(player, [items(itemId, spent)]);
 }
 
-/** What a skill gives the team: its step, and the gifts of all ranks that are reached. */
+/** What a skill gives the team: its step's bonus, and those of all ranks reached. */
 export const bonusesOf = (skill: Skill, place: Place): Bonus[] => [
   ...(skill.at(place)?.natures ?? []),
   ...giftsOf(skill).flatMap(({ rank, extras }) => (rank <= place[0] ? extras : [])),

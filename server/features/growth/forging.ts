@@ -96,7 +96,7 @@ function strengthen(player: Player, pieces: Gear[], most: number) {
   for (; steps < most; steps++) {
     const weakest = Math.min(...levels);
     const { cost } = strengthRow(weakest);
-    // The first step is left for `take` to refuse, which names what is short.
+    // The first step is always attempted, so that `take` refuses with what is missing.
     if (weakest >= limit || (steps && price + cost > moneyOf(player, MoneyTypeEnum.COIN))) break;
     price += cost;
     levels[levels.indexOf(weakest)]++;

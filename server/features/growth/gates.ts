@@ -54,7 +54,7 @@ const isTraining = (player: Player) =>
   isContinuous(gates(player)) || gates(player).until > player.world.clock.now();
 const rateOf = (own: Gates) => Math.min(CERTAIN, (gateAt(own)?.success ?? 0) + own.raised);
 
-/** The player's gates, with all whole cycles paid that have passed since the last look. */
+/** The player's gates, after paying the training cycles completed since the last call. */
 function caughtUp(player: Player): Gates {
   const own = gates(player);
   const now = player.world.clock.now();
@@ -87,7 +87,7 @@ function tellGates(player: Player) {
 
 on(Rqst14700, tellGates);
 
-/** A screen that trains would ask only at the end of its cycle, and show the old step until then. */
+/** Pushes the state: during training the screen asks only at the end of a cycle, and would show the old step. */
 function tellWhileTraining(player: Player) {
   if (isTraining(player)) tellGates(player);
 }

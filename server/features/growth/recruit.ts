@@ -18,13 +18,13 @@ import { announce } from '../social/notices';
 
 const [NORMAL, HIGH, TEN] = [1, 2, 3];
 const HIGH_FREE_EVERY = 48 * 3600;
-/** Among so many high summons one brings a hero of this quality or better. */
+/** Pity counter: so many high summons guarantee a hero of this quality or better. */
 const SURE = { within: 10, quality: 4 };
-/** The mall among a hero's sources. */
+/** The mall's id in a hero's list of sources. */
 const SOURCE = 16;
 const NEWS = { id: 10, stars: 5 };
 
-/** Heroes whom a developer has ordered for the next summons. */
+/** Heroes that a developer command has queued for the next summons. */
 const ordered = part('orderedHeroes', () => ({ ids: [] as number[] }));
 
 export const heroReward = (id: number) => new StruckReward({ type: GoodsTypeEnum.GENERAL, id, num: 1 });
@@ -46,7 +46,7 @@ export function drawHero(player: Player, source: number, odds: string): GeneralB
   );
 }
 
-/** The friend of the hero with whom the player set out: the oldest in the bag that has one. */
+/** The bond partner of the player's first hero: that is the oldest hero in the bag who has one. */
 function friendOf(player: Player, pairs: string): GeneralBaseVo | undefined {
   const friends = new Map(pairs.split(',').map((pair) => numbersIn(pair, '*') as [number, number]));
   const friend = Object.values(bag(player).pieces)

@@ -232,7 +232,7 @@ on(Rqst12809, (player, { id }) => {
 const shareOf = (player: Player, whole: number, { least, most }: typeof ROLL) =>
   player.chance.between(Math.round((whole * least) / 100), Math.round((whole * most) / 100));
 
-/** New lines around those that are kept; no attribute comes twice. */
+/** Rerolls the lines that aren't locked; no attribute comes twice. */
 function roll(player: Player, kind: number, kept: (Line | undefined)[]): Line[] {
   const left = attributesFor(kind).filter((row) => !kept.some((line) => line?.type === row.runes_quality));
   const newLine = (): Line => {

@@ -109,7 +109,7 @@ function tellBeasts(player: Player) {
   player.send(new Rspd12704({ list }));
 }
 
-/** Also one that isn't activated is told: the screen waits for that to show its activation. */
+/** Also sent for a beast that isn't activated: the screen waits for it before it offers the activation. */
 function tellBeast(player: Player, type: number) {
   const beast = beasts(player)[type] ?? newBeast();
   player.send(new Rspd12700({ type, exp: beast.exp, nature: linesOf(beast) }));

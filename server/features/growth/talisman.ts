@@ -69,7 +69,7 @@ function chosen(player: Player): Own {
   return own;
 }
 
-/** The row as replies tell it. The player's record follows the one that fights. */
+/** The row as replies carry it. Also writes the fighting talisman into the player's record. */
 function describeRow(player: Player) {
   const own = talismans(player);
   const id = fighterOf(own)?.id ?? 0;

@@ -36,7 +36,7 @@ import { placeOf } from '../world/scene';
 import { announceHero, drawHero, heroReward } from './recruit';
 
 const tips = { FULL: 149, NO_CARD: 593, NO_HERO: 594, NOTHING_TO_CLAIM: 662 };
-/** The tavern among a hero's sources. */
+/** The tavern's id in a hero's list of sources. */
 const SOURCE = 15;
 const news = { TURNED: 12, SEALED: 13, quality: 4 };
 /** Seconds from one hero on the road to the next, and the share of the better kind. */

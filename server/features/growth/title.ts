@@ -32,7 +32,7 @@ const OF_A_VETERAN = 204;
 const opening = openingOf('TITLE');
 const titles = part('title', () => ({ activated: [] as number[] }));
 
-/** Goals are of a kind that only grows, so an earned title needs no keeping. None may be power: titles add to it. */
+/** Goals only ever grow, so earned titles needn't be saved. Power can't be a goal, since titles add to it. */
 const goals = new Map(
   records(TitleBaseVo).flatMap(({ id, notes }) => (notes.goal ? [[id, readGoal(notes.goal)] as const] : [])),
 );

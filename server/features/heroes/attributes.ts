@@ -1,4 +1,4 @@
-/** What a fighter is made of, how bonuses add to it, and the power that it comes to. */
+/** A fighter's attributes, how bonuses add to them, and the power that they give. */
 
 import { numbersIn, sumOf } from '../../../src/basics/numbers';
 import { StruckNatureVo } from '../../../src/protocol/records';

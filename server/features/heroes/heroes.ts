@@ -82,7 +82,7 @@ export const lineupOf = (player: Player): Hero[] => LINEUP_SLOTS.flatMap((pos) =
 export const assistsOf = (player: Player): Hero[] => ASSIST_SLOTS.flatMap((pos) => heroAt(player, pos) ?? []);
 export const fights = (hero: Hero): boolean => LINEUP_SLOTS.includes(hero.pos);
 
-/** Puts a hero into a slot, or with 0 into none. It asks nothing and tells nobody. */
+/** Puts a hero into a slot, or with 0 into none, without checks or messages. */
 export function place(player: Player, instance: string, pos: number) {
   delete slots(player)[slotOf(player, instance)];
   if (pos) slots(player)[pos] = instance;
@@ -151,7 +151,7 @@ export function fightersOf(who: Player | Person): TeamHero[] {
   });
 }
 
-/** A person has only a level and a power: one percentage stands for everything else that they have grown. */
+/** A simulated person has only a level and a power: one percentage stands in for all other growth. */
 function fightersOfPerson({ heroes, lv, power }: Person): TeamHero[] {
   const team = heroes.flatMap((id) => recordOf(GeneralBaseVo, id) ?? []).sort((a, b) => b.def - a.def);
   const figures = team.map((hero) => ownFigures(hero, { ...UNTRAINED, lv }));
@@ -196,12 +196,12 @@ details[GoodsTypeEnum.GENERAL] = (player, instance) => {
   return { lv: hero.lv, pow: Math.min(powerFrom(attributesOf(player, hero)), 0xffffffff) };
 };
 
-/** The lineup as the player was last told it. */
+/** The lineup as it was last sent to the client. */
 const told = new WeakMap<Player, { power: number; heroes: Map<string, string> }>();
 
 /**
- * Tells only the bag of a hero's change, where the feature's own reply tells the rest: an unasked 10902 would redraw
- * the training screen. Call it when nothing can be refused any more, just before the reply.
+ * Marks a hero's change as sent and updates only the bag, for a feature whose own reply carries the hero: an
+ * unrequested 10902 would redraw the training screen. Call it after the last possible refusal, just before the reply.
  */
 export function toldOf(player: Player, instance: string) {
   const hero = heroOf(player, instance);
@@ -217,7 +217,7 @@ onSettle((player) => {
   told.set(player, now);
   if (!before) return;
 
-  // Leavers come first, so that their slots are free for those who follow.
+  // Heroes who leave are sent first, so that their slots are free for those who follow.
   const leavers = [...before.heroes.keys()]
     .filter((id) => !now.heroes.has(id) && owns(player, id))
     .map((id) => describeHero(player, heroOf(player, id)));
@@ -245,7 +245,7 @@ measure('hero_star', (player, star) =>
   countHeroes(player, (_, id) => (recordOf(GeneralBaseVo, id)?.star ?? 0) >= Number(star)),
 );
 
-/** Tasks ask for this after every request, so it puts no hero together. */
+/** Runs after every request, for tasks, so it avoids building `Hero` objects. */
 function countHeroes(player: Player, counts: (instance: string, id: number) => boolean): number {
   const { pieces } = bag(player);
   let count = 0;

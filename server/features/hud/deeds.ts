@@ -1,6 +1,6 @@
 /**
- * What players have done and reached: the goals of tasks and achievements are written in these words. A feature counts
- * what happens (`did(player, 'summon')`) and tells what stands now (`measure('level', ...)`).
+ * The counters behind tasks and achievements. A feature counts an action with `did(player, 'summon')`, and reports a
+ * current value with `measure('level', ...)`.
  */
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
@@ -49,7 +49,7 @@ export function readGoal(text: string): Goal {
   return { deed, needed: Number(needed), fromNow: sign === '+' };
 }
 
-/** How much of a lasting goal is reached: what stands now where that is known, else how often it was done. */
+/** Progress towards a `>=` goal: the measured value where there is a `measure`, else how often the deed was done. */
 export function reached(player: Player, deed: string): number {
   const [, name, about] = /^(\w+)(?:\((\w+)\))?$/.exec(deed) ?? [];
   return measures.get(name)?.(player, about) ?? timesDone(player, deed);

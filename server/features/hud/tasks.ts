@@ -35,7 +35,7 @@ const tasks = part(
     main: FIRST_TASK,
     /** How often the main task's deed had been done when it was taken. */
     before: 0,
-    /** A developer did what it asks for. */
+    /** Completed by a developer command. */
     helped: false,
     /** True once the last main task is handed in. */
     finished: false,
@@ -44,7 +44,7 @@ const tasks = part(
     points: 0,
     achieved: [] as number[],
   }),
-  // When the main task has left the table, the story goes on with the next that is there.
+  // A saved task that is no longer in the table is replaced by the next one that is.
   (own) => {
     if (recordOf(TaskVo, own.main)) return;
     const story = records(TaskVo).filter(({ id }) => lineOf(id) === lineOf(FIRST_TASK));
@@ -97,7 +97,7 @@ const allTasks = (player: Player): StruckTaskInfo[] => [
     .map((task) => taskOfToday(player, task)),
 ];
 
-/** Of each line the first step that waits, or its last. */
+/** Of each line the first unclaimed step, or its last. */
 const achievements = (player: Player): StruckAchievementList[] =>
   [...lines.values()].map((steps) => {
     const { achieved } = tasks(player);
@@ -129,7 +129,7 @@ function remember(player: Player, entries: TaskEntry[]) {
 
 onEnter((player) => told.delete(player));
 
-/** Progress of tasks shows at once; an achievement speaks up when it is reached. */
+/** Task progress is sent at every change, an achievement only when it is reached. */
 onSettle((player) => {
   const known = told.get(player);
   if (!known) return;
@@ -174,7 +174,7 @@ function takeNext(player: Player, { nextId }: Task) {
   else tasks(player).finished = true;
 }
 
-/** Takes what the main task asks for as done. */
+/** Marks the main task's goal as reached. */
 export function finishMain(player: Player) {
   tasks(player).helped = true;
 }

@@ -13,7 +13,7 @@ import { Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
 import { changeMoney, moneyOf } from '../account/money';
 
-/** A stack, or a single piece where no two are alike. */
+/** A stack, or a single piece of a kind that doesn't stack. */
 export interface Piece {
   type: number;
   id: number;
@@ -42,7 +42,7 @@ export const bag = part('bag', () => ({ next: 1, pieces: {} as Record<string, Pi
 /** What a kind of thing adds to its entry in the bag, such as a hero's level and power. */
 export const details: Record<number, (player: Player, instance: string) => Partial<StruckGoods>> = {};
 
-/** Why a piece can't be spent, besides being worn: a hero stands in a slot. */
+/** Features' reasons why a piece can't be spent, besides being worn: a hero who stands in a slot, for one. */
 export const reservations: ((player: Player, instance: string) => boolean)[] = [];
 
 type Spending = (player: Player, moneyType: number, amount: number) => void;
@@ -131,7 +131,7 @@ export function takePiece(player: Player, instance: string, num = 1): StruckRewa
   return new StruckReward({ type: piece.type, id: piece.id, num });
 }
 
-/** Tells the player what became of some pieces. */
+/** Sends the current state of some pieces. */
 export function tellPieces(player: Player, instances: readonly string[]) {
   const { pieces } = bag(player);
   const gone = instances.filter((instance) => !pieces[instance]);
@@ -148,7 +148,7 @@ function giveMoney(player: Player, things: readonly StruckReward[], sign: number
   if (changes.size) changeMoney(player, changes);
 }
 
-/** The same things once, with their sum. */
+/** Merges equal things into one entry each. */
 export function merged(things: readonly StruckReward[]): StruckReward[] {
   const sums = new Map<string, StruckReward>();
   for (const { type, id, num } of things) {

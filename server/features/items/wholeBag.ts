@@ -1,4 +1,4 @@
-/** Everything that a player owns and who stands in the team: the game's first question. */
+/** The whole bag and the team, which the client requests on entering the game. */
 import { Rqst10800, Rspd10800, Rspd10805 } from '../../../src/protocol/bag';
 import { Rspd10902 } from '../../../src/protocol/heroes';
 import { on } from '../../core/registry';
@@ -16,6 +16,6 @@ on(Rqst10800, (player) => {
   );
   for (let at = PIECES_A_FRAME; at < goods.length; at += PIECES_A_FRAME)
     player.send(new Rspd10805({ goodslist: goods.slice(at, at + PIECES_A_FRAME) }));
-  // The first list of heroes is also the sign for the opening story.
+  // The first list of heroes also triggers the opening story.
   player.send(new Rspd10902({ list: generalInfo }));
 });

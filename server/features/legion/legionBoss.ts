@@ -1,4 +1,4 @@
-/** A legion's boss of the day: its wounds are everybody's, and so is what it leaves when it falls. */
+/** A legion's daily boss: the members share its life bar and its loot. */
 import { parseRewards } from '../../../src/config/kinds';
 import { LeagueBossVo } from '../../../src/config/legion';
 import { BossCode, Duty, Rqst13615, Rqst13616, Rspd13615, Rspd13616 } from '../../../src/protocol/legion';

@@ -71,7 +71,7 @@ function tellDonations(player: Player) {
   );
 }
 
-/** Both answer the contribution. */
+/** Both kinds of donation return the contribution earned. */
 function giveMoney(player: Player, type: number): number {
   const donation = DONATIONS[type - 1];
   if (!donation) throw new Refusal(NOT_ON_OFFER);
@@ -185,7 +185,7 @@ function raiseShared(player: Player, legion: Legion, id: number, offered: number
   take(player, [money(MoneyTypeEnum.COIN, amount)]);
   legion.skills[id] = amount < rest ? { lv, donate: donate + amount } : { lv: lv + 1, donate: 0 };
   log(legion, LogKind.SKILLS, { name: player.name, time: world.clock.now(), type: 0, item_num: amount });
-  // Everybody's power follows.
+  // A legion skill changes every member's power.
   if (amount === rest)
     for (const other of playersOf(world, legion)) if (other.main) world.act(other, () => {});
   return legion.skills[id];

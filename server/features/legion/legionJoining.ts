@@ -71,7 +71,7 @@ on(Rqst13600, (player, { code, name, icon, skin, notive }) => {
     announce(world, FOUNDED, player.name, name);
   }
   const legion = legionOf(player);
-  // Who has just left asks once more, and an answer would open the screen again.
+  // A client that has just left a legion asks once more, and a reply would reopen the screen.
   if (!legion) return;
   live(world, legion);
   tellLegion(player);

@@ -1,6 +1,6 @@
 /**
- * The server's people in the legions: they apply, donate, top up, open chests and fight the boss. Nothing runs for a
- * legion that nobody looks at: `live` catches up on the time since the last look.
+ * Simulated legion members: they apply, donate, top up, open chests and fight the boss. A legion is simulated lazily:
+ * `live` catches up on the time since it was last read.
  */
 
 import { clamp } from '../../../src/basics/numbers';
@@ -34,11 +34,11 @@ import {
 } from './legions';
 import { addChest, chestsOf, shareOf, sharesLeft, stock, takeShare } from './legionWelfare';
 
-/** Seconds between two doings in a legion, and how many of them are caught up on. */
+/** Seconds between two simulated actions, and the most that are caught up on. */
 const TURN = 300;
 const MOST_TURNS = 60;
 const MOST_APPLICANTS = 5;
-/** Of a turn. */
+/** The probability of each action in a turn. */
 const chances = { APPLICANT: 0.3, TOP_UP: 0.06, OPENING: 0.3 };
 /** The share of the boss's life that is left standing until a player has had a go, and the most that one blow takes. */
 const SPARED = 0.5;

@@ -27,7 +27,7 @@ export interface Member {
   total: number;
   today: number;
   day: number;
-  /** One of the server's people who has not played since then. */
+  /** Set for a simulated member who has been inactive since then. */
   goneSince?: number;
 }
 
@@ -75,7 +75,7 @@ const blank = () => ({
   nextChest: 1,
   /** The boss of the day `day`, and what each member did to it. */
   boss: { id: 0, day: 0, life: 0, hits: [] as { id: number; hurt: number; count: number }[] },
-  /** Until when the doings of the server's people have been played. */
+  /** The time up to which the simulated members have acted. */
   lived: 0,
 });
 
@@ -102,7 +102,7 @@ export const config = records(LeagueConfigVo)[0];
 export const limitsOf = (legion: Legion): LeagueLevelVo => records(LeagueLevelVo)[legion.lv - 1];
 export const isFull = (legion: Legion) => legion.members.length >= limitsOf(legion).people;
 
-/** What stays with a player from one legion to the next, so that changing renews no allowance. */
+/** Saved with the player, not the legion, so that changing legions resets no daily limit. */
 export const legionary = part('legionary', () => ({
   crystal: 0,
   skills: {} as Record<number, number>,
@@ -121,7 +121,7 @@ onNewDay((player) => {
 
 const parts = new Map<string, (keeper: Keeper) => object>();
 
-/** Every legion is a part by itself: a request then saves, or puts back, only those that it touched. */
+/** Each legion is a part of its own, so that a request saves or rolls back only those that it touched. */
 function kept<T extends object>(world: World, name: string, empty: () => T): T {
   if (!parts.has(name)) parts.set(name, part(name, empty));
   return parts.get(name)!(world) as T;
@@ -175,7 +175,7 @@ export function dissolve(world: World, legion: Legion) {
   Object.assign(legion, blank());
 }
 
-/** The legions that a server's people have before any player comes. */
+/** Creates a server's initial legions of simulated people. */
 function settle(world: World, sid: string) {
   const now = world.clock.now();
   const people = [...peopleOf(world, sid)];
@@ -219,7 +219,7 @@ export const playersOf = (world: World, legion: Legion): Player[] =>
 export const powerOfLegion = (world: World, legion: Legion): number =>
   sumOf(membersOf(world, legion), mightOf);
 
-/** What lists show of anybody. */
+/** The name, head and other fields that lists show of a player or person. */
 export const faceOf = (who: Somebody) => ({
   name: who.name,
   sex: lookOf(who).sex,
@@ -297,7 +297,7 @@ export function contribute(legion: Legion, member: Member, amount: number, day: 
   }
 }
 
-/** The player's legion and their place in it. Refuses who has none, and with `tip` whose duty is too low. */
+/** The player's legion and membership. Refuses a player without one, and with `tip` one whose duty is too low. */
 export function seatOf(player: Player, duty: number = Duty.MEMBER, tip = tips.NOT_ALLOWED) {
   const legion = legionOf(player);
   const member = legion && memberOf(legion, player.id);
@@ -306,7 +306,7 @@ export function seatOf(player: Player, duty: number = Duty.MEMBER, tip = tips.NO
   return { legion, member };
 }
 
-/** The client answers this by opening the legion's screen: it is only for a player who is there. */
+/** The client opens the legion's screen on this reply, so send it only to a player who is on that screen. */
 export function tellLegion(player: Player) {
   const { legion, member } = seatOf(player);
   const { id, name, lv, donate, icon, skin } = legion;

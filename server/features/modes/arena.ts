@@ -98,7 +98,7 @@ export const arena = part('arena', () => ({
   log: [] as Pick<StruckWarfareLog, 'time' | 'nickname' | 'changge_rank' | 'new_rank' | 'result'>[],
 }));
 
-/** A newcomer begins at the foot. */
+/** A server's ladder; a new player joins at the bottom. */
 function ladderOf(player: Player): number[] {
   const { world, sid, id } = player;
   const { bySid } = ladders(world);
@@ -121,7 +121,9 @@ function rested(player: Player) {
 const purchasesLeft = (player: Player) =>
   Math.max(0, privilegesOf(player).warfare_num - arena(player).bought);
 
-/** Among the listed ranks the last rows show some of those behind; further down, some ahead and then the player. */
+/**
+ * Picks the opponents of the last rows: for a top-ranked player some lower ranks, else some higher ones and the player.
+ */
 function drawOffer(player: Player) {
   const rank = rankOf(player);
   const offered =
@@ -285,7 +287,7 @@ on(Rqst13809, (player, { id }) => {
   player.send(new Rspd13809({ id }));
 });
 
-/** Every day one of the people close behind tries for the player's place. */
+/** Every day a simulated person just below challenges the player. */
 onNewDay((player) => {
   const own = arena(player);
   own.bought = 0;

@@ -36,16 +36,16 @@ const ROUNDS = 5;
 const tips = { COOLING: 131, ASLEEP: 843 };
 const letters = { PLACE: 3, FINAL_BLOW: 4 };
 const notices = { STIRS: 70, WAKES: 71, FELLED: 72, LEAVES: 73 };
-/** Seconds by which a waking is announced ahead, and for which what has happened is still news. */
+/** Seconds by which a spawn is announced ahead, and for which a past event is still announced. */
 const NEWS = { ahead: 120, fresh: 30 };
 const LISTED = 20;
 
-/** The boss hits as hard as suits whoever stands before it: a point of strength for so much of their power. */
+/** The boss scales with its challenger: one point of strength for so much power. */
 const POWER_A_STRENGTH = 90;
 
 /** So many of the server's people take part. One strikes every `pause` seconds, for a share of their power. */
 const PEOPLE = { count: 12, pause: 10, share: 0.6 };
-/** By themselves the people fell it after this share of its stay. */
+/** Without players, the people kill it after this share of its stay. */
 const FELLED_AFTER = 0.9;
 
 const [boss] = records(BossVo).filter(({ type }) => type === TIMED_BOSS);
@@ -67,7 +67,7 @@ interface Appearance {
 
 interface Lair {
   appearance?: Appearance;
-  /** When a developer has it come out of hours. */
+  /** The time of a spawn forced by a developer command. */
   called?: number;
   /** The last waking that was announced ahead. */
   heralded?: number;
@@ -80,7 +80,7 @@ interface Lair {
 const lairs = part('bossLairs', () => ({ bySid: {} as Record<string, Lair> }));
 const cooldown = part('bossCooldown', () => ({ ends: 0 }));
 
-/** When it wakes, today and tomorrow, in order. */
+/** Its spawn times today and tomorrow, in order. */
 function wakings({ clock }: World, { called }: Lair): number[] {
   const events = records(ActivityVo).filter(({ module }) => module === screens.BOSS.name);
   const planned = [0, 1].flatMap((days) =>
@@ -95,14 +95,14 @@ function wakings({ clock }: World, { called }: Lair): number[] {
   return [...planned, ...(called ? [called] : [])].sort((a, b) => a - b);
 }
 
-/** Strong and weak alike, so that every player finds neighbours on the list. */
+/** The people who take part: strong and weak ones, so that every player has close rivals in the ranking. */
 function helpersOf({ world, sid }: Player): Person[] {
   const people = [...peopleOf(world, sid)].sort((a, b) => b.power - a.power);
   const step = Math.ceil(people.length / PEOPLE.count);
   return people.filter((_, index) => index % step === 0);
 }
 
-/** People and boss keep up with the strongest player, so that nobody fells it with one blow. */
+/** Spawns the boss. It and the people scale with the strongest player, so that nobody kills it with one blow. */
 function appear(helpers: Person[], began: number, might: number): Appearance {
   const share = PEOPLE.share * Math.max(1, might / helpers[0].power);
   const meanPower = sumOf(helpers, ({ power }) => power) / helpers.length;
@@ -134,7 +134,7 @@ function proclaim(world: World, lair: Lair, id: number, ...parameters: (string |
       player.send(notice(id, parameters));
 }
 
-/** Ends an appearance and posts what its players have earned. */
+/** Ends an appearance and mails the players' rewards. */
 function end(world: World, lair: Lair, appearance: Appearance, killer?: Player | Person) {
   const ranking = rankingOf(appearance);
   appearance.isOver = true;
@@ -151,7 +151,7 @@ function end(world: World, lair: Lair, appearance: Appearance, killer?: Player |
   else proclaim(world, lair, notices.LEAVES, boss.bossid);
 }
 
-/** Answers the life that it has cost. */
+/** Returns the damage done. */
 function strike(
   world: World,
   lair: Lair,

@@ -62,7 +62,7 @@ function begin(player: Player, building: number) {
   city(player).ends[building] = player.world.clock.now() + workOf(row, level);
 }
 
-/** Work that has ended while the player made up their mind costs nothing. */
+/** An upgrade that finished while the player was confirming costs nothing. */
 function hurry(player: Player, building: number) {
   const end = city(player).ends[building];
   if (!end) return;

@@ -28,7 +28,7 @@ export function matchesFor(player: Player, count: number): Person[] {
   return [...peopleOf(player.world, player.sid)].sort((a, b) => distance(a) - distance(b)).slice(0, count);
 }
 
-/** So many different ones, by the player's luck. */
+/** Picks so many different ones at random. */
 export function drawSome<T>({ chance }: Pick<Player, 'chance'>, from: readonly T[], count: number): T[] {
   const left = [...from];
   return Array.from(
@@ -37,7 +37,7 @@ export function drawSome<T>({ chance }: Pick<Player, 'chance'>, from: readonly T
   );
 }
 
-/** A fight that nobody watches: whether the attacker beats the player. */
+/** Simulates an attack on the player without a report; returns whether the attacker won. */
 export const beats = (attacker: Somebody, player: Player): boolean =>
   new Fight(teamSide(attacker), teamSide(player), player.chance).outcome.won;
 

@@ -46,7 +46,7 @@ function meet(player: Player) {
   const own = road(player);
   own.next = player.world.clock.now() + Number(notes.every);
   const strangers = matchesFor(player, MATCHES).filter(({ id }) => !own.met.includes(id));
-  // Who turns up takes none of the player's luck.
+  // A separate random sequence, so that encounters don't change the player's own.
   const newcomers = drawSome({ chance: new Chance({ chance: player.id + own.next }) }, strangers, 1);
   own.met.push(...newcomers.map(({ id }) => id));
   player.send(new Rspd10103({ playerdata: newcomers.map(figureOf) }));
@@ -58,14 +58,15 @@ onSecond((player) => {
   if (met.length < WAITING && next <= player.world.clock.now()) player.world.act(player, () => meet(player));
 });
 
-// The client has already let go of whom it challenges, so it always gets its fight. Only the day's first bring loot.
+// The client has already removed the opponent from its list, so the fight is never refused. Only the day's first fights
+// give loot.
 on(Rqst13204, (player, { playerid }) => {
   opening.require(player);
   const foe = another(player, playerid);
   fight(player, { map: DUEL_MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
     const own = road(player);
     own.met = own.met.filter((id) => id !== playerid);
-    // Revenge pays too: beyond the day's number a fight that was thrown opens no score.
+    // Revenge pays too, so beyond the daily number a loss adds no revenge entry: it could be farmed.
     const counts = timesToday(player, 'encounter') < Number(notes.daily);
     const goods =
       won && counts ? loot.filter((_, index) => player.chance.between(1, 100) <= odds[index]) : [];

@@ -87,7 +87,7 @@ export const hall = part('fightSoul', () => ({
 /** The last week that was settled. */
 const season = part('fightSoulSeason', () => ({ week: 0 }));
 
-/** The people's standing follows from their level and a little from who they are. */
+/** A simulated person's points follow from their level, varied a little by their id. */
 const integralOf = (who: Somebody) =>
   who instanceof Player ? hall(who).integral : who.lv * 18 + ((who.id * 37) % 360);
 const cupsOf = (who: Somebody) => (who instanceof Player ? hall(who).cups : 1 + (who.id % config.soul_max));
@@ -142,7 +142,7 @@ function score(player: Player, gained: number) {
     announce(player.world, news.DAN, player.name, rewardsOf(SoulReward.DAN)[dan - 1].notes.name);
 }
 
-/** What an attack does to the player who was attacked: a lost one costs a cup and calls for revenge. */
+/** The defender's side of an attack: a defeat costs a cup and adds the attacker to the enemies. */
 function suffer(player: Player, attacker: Somebody, lost: boolean) {
   const own = hall(player);
   note(own.log, { nickname: attacker.name, state: 1, win: Number(lost), time: player.world.clock.now() });
@@ -239,7 +239,7 @@ on(Rqst14410, (player) => {
   player.send(new Rspd14410({ fight_num: own.count, buy_num: purchasesLeft(player) }));
 });
 
-/** Cups draw thieves: every day somebody comes for one. */
+/** Every day a simulated person attacks a player who holds cups. */
 onNewDay((player) => {
   const own = Object.assign(hall(player), { count: config.count, bought: 0 });
   if (!own.cups) return;

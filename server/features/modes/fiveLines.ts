@@ -69,7 +69,9 @@ function tellChooser(player: Player) {
   player.send(new Rspd13903({ count: challengesLeft(own), type: own.realm, buyCount: own.bought }));
 }
 
-/** Whoever asks has lost the rest of a walk, so the roll ends on its first unclaimed cell. */
+/**
+ * A client that asks for the board has lost its walk in progress, so the roll is cut short at its first unclaimed cell.
+ */
 function tellBoard(player: Player) {
   const own = fiveLines(player);
   if (!own.realm) return tellChooser(player);
@@ -87,7 +89,7 @@ function tellBoard(player: Player) {
   );
 }
 
-/** Every stretch of the way gets one box or guard, so that they neither crowd nor leave a desert. */
+/** Each equal stretch of the path gets one box or guard, so that they are spread evenly. */
 function layBoard({ chance }: Player): number[] {
   const times = (name: string, cell: () => number) => Array.from({ length: setting(name) }, cell);
   const finds = [
@@ -155,7 +157,7 @@ function openBox(player: Player, step: number, cell: number) {
   player.send(new Rspd13902({ rewards, pass: 1, step }));
 }
 
-/** Its rewards come with the fight's result: in the reply they would give the end away. */
+/** The rewards go with the fight's result: in the reply they would reveal the outcome early. */
 function fightGuard(player: Player, step: number, cell: number) {
   const own = fiveLines(player);
   const info = recordOf(FiveLinesInfoVo, own.realm)!;

@@ -79,7 +79,7 @@ function buy(player: Player, attempts: number) {
   use(player, EQUIPMENT_COPY, -attempts);
 }
 
-/** Answers how many attempts a request stands for, and has them paid where none is left. */
+/** Returns how many attempts a request uses, and charges for them when no free one is left. */
 function provide(player: Player, copy: number, isSweep: boolean): number {
   if (attemptsLeft(player, copy)) return 1;
   if (copy !== EQUIPMENT_COPY) throw new Refusal(tips.NO_ATTEMPT);
@@ -127,7 +127,7 @@ on(Rqst12100, (player, { copy, lv, type }) => {
   if (!cleared.includes(lv) && levelOf(player) < level.open_lv)
     throw new Refusal(tips.NOT_YET_OPEN, level.open_lv);
   provide(player, copy, false);
-  // A lost fight leaves the attempt, also one that was paid for.
+  // A lost fight uses no attempt, not even a paid one.
   fight(
     player,
     { map: MAP, foe: monsterSide(level.notes.foes, Number(level.notes.str)), skip: true },

@@ -66,7 +66,7 @@ function campOf(player: Player, type: number): Camp {
 const unlocked = (player: Player) =>
   records(QuestionLockVo).filter(({ city_open }) => city_open <= buildingLevel(player, Building.QUESTION));
 
-/** A camp that the player's building reaches; all others are refused. */
+/** The player's state in a camp; refuses one that their building hasn't unlocked. */
 function visit(player: Player, type: number): Camp {
   needBuilding(
     player,

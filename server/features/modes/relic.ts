@@ -40,7 +40,7 @@ const VETERAN = { level: 9, buildings: 4, hoursAway: 5, stones: 900 };
 
 interface Building {
   lv: number;
-  /** What waits, in ten-thousandths of a piece: a spirit's share of a single piece adds up. */
+  /** Uncollected output in ten-thousandths of a piece, so that spirits' fractional bonuses add up. */
   stock: number;
   /** When the running period began, and the seconds worked since the last collection. */
   began: number;
@@ -86,7 +86,10 @@ function produce(player: Player, type: number, building: Building) {
   building.began = periods === left ? now : building.began + periods * period;
 }
 
-/** The castle as it is now. Whatever changes a yield asks for it first, so that the past is paid at the old one. */
+/**
+ * The castle with production brought up to now. Call it before changing a yield, so that past time is paid at the old
+ * rate.
+ */
 function caughtUp(player: Player) {
   opening.require(player);
   const own = relic(player);

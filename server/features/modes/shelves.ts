@@ -46,7 +46,10 @@ export class Shelves {
     return this._fill(player);
   }
 
-  /** `place` counts from 1. Only what the player was shown is sold, so a shelf that is due stays until it is asked for. */
+  /**
+   * `place` counts from 1. An expired shelf is rerolled only when it is next requested, so the player buys what they
+   * saw.
+   */
   sell(player: Player, place: number) {
     const slot = stocks(player).byShop[this._shop]?.slots[place - 1];
     if (!slot || slot.state) throw new Refusal(SOLD_OUT);

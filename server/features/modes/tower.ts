@@ -56,7 +56,7 @@ function sweep(player: Player) {
   if (!floor) throw new Refusal(tips.NOT_CLEARED);
   if (own.swept) throw new Refusal(tips.SWEPT);
   own.swept = true;
-  // At the top nothing is left to fight, and the daily task must still be done.
+  // A sweep counts as a fight, so that the daily task can still be done from the top floor.
   did(player, 'tower_fight');
   give(player, parseRewards(floor.notes.sweep), shown.AT_ONCE);
   player.send(new Rspd12501({ layer: own.layer }));

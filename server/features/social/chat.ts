@@ -61,7 +61,7 @@ interface Line extends Words {
 
 const tips = { LEVEL_TOO_LOW: 86, NO_LEGION: 128, TOO_SOON: 252, NO_SUCH_THING: 721, NOT_SAYABLE: 722 };
 const MOST_PARTNERS = 20;
-/** The clock counts whole seconds, so a line that is just in time can seem one early. */
+/** Tolerance for the cooldown: the clock counts whole seconds, so a punctual line can seem one early. */
 const SLACK = 1;
 
 const [config] = records(ChatConfigVo);
@@ -77,9 +77,9 @@ const talks = part('talks', () => ({ partners: [] as { id: number; lines: Line[]
 /** Connections that have asked for the world's or the server's history, and so get its new lines. */
 const listening = new WeakSet<Link>();
 
-/** The server's people join in here (`chatFolk.ts`). */
+/** Hooks by which simulated people take part (`chatFolk.ts`). */
 export const bystanders = {
-  /** Before a player is shown a room that has no lines yet. */
+  /** Called before a player is shown a room that has no lines yet. */
   foundEmpty(_player: Player, _channel: number) {},
   heard(_player: Player, _channel: number, _words: Words, _partner?: Somebody) {},
 };
@@ -94,7 +94,7 @@ export function roomOf(player: Player, channel: number): string | undefined {
 
 const legionRoom = (sid: string, legion: number) => `${sid} legion ${legion}`;
 
-/** A dissolved legion's id is used again, and its talk is not for the next one to read. */
+/** A dissolved legion's id is reused, so its chat history must go. */
 export function forgetLegionRoom(world: World, sid: string, legion: number) {
   delete rooms(world)[legionRoom(sid, legion)];
 }
@@ -124,7 +124,7 @@ function keep(lines: Line[], line: Line) {
   lines.splice(0, lines.length - config.record_limit);
 }
 
-/** Checks a player's line as the screen should have, and starts the cool-down. */
+/** Repeats the client's checks of a line, and starts the cooldown. */
 function admit(player: Player, channel: number, content: string, goods: readonly StruckMallList[]): Words {
   const now = player.world.clock.now();
   if (now < (coolDowns(player)[channel] ?? 0)) throw new Refusal(tips.TOO_SOON);
@@ -193,7 +193,7 @@ on(Rqst10301, (player, { type, content, goods }) => {
   if (isOnGameServer(type)) speak(player, type, content, goods);
 });
 
-// On the chat server the player is who has logged in on the connection, whatever a request says of its sender.
+// On the chat server the sender is whoever logged in on the connection, never what the request says.
 on(
   Rqst10310,
   (player) => {

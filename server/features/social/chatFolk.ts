@@ -1,4 +1,4 @@
-/** The server's people in the chat: they remark, answer, and make the news. Their words are in the sheet `~talk`. */
+/** Simulated people in the chat: remarks, answers and notices about them. Their lines are in the sheet `~talk`. */
 
 import { numbersIn } from '../../../src/basics/numbers';
 import { Channel } from '../../../src/protocol/chat';
@@ -34,12 +34,12 @@ const news: [id: number, rest: (person: Person, chance: Chance) => number[]][] =
   [61, (_, chance) => [10 * chance.between(1, 3)]],
 ];
 
-/** The people have a chance of their own: their talk changes nobody's fortune. */
+/** A separate random sequence, so that chatter doesn't change any player's. */
 const gossip = part('gossip', () => ({
   chance: 1,
   rooms: {} as Record<string, { due: number; next: number }>,
 }));
-/** Answers that are being thought about, one a channel or partner. */
+/** Delayed answers, one for each channel or partner. */
 const pending = part('answers', () => ({
   all: [] as { channel: number; id: number; text: string; due: number }[],
 }));
@@ -84,7 +84,7 @@ function remark(player: Player, channel: number, answered: 'at once' | 'later') 
     due: player.world.clock.now() + chanceOf(player).between(PAUSE.least, PAUSE.most),
     next: speaker ? at + 1 : at,
   };
-  // A room without any of the people stays due: some may join a young legion.
+  // A room without simulated people stays due, since some may yet join a new legion.
   if (!speaker) return;
   const { text, link, answer } = sheet[at];
   say(player, channel, speaker, wordsOf(text, link));

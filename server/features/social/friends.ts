@@ -56,7 +56,7 @@ interface LogEntry {
   type: number;
   code: number;
   id: number;
-  /** No two entries of a log have the same: it names a spar for its replay. */
+  /** Unique within a log, since it also identifies a spar for its replay. */
   time: number;
 }
 
@@ -97,7 +97,7 @@ export const friends = part('friends', () => ({
   logIsNew: false,
 }));
 
-/** What the people still owe the player, each with the time when it is due. */
+/** Pending reactions of simulated people, each with its due time. */
 export const awaited = part('friendsAwaited', () => ({
   acceptances: [] as { id: number; due: number }[],
   gifts: [] as { id: number; due: number }[],

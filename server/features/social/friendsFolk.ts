@@ -27,7 +27,7 @@ const played = new WeakMap<Player, number>();
 
 const strangePeople = (player: Player) => strangersTo(player).filter((who) => !(who instanceof Player));
 
-/** Takes out of a list whose turn has come. */
+/** Removes the entries that are due from a list, and returns them. */
 function takeDue(player: Player, list: { id: number; due: number }[]) {
   const index = list.findIndex(({ due }) => due <= player.world.clock.now());
   return index < 0 ? undefined : somebody(player, list.splice(index, 1)[0].id);

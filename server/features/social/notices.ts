@@ -12,7 +12,7 @@ const REMINDER = 900;
 
 const played = new WeakMap<Player, number>();
 
-/** Commas part the parameters, so one within a parameter becomes a Chinese one. */
+/** Commas separate the parameters, so one within a parameter is replaced by a full-width comma. */
 export const notice = (id: number, parameters: readonly (string | number)[]) =>
   new Rspd10305({ id, parm: parameters.map((one) => String(one).replaceAll(',', '，')).join() });
 

@@ -40,7 +40,7 @@ import { legionNameOf } from '../legion/legions';
 export type Score = Pick<StruckRankInfo, 'value'> &
   Partial<Pick<StruckRankInfo, 'general_power' | 'general_level'>>;
 
-/** Nothing for whoever isn't on the ranking. */
+/** Returns undefined for somebody who isn't ranked. */
 type Scoring = (who: Somebody) => Score | undefined;
 
 const NOBODY = 9;
@@ -56,9 +56,9 @@ const opening = openingOf('RANK');
 const today = part('rankings', () => ({ shared: [] as number[], worshipped: [] as number[] }));
 
 const scorings = new Map<number, Scoring>();
-/** Reckoning a team is dear, so it is kept until its player does something. */
+/** A cache of teams, which are expensive to compute; an entry lasts until its player's next action. */
 const teams = new WeakMap<Somebody, { power: number; bestByClass: Map<number, Score> }>();
-/** The list that a player saw last: a place means whoever held it then. */
+/** The list last sent to each player: a place in a request refers to that list. */
 const seen = new WeakMap<Player, { type: number; holders: Somebody[] }>();
 
 /** Says what one of the thirteen rankings goes by. */

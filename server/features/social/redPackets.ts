@@ -42,7 +42,7 @@ interface Packet {
   grabs: { id: number; name: string; num: number }[];
 }
 
-/** Seconds between two grabs of the people, who so empty every packet in the end. */
+/** Seconds between two grabs by simulated people, who empty every packet in the end. */
 const PEOPLES_PACE = 120;
 /** Seconds for which an empty packet stays in the list. */
 const KEPT = DAY;
@@ -63,7 +63,7 @@ const [config] = records(RedPackageConfigVo);
 const opening = openingOf('RED_PACKAGE');
 const stall = part('redPackets', () => ({ next: 1, packets: [] as Packet[] }));
 
-/** Of those who play: the seconds since they came, and whether their main screen shows the packet. */
+/** For each online player: the seconds since login, and whether the main screen shows the packet. */
 const visits = new WeakMap<Player, { seconds: number; isOffered: boolean }>();
 
 const grabsADay = (player: Player) => config.count + privilegesOf(player).red;

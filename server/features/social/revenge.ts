@@ -1,4 +1,4 @@
-/** Revenge: the scores that a player has to settle, their nemeses, and the chests that victories bring. */
+/** Revenge: the player's list of foes, their nemeses, and the chests that victories bring. */
 import { parseRewards } from '../../../src/config/kinds';
 import { EncounterConfigVo } from '../../../src/config/world';
 import { StruckRevengeInfo } from '../../../src/protocol/records';
@@ -35,7 +35,7 @@ import { countOf, give, items, money, take } from '../items/bag';
 import { drawSome, matchesFor } from '../modes/duels';
 import { announce } from './notices';
 
-/** So many of the people have a score open, chosen from those who are nearest in power. */
+/** So many simulated people are put on the list each day, from those nearest in power. */
 const QUARRELS = 5;
 const NEAREST = 30;
 const MOST_SCORES = 20;
@@ -51,23 +51,23 @@ const [config] = records(EncounterConfigVo);
 const opening = openingOf('REVENGE');
 
 const grudges = part('revenge', () => ({
-  /** `isDefeat`: the score comes of a fight, and stays until it is settled. */
+  /** `isDefeat`: the entry comes from a lost fight, and stays until it is avenged. */
   scores: [] as { id: number; isSettled: boolean; isDefeat?: boolean }[],
-  /** Whether today's quarrels have been picked. */
+  /** Whether today's simulated foes have been picked. */
   isFresh: false,
   nemeses: [] as number[],
   /** Today's challenges, by whom they went against. */
   times: {} as Record<number, number>,
 }));
 
-/** Somebody has beaten the player, who now has a score to settle. */
+/** Puts whoever has beaten the player on their revenge list. */
 export function wronged(player: Player, by: Somebody) {
   const own = grudges(player);
   const others = own.scores.filter(({ id }) => id !== by.id);
   own.scores = [{ id: by.id, isSettled: false, isDefeat: true }, ...others].slice(0, MOST_SCORES);
 }
 
-/** New quarrels with the people; defeats that are still to be avenged stay. */
+/** Replaces the simulated foes; unavenged defeats stay. */
 function renew(player: Player) {
   const own = grudges(player);
   const near = matchesFor(player, NEAREST).filter((one) => !own.scores.some(({ id }) => id === one.id));

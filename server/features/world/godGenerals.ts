@@ -21,7 +21,7 @@ const FIGHT_MAP = 136;
 const maps = { FIRST_IDLE: 1, HUNTING: 20 };
 /** The monsters that are god generals, and where one stands in a fight. */
 const KEEPERS = { from: 27000, to: 27999, pos: 8 };
-/** By kind: how many times as strong as the player's stage the god general is, and as rich. */
+/** By kind: the god general's strength and reward, as multiples of the player's stage. */
 const challenges: Record<number, { strength: number; reward: number }> = {
   [DropKind.CHALLENGE]: { strength: 1, reward: 2 },
   [DropKind.SUPER_CHALLENGE]: { strength: 1.6, reward: 4 },
@@ -74,7 +74,7 @@ function announce(player: Player) {
 
 onEnter(announce);
 
-// A fight needs a map to walk on. So the world map marks a road, and who takes it meets the god general on the slope.
+// The fight needs a walkable map, so the world map marks a road, and travelling it detours to the hunting slope.
 onNewDay((player) => {
   const { lv } = wealth(player);
   const { scene } = standing(player);

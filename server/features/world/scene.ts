@@ -57,7 +57,7 @@ export const populate = (source: Dwellers) => dwellers.push(source);
 /** What a mode changes of a player's record on its own map, such as health and state. */
 export const appearances: ((player: Player) => Partial<StruckSceneUser> | undefined)[] = [];
 
-/** Each may lead a player who travels to a map to another one on the way. */
+/** Hooks that may redirect a travelling player to another map. */
 export const detours: ((player: Player, mapId: number) => number | undefined)[] = [];
 
 const grids = new Map<number, WalkGrid>();
@@ -69,7 +69,7 @@ export function isWalkable({ id }: GameMap, x: number, y: number): boolean {
   return cell !== undefined && !(cell & MapGridEnum.OBSTACLE);
 }
 
-/** A cell on the map's road, by chance: between two of its places, since on them something lies. */
+/** A random cell on the map's road, between two of its places, since those are occupied. */
 export function somewhereOn(map: GameMap, chance: Chance): readonly number[] {
   const { mon_pos } = map;
   const at = chance.between(0, mon_pos.length - 1);
@@ -82,7 +82,7 @@ export interface Spot {
   y: number;
 }
 
-/** For somebody who also walks diagonally. */
+/** The distance in cells, a diagonal step counting as one. */
 export const stepsBetween = (a: Spot, b: Spot) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));
 
 /** The player's place, when it is on this map of the battle server. */
@@ -171,7 +171,7 @@ export function enterMap(player: Player, id: number, route: 'main' | 'cross' = '
   for (const other of company) lookAround(other);
 }
 
-/** Takes the player to another cell of their map at once: they enter anew, and so the others see it. */
+/** Teleports the player on their map. They re-enter it, so that the others see the jump. */
 export function relocate(player: Player, [x, y]: readonly number[]) {
   const place = placeOf(player);
   if (!place) return;
@@ -192,7 +192,7 @@ export function wear(player: Player, type: number, value: number) {
   tellMap(player, new Rspd10110({ playerid: player.id, sex: player.state.sex, type, value }));
 }
 
-/** Tells a player who has come and who has gone. */
+/** Sends a player who has entered and left their map. */
 function lookAround(player: Player) {
   const place = placeOf(player);
   if (!place) return;
@@ -214,7 +214,7 @@ on(Rqst10118, (player, { map_id }) => {
   enterMap(player, detours.map((detour) => detour(player, map_id)).find(Boolean) ?? map_id);
 });
 
-// Steps are many, and nothing follows from one: they go without a player's usual settling.
+// Movement is frequent and affects no other state, so it skips the transaction and the `onSettle` hooks.
 onLink(Rqst10100, (link, { type, x, y }) => {
   const { player } = link;
   const place = player && placeOf(player);
@@ -224,7 +224,7 @@ onLink(Rqst10100, (link, { type, x, y }) => {
 });
 
 onSecond((player) => {
-  // Whose battle server has gone is back in the world.
+  // A player who has lost the battle server's connection returns to the world.
   if (places.get(player)?.link.route === 'cross' && !player.cross)
     player.world.act(player, () => enterScene(player));
   else lookAround(player);

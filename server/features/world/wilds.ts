@@ -15,7 +15,7 @@ const HEALTH = 100;
 /** Seconds after which the monster of a place makes room for the next. */
 const STAY = 12;
 
-/** Ids tell the place and how many have stood there, so nothing needs to be kept. */
+/** An id encodes the place and its respawn count, so nothing needs saving. */
 function monsterAt({ mon_pos }: GameMap, place: number, now: number): StruckSceneMon {
   const kinds = records(StageMonsterVo);
   const turn = Math.floor((now + place) / STAY) % kinds.length;
@@ -56,7 +56,7 @@ onSecond((player) => {
   shown.set(player, ids);
   player.send(new Rspd10107({ monidlist }));
   player.send(new Rspd10106({ mondata: monsters.filter(({ id }) => !before.includes(id)) }));
-  // The cells around a monster's place are always free. Strolls take none of the player's luck.
+  // The cells around a monster's place are always walkable. Strolls don't use the player's random sequence.
   const aside = () => Math.floor(Math.random() * 3) - 1;
   for (const { id, x, y } of monsters)
     if (Math.random() < 0.25) player.send(new Rspd10102({ id, x: x + aside(), y: y + aside() }));

@@ -17,10 +17,10 @@ import { serverOf } from '../../account/servers';
 
 export const NOT_RUNNING = 229;
 
-/** The functions whose words of red dots belong to the windows. */
+/** The function id under which each activity window's red dots are sent. */
 export const WINDOW_DOTS: Record<number, number> = { [Venue.DAILY]: 34, [Venue.LIMITED]: 35 };
 
-/** One turn of an activity. */
+/** One run of an activity, from its start to its end. */
 export interface Run {
   /** The clock's day on which it began; 0 for one that always runs. */
   first: number;
@@ -31,16 +31,16 @@ export interface Run {
 export interface Listing {
   /** Whether it has anything left for the player. By default it has. */
   listed?(player: Player): boolean;
-  /** Whether its red dot is lit. Without this the dot is the client's affair. */
+  /** Whether its red dot is lit. Without this the client decides. */
   due?(player: Player): boolean;
-  /** The function whose first dot is its own: for an activity outside the windows. */
+  /** For an activity outside the windows: the function whose first red dot it uses. */
   dotFunction?: number;
 }
 
 const listings = new Map<number, Listing>();
 const openings = new Map<number, (player: Player) => number | undefined>();
 
-/** Turns that a developer has begun or ended, by server and activity: their first and last day. */
+/** Runs that a developer command has started or ended, by server and activity: their first and last day. */
 const forced = part('forcedActivities', () => ({ days: {} as Record<string, [number, number]> }));
 
 export const schedule = (id: number, listing: Listing = {}) => listings.set(id, listing);
@@ -51,7 +51,10 @@ export const scheduleOpening = (group: number, ends: (player: Player) => number 
 
 const watchedDots: ((player: Player) => StruckReddot[])[] = [];
 
-/** Dots of an event outside `service_total`, sent whenever they change. Always answer all, lit or not, in one order. */
+/**
+ * Registers the red dots of an event outside `service_total`, sent whenever they change. Always return all of them, lit
+ * or not, in the same order.
+ */
 export const watchDots = (source: (player: Player) => StruckReddot[]) => watchedDots.push(source);
 
 /** The day of the player's server, from 1. */
@@ -59,7 +62,7 @@ export function openDay({ world, sid }: Player): number {
   return world.clock.day() - world.clock.day(serverOf(world, sid)?.openTime) + 1;
 }
 
-/** The turn that runs now, whatever the player's level. */
+/** The current run, whatever the player's level. */
 export function runOf(player: Player, id: number): Run | undefined {
   const notes = recordOf(ServiceConfigVo, id)?.notes;
   if (!notes) return undefined;
@@ -78,7 +81,7 @@ export function runOf(player: Player, id: number): Run | undefined {
   return between(first, first + to - from);
 }
 
-/** The turn in which the player may take part now. */
+/** The current run, if the player may take part. */
 export function openRun(player: Player, id: number): Run | undefined {
   const level = recordOf(ServiceConfigVo, id)?.open_lv ?? 0;
   return listings.has(id) && wealth(player).lv >= level ? runOf(player, id) : undefined;
@@ -157,10 +160,10 @@ function dotsOf(player: Player): StruckReddot[] {
 
 dotsFrom(dotsOf);
 
-/** Players who have done something since their dots and buttons were last looked at. */
+/** Players whose red dots and activity buttons must be recomputed. */
 const changed = new WeakSet<Player>();
 
-/** For what changes without the player doing anything. */
+/** Has dots and buttons recomputed after a change that the player didn't cause. */
 export const activitiesChanged = (player: Player) => changed.add(player);
 
 onEnter((player) => told.delete(player));

@@ -37,7 +37,7 @@ const days = Array.from({ length: CARNIVAL_DAYS }, (_, index) => index + 1);
 const challenges = records(HappySevenChallengeVo);
 
 const carnival = eventPart('carnival', firstDay, () => ({
-  /** Of the challenges, as far as each came on its day. */
+  /** By challenge, the best progress reached on its day. */
   progress: {} as Record<string, number>,
   taken: [] as string[],
   bought: {} as Record<number, number>,
@@ -56,7 +56,7 @@ const keyOf = (row: CarnivalRow) => `${isWelfare(row) ? 'welfare' : 'challenge'}
 const ofDay = <Row extends CarnivalRow>(rows: readonly Row[], day: number) =>
   rows.filter((row) => row.day === day).sort((a, b) => a.num - b.num);
 
-/** Whoever has come after the carnival has no part in it. */
+/** A player who first came after the carnival takes no part in it. */
 const hasBegun = (player: Player, day: number) =>
   day <= openDay(player) && opening.isOpen(player) && player.state.created < endOfDay(player, CARNIVAL_DAYS);
 

@@ -1,4 +1,4 @@
-/** Activities made of rows to claim: a figure grows, and each row that it reaches is paid once a turn. */
+/** Milestone activities: a counter grows, and each reward row that it reaches can be claimed once a run. */
 import { Service_rewardVo, ServiceSignVo, type Step } from '../../../../src/config/activities';
 import { StruckActivityReward } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
@@ -20,7 +20,10 @@ interface Rules {
   dotFunction?: number;
 }
 
-/** Making one puts the activity on the calendar, with its red dot. Its rows are in `service_reward` or `service_sign`. */
+/**
+ * The constructor puts the activity on the calendar, with its red dot. Its rows are in `service_reward` or
+ * `service_sign`.
+ */
 export class Claims {
   private readonly _steps: readonly Step[];
 
@@ -71,7 +74,7 @@ export class Claims {
     give(player, step.reward, shown.AT_ONCE);
   }
 
-  /** For the messages that ask and claim alike: claims the row unless `code` is 0, and answers the rows. */
+  /** For messages that both query and claim: claims the row unless `code` is 0, and returns the rows. */
   answer(player: Player, code: number): StruckActivityReward[] {
     if (code) this.claim(player, code);
     return this.list(player);

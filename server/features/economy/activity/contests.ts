@@ -57,7 +57,7 @@ export function placesOf({ rows, holders }: ReturnType<typeof ranking>) {
 const standings = (asker: Player, contest: Contest, day?: number) =>
   ranking(asker, (who) => (takesPart(who, contest) ? scoreIn(contest, who) : undefined), contest.num, day);
 
-/** Nobody has played on the server since a contest's end when this first sees it, so the players still stand as they did. */
+/** Runs when the first player enters after a contest's end, so the players' scores are still those of the end. */
 function settle(player: Player) {
   for (const contest of contests) {
     if (openDay(player) <= contest.timeup || results(player.world).places[keyOf(player, contest)]) continue;

@@ -50,7 +50,7 @@ on(wire.Rqst14330, (player, { code }) =>
 
 // Time in the game
 
-/** Seconds between two entries of the time played. */
+/** Seconds between two updates of the time played. */
 const BOOKING = 10;
 
 const online = new Claims(Activity.ONLINE);
@@ -60,7 +60,7 @@ function tellOnline(player: Player, code = 0) {
   player.send(new wire.Rspd14304({ lists: online.answer(player, code), time: online.figure(player) }));
 }
 
-/** Adds the time since the last entry. Time away, or a moved clock, isn't play. */
+/** Adds the time since the last update. A long gap is offline time or a shifted clock, and doesn't count. */
 function book(player: Player) {
   const now = player.world.clock.now();
   const seconds = now - (booked.get(player) ?? now);

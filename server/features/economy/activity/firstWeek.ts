@@ -22,7 +22,7 @@ export const firstDay = (player: Player): number => player.world.clock.day() - o
 export const endOfDay = (player: Player, day: number): number =>
   player.world.clock.startOf(firstDay(player) + day);
 
-/** A player's state in an event, which begins anew when the event's first day is another. */
+/** A player's state in an event, reset when the event's first day changes. */
 export function eventPart<T extends object>(name: string, first: (player: Player) => number, empty: () => T) {
   const kept = part(name, () => ({ first: 0, state: empty() }));
   return (player: Player): T => {
@@ -35,7 +35,9 @@ export function eventPart<T extends object>(name: string, first: (player: Player
 export const recordsOfGroup = (group: number) =>
   records(ServiceTotalVo).filter(({ type, open }) => type === group && open);
 
-/** When a group of `open_total` ends, so many days after its last record; nothing while it isn't there for the player. */
+/**
+ * When a group of `open_total` ends, so many days after its last record; undefined while it is closed to the player.
+ */
 export function groupEnds(player: Player, group: number, later = 0): number | undefined {
   const last = Math.max(...recordsOfGroup(group).map(({ timeup }) => timeup)) + later;
   return openDay(player) <= last && limited.isOpen(player) ? endOfDay(player, last) : undefined;

@@ -19,7 +19,7 @@ const LEFT_BEHIND = 27;
 
 // The advancement pack
 
-/** The day on which it was last paid for, and its rows that wait. */
+/** The day of its last payment, and its unclaimed rows. */
 const paidBox = part('soulBox', () => ({ day: 0, waiting: [] as number[] }));
 
 const isPaid = (player: Player) => paidBox(player).day === player.world.clock.day();

@@ -155,7 +155,7 @@ onDeed('pay', (player, yuan) => {
   paid[mergeDay(player)] = (paid[mergeDay(player)] ?? 0) + yuan;
 });
 
-// The first player to be there after the ranking's end has it paid.
+// The ranking's rewards are mailed when the first player enters after its end.
 onNewDay((player) => {
   const merge = mergeOf(player);
   if (!merge || merge.isPaid || mergeDay(player) <= daysOf(RANKING)[1]) return;

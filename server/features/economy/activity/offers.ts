@@ -19,15 +19,15 @@ const MOST = 999;
 const sales = activityPart('offers', () => ({ sold: {} as Record<number, { day: number; count: number }> }));
 
 interface Rules extends Listing {
-  /** What the list tells of an offer. By default how often it was bought. */
+  /** The count shown in the list; by default how often the offer was bought. */
   count?(player: Player, offer: ServiceMallVo, bought: number): number;
   /** Whether the list has the offer at all. By default it has. */
   shows?(player: Player, offer: ServiceMallVo, bought: number): boolean;
-  /** In the place of the offer's own limit. */
+  /** Overrides the offer's own limit. */
   limit?(player: Player, offer: ServiceMallVo): number;
   /** Throws a `Refusal` for a purchase that the shop's own rules forbid. */
   check?(player: Player, offer: ServiceMallVo): void;
-  /** What one purchase brings, by default all its rewards. `choose` is the client's word, and unchecked. */
+  /** What one purchase gives, by default all its rewards. `choose` comes from the client, unchecked. */
   goods?(player: Player, offer: ServiceMallVo, choose: number): readonly StruckReward[];
 }
 
@@ -36,7 +36,7 @@ const shops = new Map<number, Offers>();
 const times = (things: readonly StruckReward[], amount: number) =>
   things.map(({ type, id, num }) => new StruckReward({ type, id, num: num * amount }));
 
-/** Making one puts the activity on the calendar, and has 14318 and 14319 answered for it. */
+/** The constructor puts the activity on the calendar and handles requests 14318 and 14319 for it. */
 export class Offers {
   readonly all: readonly ServiceMallVo[];
 

@@ -16,7 +16,7 @@ const rows = records(ServiceSignVo).filter(({ service_id }) => service_id === Ac
 /** `month` is the clock's day on which it began. */
 const sheet = part('signIn', () => ({ month: 0, signed: [] as number[] }));
 
-/** This month's days that aren't signed. Those before the role was made were never missed. */
+/** This month's unsigned days. Days before the role was created don't count as missed. */
 function monthOf(player: Player) {
   const { clock } = player.world;
   const now = new Date(clock.now() * 1000);

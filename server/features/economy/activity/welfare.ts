@@ -16,7 +16,7 @@ function tell(player: Player, rows: Claims) {
   );
 }
 
-/** An open page doesn't ask again after a payment, so it is told. */
+/** Progress is pushed, since an open page doesn't ask again after a payment. */
 function counts(deed: string, rows: Claims) {
   welfare.set(rows.id, rows);
   onDeed(deed, (player, amount) => {

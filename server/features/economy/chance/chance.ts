@@ -13,7 +13,7 @@ import { countOf, give, merged, shown, take } from '../../items/bag';
 import { announce } from '../../social/notices';
 import { type Listing, NOT_RUNNING, schedule } from '../activity/calendar';
 
-/** Making one puts it on the calendar; unless its listing says otherwise, its dot is lit while a stake is at hand. */
+/** The constructor puts the game on the calendar. By default its red dot is lit while the player can pay for a play. */
 export class Game {
   readonly prizes;
   readonly config;

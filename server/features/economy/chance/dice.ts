@@ -22,7 +22,7 @@ const CONTROLLED_A_DAY = 3;
 
 const squares = records(Service_rewardVo).filter(({ service_id }) => service_id === Activity.DICE);
 
-/** `day` is the last that brought its die, and `topUps` are those that brought one on that day. */
+/** `day` is the last day whose login die was given; `topUps` are the top-ups that gave a die on that day. */
 const boards = activityPart('dice', () => ({
   local: 1,
   common_dice: 0,

@@ -18,7 +18,7 @@ const NO_SPINS = 884;
 const BUTTON = 38;
 
 const LEAST_RETURN = 1.05;
-/** The higher, the rarer a good return: at 5 a spin brings about a fifth more than its price. */
+/** Skews the roll towards low returns: at 5 a spin returns about a fifth more than its price. */
 const RARITY = 5;
 
 const turns = activityPart('reels', () => ({ next: 1, seen: false }));

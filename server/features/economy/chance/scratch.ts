@@ -18,7 +18,7 @@ interface Rules extends Listing {
   cells: number;
   /** The tip for a cell that is open already. */
   twice: number;
-  /** Its last prize is under no cell, but comes with the last of them. */
+  /** The last prize is a bonus for opening all cells. */
   hasBox?: boolean;
 }
 
@@ -30,7 +30,7 @@ class Covered extends Game {
     super(id, _rules);
   }
 
-  /** Stakes that are left over from a finished card light no dot. */
+  /** Tickets left over after a finished card light no dot. */
   override isDue(player: Player): boolean {
     return super.isDue(player) && this.covered(player).length > 0;
   }

@@ -34,7 +34,7 @@ import {
   zoneOf,
 } from './warZones';
 
-/** Seconds between two payments, and how many times what the player's stage pays they are. */
+/** Seconds between two payments, and their multiple of the stage's idle income. */
 const INCOME = { period: 10, factor: 3 };
 /** Seconds that a sprint lasts; between two lines of chat; and by which a client's clock may be ahead. */
 const SPRINT = 6;
@@ -140,7 +140,9 @@ onField(Rqst14609, (player) => {
   enterScene(player);
 });
 
-/** The client has closed its pop-up by now, so no request is refused: what can't be paid or is early waits. */
+/**
+ * The client has already closed its pop-up, so the request is never refused: one that is early or unaffordable waits.
+ */
 onField(field.Rqst14610, (player, { type }) => {
   const own = visit(player);
   if (own.hp || own.state === LookKind.FIGHTING) return;
@@ -173,7 +175,7 @@ function earn(player: Player) {
 onSecond((player) => {
   const own = visit(player);
   if (!placeOnField(player)) {
-    // Gone in the middle of a fight, or with the battle server's connection.
+    // The player left in the middle of a fight, or lost the battle server's connection.
     if (own.state === LookKind.FIGHTING) endFight(player);
     own.state = 0;
     return;

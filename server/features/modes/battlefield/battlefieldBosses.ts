@@ -41,7 +41,7 @@ const ROUNDS = 8;
 const RETURN_TIME = 300;
 const REFILL = 3600;
 const REVIVE_WAIT = 9;
-/** In cells: a client attacks from four, and may be further on than it has told. */
+/** In cells: a client attacks from four, and may have moved since it last sent its position. */
 const REACH = 8;
 const CHEER_BONUS = 0.05;
 const RANKED = 30;
@@ -66,7 +66,7 @@ function bossOf(player: Player, id: number): Boss | undefined {
 
 export const fullLife = (id: number): number => recordOf(MonsterBaseVo, id)!.hp * TOUGHNESS;
 
-/** Those of the player's zone that stand. On the map each goes by its own id. */
+/** The living bosses of the player's zone. A boss's id is also its id on the map. */
 export const standingBosses = (player: Player): StruckSceneMon[] =>
   rowsFor(player).flatMap(({ id, posX: x, posY: y }) => {
     const { back, hurt } = bossOf(player, id)!;
@@ -88,7 +88,7 @@ const returns = (player: Player) =>
 
 export const tellBosses = (player: Player) => player.sendCross(returns(player));
 
-/** Brings back those of the witness's zone whose time has come. */
+/** Respawns the bosses that are due. `witness` is any player in the zone. */
 export function returnBosses(witness: Player) {
   const { bosses } = zoneOf(witness);
   for (const { id } of rowsFor(witness)) {
@@ -99,7 +99,7 @@ export function returnBosses(witness: Player) {
   }
 }
 
-/** Books an attack on a standing boss of the witness's zone. */
+/** Records an attack on a living boss of the witness's zone. */
 export function hurtBoss(witness: Player, id: number, by: Player | Person, damage: number) {
   const boss = bossOf(witness, id)!;
   const dealt = Math.min(Math.round(damage), fullLife(id) - boss.hurt);
@@ -183,7 +183,7 @@ onField(field.Rqst14614, (player, { type, boss_id }) => {
       new field.Rspd14614({ cheer: figures(player, ({ cheers }) => cheers[player.id] ?? 0) }),
     );
   const boss = bossOf(player, boss_id);
-  // A cheer for one that has fallen would be gone when it is back.
+  // A cheer for a dead boss would be lost when it respawns.
   if (!boss || boss.back) throw new Refusal(OUT_OF_REACH);
   const given = boss.cheers[player.id] ?? 0;
   if (given >= config.cheer_max) throw new Refusal(tips.NO_MORE_CHEERS);

@@ -1,4 +1,7 @@
-/** Duels on the battlefield. Both sides bring their wounds along, dice say who begins, and the loser falls. */
+/**
+ * Duels on the battlefield. Both sides start with the health that they have left, dice decide who begins, and the loser
+ * dies.
+ */
 
 import { sumOf } from '../../../../src/basics/numbers';
 import { FULL_HEALTH, LogLine, Rspd14602, Rspd14606, Rspd14618 } from '../../../../src/protocol/battlefield';
@@ -27,7 +30,7 @@ export const ARENA = 137;
 export const OUT_OF_REACH = 871;
 const BUSY = 256;
 
-/** In cells: a client attacks from four, and shows others some way behind where they are. */
+/** In cells: a client attacks from four, and shows other players with some lag. */
 const REACH = 14;
 /** Seconds for which one of the server's people is seen to fight. */
 export const FIGHT_TIME = 10;
@@ -66,7 +69,7 @@ type Duellist = Player | Masked;
 const whoIs = (one: Duellist) => (one instanceof Player ? one : one.person);
 const standingOf = (one: Duellist) => (one instanceof Player ? visit(one) : one);
 
-/** Books a duel between any two of the witness's zone; the winner has `hp` left. */
+/** Records a duel between any two in the witness's zone; the winner has `hp` left. */
 export function settleDuel(witness: Player, winner: Duellist, loser: Duellist, hp: number) {
   const { world } = witness;
   const ended = standingOf(loser).streak;
@@ -91,7 +94,7 @@ export function settleDuel(witness: Player, winner: Duellist, loser: Duellist, h
   }
 }
 
-/** Two different faces, of which the higher begins: it falls to a side that has the first strike. */
+/** Two different faces; the higher begins. A side with the first strike always gets the higher. */
 function rollDice({ chance }: Player, own: Side, foe: Side): number[] {
   const face = chance.between(1, 6);
   const faces = [face, chance.pick([1, 2, 3, 4, 5, 6].filter((other) => other !== face))];

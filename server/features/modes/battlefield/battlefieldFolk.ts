@@ -1,6 +1,6 @@
 /**
- * The server's people on the battlefield: they walk from chest to boss, duel whom they meet and say a word now and
- * then. Of the players they attack only those on a winning streak. A zone lives only while a player is in it.
+ * Simulated people on the battlefield: they walk between chests and bosses, duel each other and chat. They attack only
+ * players on a winning streak. A zone is simulated only while a player is in it.
  */
 import { FULL_HEALTH, Rspd14608 } from '../../../../src/protocol/battlefield';
 import { StruckSceneUser } from '../../../../src/protocol/records';
@@ -65,7 +65,7 @@ populate((player) =>
     : {},
 );
 
-/** One second of the zone in which a player, the witness, stands. */
+/** Simulates one second of a zone. The `witness` is any player in it, through whom messages reach the map. */
 class ZoneSecond {
   private readonly _zone: Zone;
   private readonly _chance: Chance;
@@ -80,7 +80,7 @@ class ZoneSecond {
   pass() {
     const zone = this._zone;
     if (zone.lived === this._now) return;
-    // A clock that was set back would leave everybody waiting.
+    // After the clock was set back, everybody would otherwise wait for their old deadlines.
     if (zone.lived > this._now) for (const one of zone.folk) one.until = 0;
     zone.lived = this._now;
     returnBosses(this._witness);
@@ -95,7 +95,7 @@ class ZoneSecond {
     return placeOnField(this._witness)!.map;
   }
 
-  /** The fallen leave, and others take their place. They are drawn from a few regulars, so that a ranking grows. */
+  /** Replaces the dead. Newcomers are drawn from a small pool, so that their wins add up to a ranking. */
   private _comeAndGo() {
     const { _zone: zone, _chance: chance, _witness: witness } = this;
     const { size } = crowd(witness.world);
@@ -144,7 +144,7 @@ class ZoneSecond {
     return { id, x, y };
   }
 
-  /** To the first free cell on the straight line, a leg or more ahead: clients find the way round what lies between. */
+  /** Walks to the first free cell at least `LEG` ahead on the straight line; clients find the path around obstacles. */
   private _walk(one: Masked, goal: Spot) {
     const steps = stepsBetween(one, goal);
     for (let step = Math.min(LEG, steps - BESIDE); step <= steps; step++) {
@@ -180,7 +180,7 @@ class ZoneSecond {
     Object.assign(one, { state: 0, errand: undefined });
   }
 
-  /** Between two of them power and luck decide at once; nobody watches that fight. */
+  /** A duel between two simulated people is decided by power and chance, without a fight. */
   private _quarrel(one: Masked): boolean {
     const { _witness: witness, _chance: chance } = this;
     if (chance.fraction() >= QUARREL) return false;

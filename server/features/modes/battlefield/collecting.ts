@@ -18,7 +18,7 @@ import { type GameMap, placeOf, populate, stepsBetween, tellMap } from '../../wo
 import { canFight } from './battlefieldDuels';
 import { config, onField, placeOnField, setHealth, tellState, visit } from './warZones';
 
-/** Seconds that collecting takes, and until what was taken is back. */
+/** Seconds that collecting takes, and until a chest respawns. */
 export const COLLECT_TIME = Math.floor(config.collect_time / 1000);
 const RETURN_TIME = 30;
 /** In cells. A client tells where it stands only twice a second, so it may be nearer than the server knows. */
@@ -26,11 +26,11 @@ const REACH = 4;
 /** Percent of health that a chest brings back. */
 const HEALING = 20;
 
-/** When each thing that was taken is back, by map, room and id. */
+/** Respawn times, by map, room and id. */
 const taken = part('chests', () => ({ back: {} as Record<string, number> }));
 const collecting = part('collecting', () => ({ id: 0, done: 0 }));
 
-/** What lies on the places of a map of the battle server, is taken and comes back. */
+/** Pickups that lie on fixed places of a battle server's map, and respawn after they are taken. */
 export class Finds {
   /** `kindAt` says what lies on a place, counted from 0. */
   constructor(private readonly _kindAt: (place: number) => number) {}
@@ -106,7 +106,7 @@ onSecond((player) => {
   if (!placeOnField(player)) return;
   chests.renew(player);
   const { id, done } = collecting(player);
-  // A fight ends it, when the player comes back to the map.
+  // A fight interrupts collecting; that is noticed when the player returns to the map.
   if (!id || !canFight(player)) return;
   const isThere = chests.atHand(player, id);
   if (isThere && player.world.clock.now() <= done) return;

@@ -1,6 +1,6 @@
 /**
- * The shooter: everybody against everybody, for operators to try. Clients play their own shots and claim the hits; a
- * claim counts only for a shot that was fired and could have reached.
+ * The shooter, a free-for-all for operators to try. Clients simulate their own shots and report hits; a hit counts only
+ * for a shot that was fired and was in range.
  */
 
 import { clamp } from '../../../../src/basics/numbers';
@@ -31,9 +31,9 @@ import { Finds } from './collecting';
 const { FISTS, MEDICINE, Counted, Handling } = fps;
 const [config] = records(FpsConfigVo);
 
-/** Cells by which a client may be further on than it has told. */
+/** Cells that a client may have moved since it last sent its position. */
 const SLACK = 4;
-/** Seconds for which a bullet may still hit, and until the fallen play again. */
+/** Seconds for which a bullet may still hit, and until a dead player respawns. */
 const FLIGHT = 3;
 const RESPAWN = 5;
 const HEALING = 40;
@@ -51,13 +51,13 @@ const unarmed = () => ({
   /** Rounds by the weapons that are held, and counts by supply. */
   loaded: {} as Record<number, number>,
   supplies: {} as Record<number, number>,
-  /** Bullets that haven't hit yet, and whom the blow that is about to be told has hit. */
+  /** Bullets in flight, and the targets of the attack that is about to be broadcast. */
   flying: [] as Shot[],
   punched: [] as number[],
   /** What is being picked up; when that is done, or the fallen player is back. */
   picking: 0,
   due: 0,
-  /** The head-count that the client knows. */
+  /** The number of players last sent to the client. */
   heads: 0,
 });
 
@@ -68,7 +68,7 @@ const finds = new Finds((place) => kinds[place % kinds.length].id);
 const spotOf = (player: Player) => placeOn(player, config.map_id);
 const now = (player: Player) => player.world.clock.now();
 
-/** Answers a request of somebody who stands there, alive. */
+/** Handles a request of a living player on the shooter's map. */
 const onRange: typeof on = (request, run) =>
   on(request, (player, rqst) => spotOf(player) && gunner(player).hp && run(player, rqst), 'cross');
 

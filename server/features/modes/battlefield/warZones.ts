@@ -40,11 +40,11 @@ export const visit = part('battlefield', () => ({
   hp: FULL_HEALTH,
   /** A `LookKind` while fighting or sprinting. */
   state: 0,
-  /** When the last sprint began, the last line was said, and the next attack comes back. */
+  /** The times of the last sprint, the last chat line and the next refilled attack. */
   sprinted: 0,
   spoke: 0,
   refillAt: 0,
-  /** Of the fallen: seconds until they may revive for nothing, when that is, and whether they have asked. */
+  /** While dead: the seconds until a free revival, its time, and whether the player has asked for it. */
   reviveWait: 0,
   reviveAt: 0,
   wantsRevival: false,
@@ -62,7 +62,7 @@ export interface Boss {
   cheers: Record<number, number>;
 }
 
-/** One of the server's people on the battlefield. */
+/** A simulated person on the battlefield. */
 export interface Masked extends Spot {
   person: Person;
   hp: number;
@@ -76,7 +76,7 @@ export interface Masked extends Spot {
 
 export interface Zone {
   day: number;
-  /** The last second that it has lived through, and its own luck. */
+  /** The last second simulated, and the zone's own random state. */
   lived: number;
   chance: number;
   bosses: Record<number, Boss>;
@@ -103,7 +103,7 @@ export function zoneOf(player: Player): Zone {
 export const onField: typeof on = (request, run) =>
   on(request, (player, rqst) => placeOnField(player) && run(player, rqst), 'cross');
 
-/** Shows everybody around `witness` that somebody begins or ends something, by its `LookKind`. */
+/** Broadcasts to the map of `witness` that somebody has entered or left a state, by its `LookKind`. */
 export const tellState = (witness: Player, playerid: number, type: number, isOn: boolean) =>
   tellMap(witness, new Rspd10110({ playerid, type, value: isOn ? type : 0 }));
 
