@@ -1,7 +1,7 @@
 /**
- * Fingerprints of the code that a job runs. They follow imports declaration by declaration, so a new export, a
- * changed neighbour or a reworded doc comment makes nothing anew. The formatter keeps every top-level statement at the
- * start of a line and all that belongs to it indented, which is all the parsing that this needs.
+ * Fingerprints of the code that a job runs, for the build cache. They follow imports declaration by declaration, so a
+ * new export, an unrelated change in the same file or a reworded top-level comment rebuilds nothing. The formatter
+ * starts every top-level statement in column 0 and indents its body, which is all the parsing that this needs.
  */
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
@@ -15,7 +15,7 @@ interface Module {
   imports: Map<string, { from: string; name: string }>;
 }
 
-/** In the place of a name: all of a file. */
+/** A wildcard name: everything in a file. */
 const ALL = '*';
 
 const STATEMENT_START = /^(?=[^\s})\]>`])/m;
@@ -43,7 +43,9 @@ export class Sources {
     this._versions = { ...dependencies, ...devDependencies };
   }
 
-  /** Of a maker. What only its `jobs` uses doesn't count: that shows in the jobs' arguments. */
+  /**
+   * A maker's fingerprint. Code that only its `jobs` uses is left out, since its effect shows in the jobs' arguments.
+   */
   ofMaker(file: string): string {
     const making = (this._module(file).declarations.get('default') ?? []).join().replace(JOBS, '');
     const found = new Set([making]);
@@ -52,7 +54,7 @@ export class Sources {
     return hash(...[...found].sort());
   }
 
-  /** Of whole files and folders, with what they import. */
+  /** The fingerprint of whole files and folders, with what they import. */
   ofFiles(paths: readonly string[]): string {
     const found = new Set<string>();
     for (const path of paths) this._gather(path, found);
@@ -125,7 +127,7 @@ function parse(source: string): Module {
   return module;
 }
 
-/** The names of an import as the file knows them, and as their own file does. */
+/** The names of an import clause, each as its local name and its exported one. */
 function namesOf(clause: string): [local: string, name: string][] {
   const [outside, inside = ''] = clause.split(/[{}]/);
   const split = (list: string) => list.split(',').flatMap((one) => one.trim() || []);

@@ -1,6 +1,6 @@
 /**
- * Builds the sample content (tables, texts, pictures, figures, sounds) into one folder. Only what changed is made
- * again: a job is known by its arguments and by the code that makes it.
+ * Builds the sample content (tables, texts, pictures, figures, sounds) into one folder. It is incremental: a job's
+ * fingerprint is made of its arguments and the code that it runs.
  */
 import { type ChildProcess, fork } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';

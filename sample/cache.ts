@@ -1,6 +1,6 @@
 /**
- * Keeps what jobs have made under their fingerprints, outside the project: another branch or work tree takes it from
- * there instead of making it again. `CONTENT_CACHE` names another folder, or none when it is empty.
+ * A cache of the jobs' output by fingerprint, outside the project, so that branches and work trees share it.
+ * `CONTENT_CACHE` names another folder; an empty value turns it off.
  */
 import {
   cpSync,
@@ -22,7 +22,7 @@ const INDEX = '.files.json';
 /** Milliseconds after which an entry that nobody asked for is removed. */
 const KEPT_FOR = 14 * 24 * 3600 * 1000;
 
-/** Copies a job's files into a folder and names them; nothing when they aren't kept. */
+/** Copies a job's cached files into a folder and returns their names; undefined on a cache miss. */
 export function restore(key: string, folder: string): string[] | undefined {
   if (!cacheFolder) return undefined;
   const entry = join(cacheFolder, key);
@@ -36,7 +36,7 @@ export function restore(key: string, folder: string): string[] | undefined {
   }
 }
 
-/** An entry appears whole or not at all, whoever else builds meanwhile. */
+/** Writes an entry atomically, so that builds can run side by side. */
 export function keep(key: string, folder: string, files: string[]) {
   if (!cacheFolder) return;
   const draft = join(cacheFolder, `${key}.${process.pid}`);

@@ -18,13 +18,13 @@ export function findBrowser(): string | undefined {
   return [process.env.CHROMIUM ?? '', ...onPath, ...elsewhere].find((file) => file && existsSync(file));
 }
 
-/** Systems with the usual list of fonts say whether a Chinese one is there; all others bring one. */
+/** Asks fontconfig; systems without it ship a Chinese font. */
 function hasChineseFont(): boolean {
   const list = spawnSync('fc-list', [':lang=zh', 'family'], { encoding: 'utf8' });
   return list.status === 0 ? list.stdout.trim() !== '' : process.platform !== 'linux';
 }
 
-/** Installs what is missing through the system's package manager where that needs no question; else says what. */
+/** Installs what is missing through the package manager when that needs no password; otherwise says what to install. */
 export function prepareBrowser() {
   const missing = () => [
     ...(findBrowser() ? [] : ['chromium']),

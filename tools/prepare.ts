@@ -24,7 +24,7 @@ export async function prepare({ client = true } = {}) {
   ]);
 }
 
-/** The stamp bears the time at which the last build began: what was saved during it is built next time. */
+/** The stamp holds the start time of the last build, so a file saved during it is built next time. */
 async function whenChanged(folder: string, sources: string[], build: () => Promise<unknown>) {
   const stamp = join(folder, '.built');
   const start = new Date();

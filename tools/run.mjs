@@ -1,5 +1,5 @@
-// The door behind every npm command: installs the packages when they are missing or outdated, then hands over
-// to the command's own file. Plain JavaScript with nothing but Node.js, because it runs on a bare clone.
+// The entry of every npm command: installs the packages when they are missing or outdated, then runs the command's own
+// file. Plain JavaScript without dependencies, because it runs on a bare clone.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, statSync, utimesSync } from 'node:fs';
 import { constants } from 'node:os';

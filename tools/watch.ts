@@ -17,7 +17,7 @@ export function watchContent(vite: ViteDevServer) {
   let builds = Promise.resolve();
   let waiting: NodeJS.Timeout | undefined;
 
-  // A process of its own, since this one would keep the modules as they were.
+  // Builds in a child process, since this one has the old modules cached.
   const build = async () => {
     const builder = spawn(process.execPath, ['--import', 'tsx', 'sample/build.ts'], {
       cwd: root,

@@ -1,4 +1,4 @@
-/** Buttons of functions: sign, enamel and name stand in the table that says when a function opens. */
+/** The main screen's function buttons, from the icon, colour and name in the table of functions. */
 import { Sheet } from '../data/Sheet';
 import { functionMedallion } from './parts/medallion';
 import type { Enamel } from './parts/palette';
@@ -6,7 +6,7 @@ import type { Picture, Pictures } from './picture';
 
 const table = 'sample/tables/function_open.tsv';
 
-/** The table's shorter word. */
+/** Expands the table's short name of a colour. */
 const enamelOf = (word: string) => (word === 'azur' ? 'azure' : word) as Enamel;
 
 type Shape = Readonly<Record<'width' | 'height' | 'x' | 'y' | 'radius', number>>;

@@ -1,4 +1,4 @@
-/** What the role is proud of: titles, badges of office and emblems. Each is grander than the one before. */
+/** Titles, badges of office and emblems. Each tier is more ornate than the one before. */
 import {
   type Context,
   ellipse,

@@ -23,7 +23,7 @@ export const TITLES = 'title';
 
 const TITLE = /^title\/(page|pop)_(.*)\.png$/;
 
-/** Folders whose pictures are files of their own, at their skin's path. They need no list: the name says it all. */
+/** Folders whose pictures are separate files, drawn from their names alone and so without a list. */
 export const isSingles = (folder: string) => folder === TITLES || folder === 'drawn';
 
 export function singlePicture(skin: string): Picture {

@@ -1,4 +1,4 @@
-/** Walks all layouts and gathers the skins that they name, with what each one has to be. */
+/** Collects the skins that all layouts name, with the size, borders and states that each needs. */
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';

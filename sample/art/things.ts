@@ -21,8 +21,8 @@ import { goldRim } from './parts/ornament';
 import type { Enamel } from './parts/palette';
 
 /**
- * A thing in three colours that follow from its own one: a pale body, the colour itself on its parts, and gold. A
- * thing of one piece wears its colour all over.
+ * An item's icon in three colours derived from its tint: a pale body, the tint on its parts, and gold. A silhouette of
+ * one piece is tinted all over.
  */
 export function thingIcon(ctx: Context, size: number, sign: string, tint: Hex) {
   const middle = size / 2;
@@ -89,7 +89,7 @@ export function gemIcon(ctx: Context, size: number, sign: string, tint: Hex, lev
   });
 }
 
-/** Plain skills, those that anger feeds, and the ones that a hero wakes at the last star. */
+/** Plain skills, rage skills, and those unlocked at the last star. */
 export type SkillGrade = 'plain' | 'anger' | 'awakened';
 
 export function skillIcon(ctx: Context, size: number, sign: string, colour: Enamel, grade: SkillGrade) {
@@ -107,7 +107,7 @@ export function skillIcon(ctx: Context, size: number, sign: string, colour: Enam
       star(ctx, middle + place * size * 0.17, size * (0.93 - Math.abs(place) * 0.045), size * 0.085);
 }
 
-/** Rays behind the sign of a skill that anger feeds. */
+/** Rays behind the icon of a rage skill. */
 function sparks(ctx: Context, x: number, y: number, radius: number) {
   within(ctx, ellipse(x, y, radius), () => {
     ctx.fillStyle = withAlpha('#FFF0B8', 0.34);
@@ -122,7 +122,7 @@ function sparks(ctx: Context, x: number, y: number, radius: number) {
   });
 }
 
-/** A small plate in a fight: what strengthens is rimmed with gold, what weakens with red. */
+/** A buff's icon: rimmed with gold, or with red for a debuff. */
 export function effectIcon(ctx: Context, size: number, sign: string, tint: Hex, good: boolean) {
   const shape = roundedBox(1, 1, size - 2, size - 2, size * 0.2);
   fill(ctx, shape, linear(ctx, [0, 0, 0, size], good ? ['#5A3A5E', '#2A1636'] : ['#6A2A3A', '#2E0E1E']));

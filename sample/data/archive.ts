@@ -73,7 +73,7 @@ function checkReferences(sheet: Sheet, checks: Record<string, Check>, known: Kno
     }
 }
 
-/** What other sheets may name, and a mistake for every row that repeats another's key. */
+/** The ids that other sheets may refer to; reports every duplicate key. */
 function idsOf({ columns, rows }: Sheet, declared: string[] | undefined, mistakes: string[]): Set<string> {
   const key = declared ?? [columns[0]];
   const ids = new Set<string>();

@@ -5,7 +5,7 @@
 import { findScreen, NO_SCREEN } from '../../src/config/screens';
 import { moneyItems } from '../../src/protocol/things';
 
-/** What a row is known by, where its first column alone doesn't tell it from all others. */
+/** A table's key columns, where the first alone isn't unique. */
 export type Keys = Record<string, string[]>;
 
 /** The checks of a feature's tables, by table and column. */

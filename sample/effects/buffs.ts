@@ -1,4 +1,4 @@
-/** What a lasting state looks like on somebody's card: once when it comes, or on and on while it stays. */
+/** The effects of buffs on a fighter's card: played once when the buff is applied, or looped while it lasts. */
 import { type Context, ellipse, fill, paint, placed } from '../art/kit/brush';
 import { darken, lighten, withAlpha } from '../art/kit/colour';
 import { icon } from '../art/parts/icon';
@@ -27,7 +27,7 @@ export function buffEffect(buff: Buff): Effect {
   return buff.point === '4' ? circling(buff) : buff.point === '0' ? around(buff) : held(buff);
 }
 
-/** The sign rises in good light, or sinks in bad. */
+/** The icon rises for a buff and sinks for a debuff. */
 const arriving = ({ icon: name, tint, good }: Buff): Effect => ({
   width: 120,
   height: 170,

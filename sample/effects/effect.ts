@@ -1,4 +1,4 @@
-/** An effect as a film: how large, how many frames, how fast, and what each shows. */
+/** An effect as a frame animation: its size, frame count and speed, and how a frame is drawn. */
 import type { Atlas } from '../../src/formats/atlas';
 import { type Canvas, type Context, sheet } from '../art/kit/brush';
 import { pack } from '../art/kit/pack';
@@ -15,7 +15,7 @@ export interface Effect {
   dirs?: number;
   /** The point that stands at the effect's place, from the middle. */
   pivot?: [x: number, y: number];
-  /** Stored pixels a pixel on the screen: soft light needs few. */
+  /** Texture pixels for each screen pixel: soft light needs few. */
   density?: number;
   /** Draws around (0, 0), the middle of the frame; `time` runs from 0 to 1. */
   draw: (ctx: Context, time: number, dir: number) => void;
@@ -54,7 +54,7 @@ export function film(image: string, effect: Effect) {
   return { atlas, picture: lightened(picture) };
 }
 
-/** Opacity is stored without loss: steps that no eye sees would make up a third of the file. */
+/** Alpha is quantised: WebP stores it losslessly, and invisible steps would make up a third of the file. */
 const STEP = 8;
 
 function lightened(picture: Canvas): Canvas {

@@ -1,4 +1,4 @@
-/** What effects are made of: light that adds up, and the stuff that each faction throws about. */
+/** Building blocks of effects: additive light, and each element's colours and particles (its `Stuff`). */
 import {
   type Context,
   curveThrough,
@@ -19,11 +19,11 @@ import { clamp, radians, smoothStep } from '../figures/rig/geometry';
 export type Element = 'gold' | 'wood' | 'earth' | 'water' | 'fire' | 'lamp';
 
 export interface Stuff {
-  /** The hottest light, its colour, and the colour in which it dies. */
+  /** Colours of its light: the core, the body and the fading edge. */
   core: string;
   light: string;
   deep: string;
-  /** A single leaf, drop, ember or splinter, about ten pixels long, pointing right. */
+  /** Draws one particle (a leaf, drop, ember or splinter), about ten pixels long, pointing right. */
   mote: (ctx: Context) => void;
   /** What a great storm drives out of the ground: stands on (0, 0), about a hundred pixels tall. */
   growth?: (ctx: Context) => void;
@@ -144,7 +144,7 @@ export const ROUND = Math.PI * 2;
 /** A sine wave with one period in the time from 0 to 1, shifted by `lag`. */
 export const swing = (time: number, lag = 0) => Math.sin((time + lag) * ROUND);
 
-/** Light on light grows brighter, as it does in the eye. */
+/** Draws with additive blending. */
 export function shining(ctx: Context, draw: () => void) {
   ctx.save();
   ctx.globalCompositeOperation = 'lighter';
@@ -267,7 +267,7 @@ export interface Mote {
   alpha: number;
 }
 
-/** The same chance in every frame, so that each mote flies on from where it was. */
+/** Particles. Every frame uses the same seed, so that each one keeps its path. */
 export function motes(
   ctx: Context,
   { mote, light }: Stuff,
@@ -287,7 +287,7 @@ export function motes(
   }
 }
 
-/** Motes thrown out of the middle: fast at first, slowed by the air, drawn down by their weight. */
+/** Particles thrown from the middle, with drag and gravity. */
 export function burst(
   ctx: Context,
   stuff: Stuff,
@@ -347,5 +347,5 @@ export function flames(
 }
 
 export const fading = (time: number, from: number, to = 1) => 1 - smoothStep(from, to, time);
-/** Quick at first: how far a blow has come. */
+/** An ease-out curve: the progress of a blow. */
 export const struck = (time: number, until: number) => 1 - (1 - clamp(time / until, 0, 1)) ** 3;

@@ -1,4 +1,4 @@
-/** Who plays in the sample world, and what the tables say about their looks. */
+/** The heroes and monsters of the tables, with the columns that describe their looks. */
 import { Sheet } from '../data/Sheet';
 import type { Wishes } from './hero/looks';
 import type { BackHair, ClassName, Faction, Headgear, WeaponName } from './hero/types';
@@ -32,7 +32,7 @@ export function rowsOf(table: string, column: string): Record<string, string>[] 
   return [...rows.values()];
 }
 
-/** What the table has no column for: things that only one of them has. */
+/** Details of single heroes, for which the table has no column. */
 const OWN: Record<string, Partial<Wishes>> = {
   1140: { beard: true, hairColour: '#E8E4DC' },
   1171: { weapon: 'door' },

@@ -96,7 +96,7 @@ export const mountFiles = (built: Built, res: number, size = 1): Files => ({
 });
 
 const HEAD = 140;
-/** What would only hide a head or its ground. */
+/** Layers that portraits leave out, since they would hide the head or its background. */
 const APART = ['shadow', 'halo', 'ribbon', 'farWeapon', 'nearWeapon', 'string', 'lantern', 'wisp', 'farWisp'];
 
 /** `room`: how many times more than the head itself the picture shows. */

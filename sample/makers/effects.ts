@@ -34,7 +34,7 @@ interface Listed {
   host: Magic['host'];
   point: string;
   all: boolean;
-  /** Another's picture that it shows. */
+  /** The picture of another effect, when it reuses one. */
   res?: string;
   look: { skill: SkillLook } | { buff: Buff };
 }
@@ -125,7 +125,7 @@ function magicOf({ name, look, ...magic }: Listed): Magic {
   };
 }
 
-/** Skills above this number are great ones. */
+/** Skills above this number are rage skills. */
 const ORDINARY = 2000;
 const greatSkills = () =>
   rowsOf('skill', 'id')

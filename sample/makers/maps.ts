@@ -35,7 +35,7 @@ export default maker<Row | null>({
   },
 });
 
-/** The idle screen draws these: all they need is open ground, and their colours to stand in until it has. */
+/** The idle screen draws these maps itself; they need only an open walk grid and a placeholder in their colours. */
 function idleMap(row: Row): Files {
   const { cols, rows } = outlineOf(row);
   const { sky, tint, strength } = hours[row['~hour'] as Hour];

@@ -17,7 +17,7 @@ import {
 import { Sheet } from '../data/Sheet';
 import { maker } from '../maker';
 
-/** Kind of the maps that are walked by themselves. */
+/** The map type of the idle regions. */
 const WALKED = '2';
 /** The far picture hangs so far below the origin that the stages' places are counted from. */
 const HANGS = 140;

@@ -22,7 +22,7 @@ import { type Cut, distance, mist, range } from '../art/land/hills';
 import { type Cell, type Plan, SQUARE, type Thing, things } from './plan';
 import { blob, FLAME, scenery, tuft } from './scenery';
 
-/** What the light of an hour leaves of daylight's colours. */
+/** The multiply tint of each hour. */
 const light: Record<Hour, Hex> = { dawn: '#FFEEE2', noon: '#FFFFFF', dusk: '#F2C8C4', night: '#8C9CD6' };
 
 const middle = ([x, y]: Cell): Point => [(x + 0.5) * CELL, (y + 0.5) * CELL];

@@ -111,7 +111,9 @@ export function covers({ kind, x, y }: Thing, col: number, row: number): boolean
   return kind !== 'pond' || Math.hypot(across, along) <= 1;
 }
 
-/** A map while it is settled. Things keep a cell's distance from each other, so every free cell can be reached. */
+/**
+ * A map while things are being placed. They keep a cell's distance from each other, so every free cell can be reached.
+ */
 class Land {
   readonly things: Thing[] = [];
   readonly grid: number[][];

@@ -158,7 +158,7 @@ export function standingShadow(ctx: Context, x: number, y: number, rx: number, r
   at(ctx, x, y, () => fill(ctx, ellipse(0, 0, rx), gradient), { sx: 1, sy: ry / rx });
 }
 
-/** Chance that repeats itself, from a thing's own number. */
+/** A seeded random number generator. */
 export function dice(seed: number): () => number {
   let state = seed * 2654435761 + 1;
   return () => {

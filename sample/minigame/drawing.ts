@@ -13,7 +13,7 @@ export const sized = (width: number, height: number, draw: Drawing['draw']): Dra
   draw,
 });
 
-/** Frames of one size side by side, row by row. Few columns keep within what an old phone can hold. */
+/** A sprite sheet of equal frames, row by row. Few columns keep it within an old phone's texture size. */
 export function frames(
   width: number,
   height: number,

@@ -88,8 +88,8 @@ function between(samples: Float32Array, at: number) {
 }
 
 /**
- * A string: a burst of noise runs round a loop as long as one wave and grows duller each time. Long notes are pressed
- * after the stroke, as on a zither: they begin a little low and tremble.
+ * A plucked string (Karplus-Strong): a burst of noise in a low-pass filtered delay line one period long. Long notes are
+ * bent as on a zither: they begin a little flat and get a vibrato.
  */
 export const zither: Instrument = (tape, { start, lasts, pitch, loud }) => {
   const chance = chanceOf(Math.round(pitch * 7 + start * 13));
@@ -184,7 +184,7 @@ export const gong = bellLike([
   [4.71, 0.16, 0.14],
 ]);
 
-/** A skin that drops in pitch, and the stick on it. A phone plays only its overtones, so it has some. */
+/** A drum: a tone that drops in pitch, and the stick's click. It has overtones, since a phone plays only those. */
 export const drum: Instrument = (tape, { start, pitch, loud }) => {
   const chance = chanceOf(Math.round(start * 977));
   let phase = 0;

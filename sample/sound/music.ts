@@ -1,4 +1,4 @@
-/** Plays a theme: one leads, the others keep time and colour. Every piece ends where it begins. */
+/** Arranges a theme as a seamless loop: melody, accompaniment, bass and drums. */
 import { chanceOf } from '../art/kit/chance';
 import type { Instrument } from './instruments';
 import * as played from './instruments';
@@ -30,14 +30,14 @@ const shaker = played.recorded(played.shaker, 0.2);
 /** The melody leads; a flute carries farther than a string, and drums only keep the time. */
 const LOUD = { strings: 1.35, flute: 0.5, reeds: 0.42, ground: 0.5, walk: 0.24, drums: 0.6 };
 
-/** Leaves room for what happens in the game. */
+/** The music's peak level, which leaves headroom for the effects. */
 const LOUDEST = 0.5;
 
 const BAR = 4;
 const OCTAVE = 12;
 const FIVE_NOTES = [0, 2, 4, 7, 9];
 const SEVEN_NOTES = [0, 2, 4, 5, 7, 9, 11];
-/** The notes over each ground that the strings walk through: none clashes with a melody on five notes. */
+/** The arpeggio over each bass note; none clashes with a pentatonic melody. */
 const WALK: Record<string, number[]> = {
   '1': [0, 7, 12, 16],
   '2': [2, 9, 14, 19],
@@ -174,7 +174,7 @@ interface Accompaniment {
   full: number;
 }
 
-/** Reeds that lie under the bar and strings that walk through it; at the end of a phrase they take a breath. */
+/** Held reed chords and string arpeggios; both rest at the end of a phrase. */
 function accompany(sound: Play, chord: number[], start: number, { figure, last, full }: Accompaniment) {
   sound(reeds, start, BAR * (last ? 0.7 : 0.98), chord[0] + OCTAVE, LOUD.reeds);
   sound(reeds, start, BAR * (last ? 0.7 : 0.98), chord[1] + OCTAVE, LOUD.reeds * 0.7);
@@ -185,7 +185,7 @@ function accompany(sound: Play, chord: number[], start: number, { figure, last, 
   });
 }
 
-/** The lowest string: the ground, its fifth, and a step towards the next ground. */
+/** The bass line: the root, its fifth, and a step towards the next root. */
 function walkBelow(sound: Play, root: number, next: number, start: number) {
   sound(zither, start, 2, root, LOUD.ground);
   if (next === root) {

@@ -1,6 +1,6 @@
 /**
- * The short sounds of skills: two for each way to fight, a small and a great one. Air, wood, metal and bells in the
- * tones of the music, never louder than needed: they are heard a thousand times.
+ * The short sounds of skills: an attack and a rage skill for each fighting style. They are tuned to the music and kept
+ * quiet, since they are heard all the time.
  */
 import { chanceOf } from '../art/kit/chance';
 import { bell, drum, flute, gong, type Instrument, woodblock, zither } from './instruments';
@@ -264,7 +264,7 @@ function loudestMoment(samples: Float32Array) {
   return Math.sqrt(loudest / size);
 }
 
-/** Each as loud as it should be beside the others, and silent at its end. */
+/** Renders a sound, normalised against the others and faded out at its end. */
 export function strike({ lasts, room = 0, play }: Stroke): Int16Array {
   const tape = new Tape(lasts + room);
   play(tape);

@@ -1,4 +1,4 @@
-/** The melodies of the world, all on five notes, and what lies under each bar. */
+/** The pentatonic melodies of the music, with the bass note of each bar. */
 
 export interface Theme {
   /** Phrases by letter. */
@@ -9,7 +9,7 @@ export interface Theme {
   ground: Record<string, string>;
 }
 
-/** On the road: somebody walks and looks about. */
+/** The road: a walking pace. */
 export const ROAD: Theme = {
   phrases: {
     a: "3:1.5 5:.5 6 1' | 6 5:.5 3:.5 5:2 | 6 1':.5 2':.5 3' 2' | 1':.5 6:.5 1' 5:2",
@@ -21,7 +21,7 @@ export const ROAD: Theme = {
   ground: { a: '1 6, 4 5', b: '1 2 6, 5,', c: '6, 2 4 5', d: '4 1 5, 1' },
 };
 
-/** Along the river: long notes, and water under them. */
+/** The river: long notes. */
 export const RIVER: Theme = {
   phrases: {
     a: "5:2 6:.5 5:.5 3 | 2:3 3 | 5:1.5 6:.5 1' 6 | 5:3 -",
@@ -33,7 +33,7 @@ export const RIVER: Theme = {
   ground: { a: '1 2 6, 5,', b: '4 1 2 5,', c: '6, 4 1 5,', d: '6, 1 5, 1' },
 };
 
-/** High up: the road narrows, and somebody thinks of those who stayed at home. */
+/** The mountains: wistful. */
 export const HEIGHTS: Theme = {
   phrases: {
     a: '6,:1.5 1:.5 2 3 | 5:1.5 6:.5 3:2 | 2 3:.5 5:.5 3 2:.5 1:.5 | 6,:3 -',
@@ -45,7 +45,7 @@ export const HEIGHTS: Theme = {
   ground: { a: '6, 1 4 6,', b: '6, 2 5, 1', c: '4 1 6, 5,', d: '6, 4 1 6,' },
 };
 
-/** A fight, but nobody means it: quick, proud, with a wink. */
+/** Fights: quick and playful. */
 export const FIGHT: Theme = {
   phrases: {
     a: "6:.5 6:.5 1' 6:.5 5:.5 6 | 3:.5 5:.5 6 5:.5 3:.5 2 | 6:.5 6:.5 1' 2':.5 3':.5 2' | 1':.5 6:.5 1' 6:2",
@@ -69,7 +69,7 @@ export const LAMPS: Theme = {
   ground: { a: '1 4 6, 1', b: '1 4 2 5,', c: '6, 2 4 6,', d: '4 6, 5, 1' },
 };
 
-/** Two who respect each other: question and answer, neither waits for long. */
+/** Duels: call and response. */
 export const DUEL: Theme = {
   phrases: {
     a: "2:.5 5:.5 6:.5 5:.5 6 1' | 2':1.5 1':.5 6:2 | 5:.5 6:.5 5:.5 3:.5 2 3 | 5 2:2 -",
@@ -81,7 +81,7 @@ export const DUEL: Theme = {
   ground: { a: '2 5, 1 2', b: '4 5, 4 2', c: '2 1 4 5,', d: '1 5, 4 2' },
 };
 
-/** Something large stands in the way: it comes up from below, step by heavy step. */
+/** Bosses: low and heavy. */
 export const GIANT: Theme = {
   phrases: {
     a: '6,:1.5 6,:.5 1 6, | 2:1.5 1:.5 6,:2 | 6,:1.5 1:.5 3 2 | 1:.5 2:.5 1 6,:2',

@@ -8,7 +8,7 @@ import type { Blow } from './Blow';
 import { Buff, type Combatant } from './Combatant';
 import { type Skill, shareOf } from './skills';
 
-/** The base rate, before any bonus. */
+/** The base rates, before any bonus. */
 const DODGE = 0.03;
 const CRITICAL = 0.1;
 const CRITICAL_DAMAGE = 1.5;

@@ -33,7 +33,7 @@ export class GameConfig {
   static client = 0;
   static other = '';
   static appid: string | undefined;
-  /** Every page argument by name, and what the channels keep. */
+  /** All of the page's URL parameters by name, plus values that channel adapters store. */
   static readonly argsformat: Record<string, string | number | boolean | undefined> = {};
 
   // The chosen server

@@ -10,7 +10,7 @@ import { ChannelFlags } from './host/ChannelFlags';
 import { startPage } from './host/startPage';
 import { TraceUtils } from './TraceUtils';
 
-/** Where fetched files lie until they are read. */
+/** The cache that holds fetched files until they are parsed. */
 interface Files {
   getRes(url: string): unknown;
   clearRes(url: string): void;
@@ -23,7 +23,7 @@ interface Hosts {
   WebViewJavascriptBridge?: { callHandler(name: string): void };
 }
 
-/** State of the whole run that is no setting, and the data that the game is made of. */
+/** Global state that is no setting, and the parsing of the game's data files. */
 export class Global {
   /** The login message was sent. */
   static isInited = false;
@@ -50,12 +50,12 @@ export class Global {
     });
   }
 
-  /** The same for the descriptions of skill effects, which go to those who play them. */
+  /** The same for the skill effects' descriptions, which are handed to their player. */
   static parseMagicDatas(files: Files, take: (bytes: ByteBuffer) => void) {
     read(files, `${GameConfig.magicPath}AllMagic.mp`, (data) => take(ByteUtils.decompress(data)));
   }
 
-  /** Restarts in place: closes the screens and connects again. Set by those who log in. */
+  /** Restarts without a page load: closes the screens and reconnects. Set by the login. */
   static resume: () => void = () => {};
   /** Asks for the scene anew after such a restart. Set by the scene. */
   static enterScene: () => void = () => {};

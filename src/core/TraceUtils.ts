@@ -8,8 +8,8 @@ const secret =
 const MASK = '***';
 
 /**
- * The client's log. `trace` writes milestones and faults, always; `log` what only operators need, in operator mode.
- * Lines go to the console and to the panel over the page, or, before that is on, to the records of the log viewer.
+ * The client's log. `trace` always writes (milestones and faults), `log` only in operator mode. Lines go to the
+ * console, and to the on-page panel or, until that is open, to the log viewer's buffer.
  */
 export class TraceUtils {
   /** The records hold one line more than this. */

@@ -1,2 +1,4 @@
-/** Places that features fill when they join. Each is named from the beginning, so that the start sees a forgotten one. */
+/**
+ * Hooks that features fill in when they join. All keys exist from the start, so that a forgotten one can be detected.
+ */
 export type Unfilled<Places> = { [Name in keyof Places]: Places[Name] | undefined };

@@ -8,8 +8,8 @@ interface Listener {
 }
 
 /**
- * Delivers notices by name, at once and in the order of subscription. It may be re-entered: it walks a copy, and a
- * listener removed meanwhile is not called. The same type, caller and method count once.
+ * An event emitter: listeners run synchronously, in the order of subscription. It is re-entrant, and a listener that is
+ * removed during a dispatch isn't called. The same type, caller and method count once.
  */
 export class Dispatcher {
   private readonly _listeners = new Map<string, Listener[]>();

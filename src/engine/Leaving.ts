@@ -10,7 +10,7 @@ import { Tween } from './time/Tween';
 const layer = new Container({ label: 'leaving', eventMode: 'none' });
 const leaving = new Map<Control, Leaving>();
 
-/** What was taken off the stage fades away above it: whatever comes next is seen through it. */
+/** Fades out views that were taken off the stage, on a layer above it, so that the next view shows through. */
 export class Leaving {
   private _isLast = false;
 
@@ -26,7 +26,7 @@ export class Leaving {
     Tween.to(one, { alpha: 0 }, duration, ease.quadIn, Handler.create(undefined, Leaving.end, [view]));
   }
 
-  /** Takes a view away at once, as it was before: it may be shown again. */
+  /** Ends a view's fade at once and restores it, so that it can be shown again. */
   static end(view: Control) {
     const one = leaving.get(view);
     if (!one) return;

@@ -1,4 +1,4 @@
-/** Keeps used objects by kind, so that what comes and goes all the time is made only once. */
+/** An object pool by kind, for what is created and discarded all the time. */
 export class Pool {
   private static readonly _kept = new Map<string, object[]>();
 

@@ -1,7 +1,7 @@
 import { traceOnce } from './diagnostics/trace';
 import { Loader } from './pictures/Loader';
 
-/** Seconds in which music comes and goes. */
+/** Seconds of the music's fade in and out. */
 const FADE = 0.4;
 /** Seconds in which the same effect isn't played again: several hits at once are one sound, not a louder one. */
 const ECHO = 0.06;
@@ -100,7 +100,7 @@ export class Sound {
     Sound._effects.clear();
   }
 
-  /** Called at every tap: the first one allows sound, a later one takes it back from a call or another app. */
+  /** Called at every tap: the first unlocks audio, a later one resumes it after a phone call or another app. */
   static wake() {
     try {
       Sound._context ??= Sound._open();
@@ -110,11 +110,11 @@ export class Sound {
     Sound.rest(document.hidden);
   }
 
-  /** Stops the clock of all that plays, or lets it go on. */
+  /** Suspends or resumes the audio context. */
   static rest(on: boolean) {
     const context = Sound._context;
     if (!context || (context.state === 'running') !== on) return;
-    // The browser may say no until the next tap.
+    // The browser may refuse until the next tap.
     (on ? context.suspend() : context.resume()).catch(() => {});
   }
 

@@ -36,7 +36,7 @@ const MOST_DENSE = 2.25;
 /** Milliseconds until a phone's keyboard has gone. */
 const KEYBOARD_LEAVES = 500;
 
-/** Under test, so many frames pass between two looks for texts that don't fit. */
+/** Under test, the frames between two checks for overflowing texts. */
 const FRAMES_A_CHECK = 6;
 
 /** The whole display: one canvas that fills the page, measured in design pixels whatever the screen is. */
@@ -140,7 +140,7 @@ export class Stage {
       // Nothing moves between two game steps, so faster displays skip those frames.
       if (!advance(now) && !Stage._resized) return;
       if (probe && !Stage._drawsUnderTest(probe)) return;
-      // The last frame stays for the moment in which large or released pictures become textures.
+      // The previous frame stays on screen while large or released textures are being uploaded.
       if (!PackedPicture.prepare(renderer, Stage.app.stage)) return;
       if (probe) probe.wantsPicture = false;
       Stage._resized = false;

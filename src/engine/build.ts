@@ -74,7 +74,7 @@ export function layout<const E extends Entry>(entry: E): new () => LayoutOf<E> {
   } as unknown as new () => LayoutOf<E>;
 }
 
-/** What has no name of its own bears its layout's, which the build adds as `title` to every exported layout. */
+/** An unnamed root takes its layout's name, which the bundler adds to every exported layout as `title`. */
 function nameRoot(root: Control, entry: Entry) {
   root.name ||= (entry as { title?: string }).title ?? '';
 }
@@ -98,5 +98,5 @@ function fill(control: Control, entry: Entry, members: Record<string, unknown>) 
   }
 }
 
-// Lists make their cells from templates, and this file needs lists: so they get it from here.
+// Injected to avoid an import cycle: lists build their cells from templates, and this file builds lists.
 List.createCell = (template) => build(template);

@@ -43,7 +43,9 @@ export const plainLook: Readonly<TextLook> = {
 /** Room around a text's picture, for strokes that reach beyond the line. */
 const MARGIN = 2;
 
-/** A style that never changes, so no text listens to it: it would keep every text alive that ever had it. */
+/**
+ * An immutable style that takes no listeners: a shared style would otherwise keep every text alive that ever used it.
+ */
 class FixedStyle extends TextStyle {
   override on(): this {
     return this;

@@ -1,7 +1,6 @@
 /**
  * Frees what hasn't been drawn for a while: the textures of pictures and texts, and the renderer's data of controls.
- * Screens keep their controls and pictures their files, so a screen is whole again in the first frame in
- * which it is drawn, and fetches nothing.
+ * Screens keep their controls and pictures their files, so a screen comes back complete without a request.
  */
 import { TexturePool, type WebGLRenderer } from 'pixi.js';
 import { PackedPicture } from './pictures/PackedPicture';
@@ -9,9 +8,9 @@ import { time, timer } from './time/time';
 
 /** Milliseconds between two releases. */
 const INTERVAL = 1000;
-/** Milliseconds for which what isn't used stays. */
+/** Milliseconds for which an unused texture is kept. */
 export const REST = 60_000;
-/** Bytes of pixels above which only what is being drawn stays. */
+/** Bytes of texture memory above which only what is being drawn is kept. */
 const BUDGET = 128 * 1024 * 1024;
 
 /** When the last releases ran, the oldest first. None run while the page is hidden, so that time doesn't count. */

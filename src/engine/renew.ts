@@ -2,7 +2,7 @@ import type { Control } from './controls/Control';
 import { Tween } from './time/Tween';
 import { timer } from './time/time';
 
-/** Takes a used control off the stage and makes it as new, for a pool to hand out again. Its content stays. */
+/** Takes a control off the stage and resets it for a pool. Its content stays. */
 export function renew(control: Control) {
   control.removeSelf();
   control.unlistenAll();

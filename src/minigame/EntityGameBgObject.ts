@@ -37,7 +37,7 @@ export class EntityGameBgObject extends EntityTrackObject {
     if (!isSeen) return;
     context.globalAlpha = haze;
     const y = bitwiseRound(this.pos.y - offset.y * scale);
-    // Whole numbers are handed on without allocating, and there are hundreds of these in a frame.
+    // Integer arguments aren't boxed, and this runs hundreds of times a frame.
     image.draw(context, x, y, bitwiseRound(image.width * scale), bitwiseRound(image.height * scale));
     context.globalAlpha = 1;
   }

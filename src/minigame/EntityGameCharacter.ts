@@ -160,7 +160,7 @@ export class EntityGameCharacter extends Entity {
   run() {
     this.drawOrder = 1200 - this.zValue;
     game.world.sortLater();
-    // The ball rolls on after a landing; only the end of its power opens it.
+    // The ball keeps its animation after a landing, until the power-up ends.
     if (this.state === STATES.POWERED) return;
     this.state = STATES.RUN;
     this._show(this.runAnim);
@@ -177,7 +177,7 @@ export class EntityGameCharacter extends Entity {
     game.sounds.play('jump');
   }
 
-  /** Only a runner on its feet can throw itself down. */
+  /** A slide can start only while running. */
   slide() {
     if (this.state !== STATES.RUN) return;
     this.state = STATES.SLIDE;

@@ -1,6 +1,6 @@
 /**
- * One run: the clock and the speed, what comes along the road, what the player's hand asks for, what the runner
- * touches, and how it ends. The runner, the things on the road and the counters look here every frame.
+ * One run: its time and speed, spawning, input, collisions and its end. The runner, the objects on the road and the
+ * counters read their state from here every frame.
  */
 
 import { EntityGameBgObject } from './EntityGameBgObject';
@@ -27,10 +27,10 @@ const LANE_SPEED = 800;
 const JUMP_SPEED = 600;
 /** In the air the runner clears whatever is no taller, however low the jump. */
 const JUMP_CLEARS = 200;
-/** A finger that moved less than this, squared, has tapped. */
+/** A touch whose squared distance is below this is a tap, not a swipe. */
 const TAP_REACH = 300;
 
-/** Seconds from coin to coin that still make a row, and how far the pitch rises. */
+/** Coins within so many seconds of each other form a streak, which raises the sound's pitch. */
 const COIN_ROW = { within: 0.5, most: 9, rise: 0.05 };
 
 const TUTORIAL_START = 10;
@@ -241,7 +241,7 @@ export class EntityGameControl extends Entity {
         this.canSlide = true;
       } else this.jumpAmt -= fall;
     }
-    // At the very top the speed can be exactly nothing; the runner must not hang there.
+    // At the top of a jump the speed can be exactly 0, which must not count as standing.
     if (this.jumpAmt === 0 && character.jumpOffset < 0) this.jumpAmt -= fall;
   }
 
@@ -272,7 +272,7 @@ export class EntityGameControl extends Entity {
     this.character.powerDown();
   }
 
-  // The player's hand
+  // Input
 
   private _readInput() {
     this.processTouchInput();
@@ -294,7 +294,7 @@ export class EntityGameControl extends Entity {
     }
     if (!input.released('click') || clock.now - this.touchTime >= this.touchThreshold) return;
     pointer.refreshPos();
-    // A tap on the pause button is no wish to change lanes.
+    // A tap on the pause button must not change lanes.
     if (this.ui.hasButtonAt(pointer.box)) return;
     const x = pointer.pos.x - pointer.size.x / 2;
     const y = pointer.pos.y - pointer.size.y / 2;
@@ -357,7 +357,7 @@ export class EntityGameControl extends Entity {
     this.slideTime = 0;
   }
 
-  // What comes along the road
+  // Spawning
 
   spawnObject(type: number, id: number, x: number, y: number, z: number): EntityTrackObject | undefined {
     if (this.cameraDistance > z) return undefined;
@@ -448,7 +448,7 @@ export class EntityGameControl extends Entity {
     dropKilled(this.effects);
   }
 
-  // What the runner touches
+  // Collisions
 
   updateCollisions() {
     const { character } = this;
@@ -470,7 +470,7 @@ export class EntityGameControl extends Entity {
 
   private _touches(object: EntityTrackObject): boolean {
     const { zValue, zWidth } = this.character;
-    // The runner is never shallower than one frame's way, or a slow device would step over a thin barrier.
+    // The runner is at least as deep as one frame's movement, or a slow device would tunnel through a thin barrier.
     const depth = Math.max(zWidth, (this.runSpeed * clock.tick) / 2);
     const reach = object.objType === ObjectType.Pickup ? depth * 1.5 : depth;
     if (object.zValue + object.zWidth < zValue - reach || object.zValue > zValue + reach) return false;
@@ -595,7 +595,7 @@ export class EntityGameControl extends Entity {
     else this.pauseGame();
   }
 
-  /** Who looks away comes back to a run that waited. */
+  /** Pauses the run while the page is hidden. */
   override hiddenByPage() {
     if (!this.gameStarting && !this.gameEnding) this.pauseGame();
   }
@@ -664,7 +664,7 @@ function isGone(object: EntityTrackObject | undefined): boolean {
   return !object || object.killed;
 }
 
-/** Drops what is finished, without making a new list. */
+/** Removes killed entries in place. */
 function dropKilled(list: { killed: boolean }[]) {
   let kept = 0;
   for (let index = 0; index < list.length; index++) if (!list[index].killed) list[kept++] = list[index];

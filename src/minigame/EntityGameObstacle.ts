@@ -21,7 +21,7 @@ const DEPTHS: Record<number, number> = { 5: 3, 6: 3, 8: 3, 9: 3, 10: 5, 11: 5 };
 /** World x beyond which a knocked-out obstacle flies outwards. */
 const SIDE = 85;
 const KNOCKED_OUT_ORDER = 2000;
-/** What the runner has passed stands between it and the camera: within this depth it fades to this opacity. */
+/** A passed obstacle would hide the runner, so within this depth it fades to this opacity. */
 const PASSED = { within: 0.8, opacity: 0.22 };
 
 const images = Array.from({ length: COUNT }, (_, id) =>

@@ -64,7 +64,7 @@ export class EntityGameUi extends Entity {
     this._panel.place();
   }
 
-  /** The pause button keeps to the corner of what is seen, the rest to the game area. */
+  /** The pause button is anchored to the window's corner, the rest to the game area. */
   private _place() {
     const { width, upper } = game.screen;
     this._pause.rect.x = width - 58;
@@ -113,7 +113,7 @@ export class EntityGameUi extends Entity {
     }
     // The last swipe of a run must not press a button that has only just appeared under it.
     if (clock.now - control.gameOverTime < DARKEN) return;
-    // Who plays with keys needn't reach for the mouse.
+    // The results can be left with the keyboard too.
     if (this._isPressed(this._restart) || game.input.released('enter')) control.restartGame();
     else if (this._isPressed(this._home)) control.quitGame();
   }

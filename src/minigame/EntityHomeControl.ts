@@ -13,7 +13,7 @@ import { game } from './game';
 
 interface Button {
   pos: { x: number; y: number };
-  /** Where it takes the pointer, from its place on; the picture's corner lies there too. */
+  /** The hit area, relative to the button's position; the picture is drawn at its corner. */
   rect: Box;
   sheet: Sheet;
   /** 0 idle, 1 hovered, 2 pressed. */
@@ -53,7 +53,7 @@ export class EntityHomeControl extends Entity {
     this._place();
   }
 
-  /** The buttons keep to the corners of what is seen. */
+  /** The buttons are anchored to the window's corners. */
   private _place() {
     const { width, upper, lower, height } = game.screen;
     const deeper = lower - height;

@@ -31,7 +31,7 @@ export abstract class EntityTrackObject extends Entity {
   /** Finished: passed by, or collected. */
   killed = false;
   readonly contactRect = { w: 0, h: 0 };
-  /** Whose road this is; the run control fills it in. */
+  /** Set by the run control when it spawns the object. */
   control!: EntityGameControl;
   /** The point of the picture that stands on the ground. */
   protected readonly offset = { x: 0, y: 0 };
@@ -70,7 +70,7 @@ export abstract class EntityTrackObject extends Entity {
     return true;
   }
 
-  /** How clearly it is seen: things rise out of the haze below the horizon. */
+  /** Its opacity: objects fade in below the horizon. */
   protected get haze(): number {
     const { horizonLine, distanceFogHeight } = this.control;
     const below = this.pos.y - horizonLine.y;

@@ -1,4 +1,4 @@
-/** The loading screen: the painting, the game's name, a bar that eases towards the truth, and a blinking word. */
+/** The loading screen: the painting, the game's name, a smoothed progress bar and a blinking word. */
 
 import { drawBackdrop, drawTitle } from './backdrop';
 import { Loader } from './engine/Loader';
@@ -52,7 +52,7 @@ export class SplashLoader extends Loader {
     this.loadingTextAlpha = 1;
     this.draw();
     clearInterval(this._timer);
-    // Players get a moment to look; developers don't wait.
+    // The screen stays for a moment after loading, a shorter one on localhost.
     const wait = location.href.includes('localhost') ? 500 : 3000;
     // A canvas of a new size is empty until it is drawn again.
     const redraw = () => this.draw();

@@ -70,7 +70,7 @@ export class MyGame extends Game {
       localStorage.setItem(STORE, JSON.stringify(stats));
       this._stored = stats;
     } catch {
-      // A private window without storage plays on; it only forgets.
+      // Without storage, as in a private window, the game goes on unsaved.
     }
   }
 
@@ -101,7 +101,7 @@ export class MyGame extends Game {
   }
 }
 
-/** What was saved, as far as it makes sense. */
+/** The saved values, with defaults for invalid ones. */
 function statsOf(saved: Record<string, unknown>) {
   const owned = UPGRADES.map((_, id) => Array.isArray(saved.owned) && saved.owned[id] === true);
   return {

@@ -36,7 +36,7 @@ declare global {
   var MORE_GAME: Page['MORE_GAME'];
 }
 
-/** Nothing here leaves the machine that serves the page. */
+/** The defaults: all on the page's own server. */
 const LOCAL: Links = {
   HOME_PATH: './',
   LOAD_PATH: './',

@@ -24,7 +24,7 @@ function attachGame() {
   game.director.define(levels, entityTypes);
   game.loadPlayerStats();
   addEventListener('storage', () => game.mergePlayerStats());
-  // A phone may end a hidden page without another word.
+  // A phone may kill a hidden page without any further event.
   document.addEventListener('visibilitychange', () => document.hidden && game.savePlayerStats());
 }
 

@@ -14,7 +14,7 @@ const [CLIENTS = 200, SECONDS = 10] = process.argv.slice(2).map(Number);
 const STEPS_A_SECOND = 2;
 /** They pace up and down beside the place of arrival. */
 const PATH = { x: 40, y: 57, length: 4 };
-/** Milliseconds for the arrivals to be told before the walk, and for the last steps after it. */
+/** Milliseconds to wait for the arrival messages before the walk, and for the last steps after it. */
 const REST = 2000;
 
 /** When each step was sent, by player. Steps arrive in their order. */
@@ -32,7 +32,7 @@ function settle() {
   return players;
 }
 
-/** One process listens for all, so it reads no more of a message than whose step it is. */
+/** One process hosts all clients, so it decodes only the player id of each message. */
 async function arrive({ id, name, account }: ReturnType<typeof settle>[number]) {
   const { socket, send } = await enterBattlefield(address, account, name, id);
   const heard = new Map<number, number>();

@@ -1,4 +1,4 @@
-/** What the game costs a player's line and device, beside what it may cost: figures to read, no test. */
+/** Download sizes, frame times and memory of the client, beside their budgets: figures to read, no test. */
 import type { Page } from 'playwright-core';
 import { prepare } from '../../tools/prepare';
 import { account, developer } from '../play/client';
@@ -11,7 +11,7 @@ import { watch } from './client/watch';
 const FIGHTS = { first: 5, all: 50 };
 const FIGHT_SPEED = 8;
 const FIGURES = 50;
-/** The players so far are the newcomer and the veteran. */
+/** The next player id: the newcomer and the veteran have the first two. */
 const NEXT_PLAYER = 10003;
 const MINUTE = 60_000;
 /** Milliseconds of game time on the main screen before memory is measured. */

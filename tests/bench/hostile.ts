@@ -14,11 +14,11 @@ import { Forger, replies, requests } from './hostile/Forger';
 import { troubleServer } from './hostile/server';
 
 const [side = 'both', frames = 100_000, seed = 1] = process.argv.slice(2);
-/** The client's frames are made from the server's honest answers to so many requests, at least. */
+/** The least number of requests whose real replies seed the frames for the client. */
 const LEARNED = 4500;
 /** Screens between two starts of the page. */
 const SITTING = 8;
-/** Megabytes by which a heap may grow once all has been used. */
+/** Megabytes by which the heap may grow after the warm-up. */
 const MOST_GROWTH = 20;
 const NAME = '云中客';
 
@@ -64,7 +64,7 @@ async function client(count: number) {
       await see(page, name).catch(() => troubled.findings.add(`${name} doesn't open`, 'honest data'));
     const asked = new Set<number>();
     for (let tab = 1; tab <= 3; tab++) {
-      // Most of all, the replies of the features that the screen has asked.
+      // Mostly the replies of the features that the screen has sent requests to.
       for (const id of await troubled.takeHonestIds()) asked.add(featureOf(id));
       await troubled.trouble(name, 10, (id) => isCalm(id) && asked.has(featureOf(id)));
       await troubled.trouble(name, 1, isCalm);

@@ -11,7 +11,7 @@ export const address = `http://127.0.0.1:${PORT}`;
 /** The server's state. */
 export const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 
-/** Answers how to stop it. */
+/** Starts the server; returns the function that stops it. */
 export async function start() {
   const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', '--built'], {
     env: { ...process.env, PORT, DATA: folder },

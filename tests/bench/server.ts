@@ -26,7 +26,7 @@ const KILLS = 40;
 
 const ballast = part('ballast', () => ({ rows: [] as object[] }));
 
-/** Players with 200 things in the bag, and ballast up to their size. */
+/** Creates players with 200 things in the bag, padded to a realistic size. */
 function settle(count: number): Account[] {
   const world = new World(folder, 1);
   const things = [

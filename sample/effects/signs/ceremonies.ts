@@ -65,7 +65,7 @@ function lampOfCalling(ctx: Context, size: number) {
   });
 }
 
-/** Lights gather in a lantern: somebody is being called. */
+/** A summons begins: lights gather in a lantern. */
 export const calling: Effect = {
   ...SUMMONS,
   draw(ctx, time) {
@@ -94,7 +94,7 @@ export const calling: Effect = {
   },
 };
 
-/** The lantern bursts into light: somebody answers. */
+/** A summons ends: the lantern bursts into light. */
 export const answer: Effect = {
   ...SUMMONS,
   frames: 11,

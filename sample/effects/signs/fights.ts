@@ -94,7 +94,7 @@ export const appear: Effect = {
   },
 };
 
-/** Nobody dies: the beaten leave, and their little lamp waits where they stood. */
+/** A defeated fighter vanishes and leaves a little lamp behind. */
 export const leave: Effect = {
   width: 150,
   height: 190,

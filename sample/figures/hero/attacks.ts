@@ -1,4 +1,4 @@
-/** The plain blow of each way to fight: draw back, strike, follow through, come home. */
+/** The normal attack of each fighting style: wind-up, strike, follow-through, return. */
 import type { Channels, Motion, Shows } from '../rig/types';
 import type { Fights } from './types';
 

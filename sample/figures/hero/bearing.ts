@@ -1,6 +1,6 @@
 /**
- * How a body stands: a few channels that an animator thinks in, turned into the turns of bones.
- * Angles are absolute (0 ahead, 90 down, -90 up), reaches are shares of the arm's length, all else is in figure units.
+ * Turns a pose's high-level channels (lean, aim, reach …) into bone rotations. Angles are absolute (0 ahead, 90 down,
+ * -90 up), reaches are shares of the arm's length, all else is in figure units.
  */
 import { ahead, reachFor, turnTo, worldOf } from '../rig/bones';
 import { blend, clamp, direction, distance, radians, transform } from '../rig/geometry';
@@ -121,7 +121,7 @@ function shadowOf({ slide, shift, rise, topple }: Channels) {
   return { x: slide + shift * 0.4 + fallen * 120, stretchX: size + Math.abs(fallen) * 0.6, stretchY: size };
 }
 
-/** Seen edge-on a painted figure would vanish for a frame. */
+/** The horizontal scale during a spin, kept away from 0: a flat figure seen edge-on would vanish for a frame. */
 function facingOf(spin: number) {
   const width = Math.cos(radians(spin));
   return Math.sign(width || 1) * Math.max(0.3, Math.abs(width));

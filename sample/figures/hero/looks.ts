@@ -1,4 +1,4 @@
-/** Who a hero is: the class sets weapon, dress and bearing, the faction the colours, the id all that nobody wished for. */
+/** A hero's look: the class sets weapon, dress and stance, the faction the colours, and the id seeds the rest. */
 import { chanceOf, pick } from '../../art/kit/chance';
 import { mix } from '../../art/kit/colour';
 import type {
@@ -81,10 +81,7 @@ export const FACTIONS: Record<Faction, Colours> = {
   },
 };
 
-/**
- * Three tailors work for each faction: cloth, lining and cape of the second and third, where they differ from the
- * first.
- */
+/** Two more colour schemes for each faction: cloth, lining and cape, where they differ from the first. */
 const TAILORS: Record<Faction, Partial<Colours>[]> = {
   gold: [
     {},
@@ -272,7 +269,7 @@ export interface Wishes extends Partial<Look> {
   quality?: number;
 }
 
-/** What no wish fixes follows from the id: the same id always gives the same hero. */
+/** Whatever the table leaves open is seeded by the id, so the same id always gives the same hero. */
 export function heroLook(id: number, { quality = 0, ...wishes }: Wishes): Look {
   const chance = chanceOf(id * 7 + 3);
   const { sex, faction } = wishes;

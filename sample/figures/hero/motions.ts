@@ -1,6 +1,7 @@
 /**
- * How heroes move. Every motion is a row of key poses; what a key doesn't name flows on, what no key names stays at rest.
- * Angles: 0 ahead, 90 down, -90 up. Times in milliseconds. The channels are explained in bearing.ts.
+ * How heroes move. A motion is a list of key poses; a channel is interpolated between the keys that name it, and stays
+ * at rest when none does. Angles: 0 ahead, 90 down, -90 up. Times in milliseconds. The channels are explained in
+ * bearing.ts.
  */
 
 import { blinks } from '../rig/blinks';

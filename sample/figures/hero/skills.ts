@@ -1,4 +1,6 @@
-/** The great blow of each way to fight: longer, with a leap, a flight or a dance of steps before it lands. */
+/**
+ * The rage skill of each fighting style: longer than an attack, with a leap, a flight or some steps before it lands.
+ */
 import type { Channels, Motion, Shows } from '../rig/types';
 import type { Fights } from './types';
 

@@ -1,4 +1,4 @@
-/** Everything on a hero that hangs or flies: from where, along which line, how stiff (see cloth.ts for the habits). */
+/** A hero's simulated cloth and hair: anchor, line and stiffness of each strand (see cloth.ts for the parameters). */
 import { turnOf } from '../rig/bones';
 import { shortestTurn } from '../rig/geometry';
 import { strand } from '../rig/strands';

@@ -1,4 +1,4 @@
-/** What a hero is like: the words that its look, its body and its weapons are described in. */
+/** The types of a hero's look, body and weapons. */
 import type { Channels, Ctx, Point } from '../rig/types';
 
 export type Side = 'far' | 'near';
@@ -105,7 +105,7 @@ export interface Bowstring {
 /** Painted upright with the gripping hand at (0, 0). */
 export interface Weapon {
   paint: (ctx: Ctx, look: Dyed) => void;
-  /** What leaves light behind in a fast blow; an `eager` one shines at slower ones. */
+  /** The part that leaves a trail in a fast blow; an `eager` one does so in slower blows too. */
   edge?: Point[];
   eager?: number;
   /** The hand hides behind it. */

@@ -58,11 +58,11 @@ interface Creature {
   motions: Record<'wait' | 'attack' | 'skill' | 'byattack' | 'die' | 'move', Motion>;
 }
 
-/** It rests as it begins to wait, so that every blow starts from there and comes back to that. */
+/** The rest pose is the first key of the idle animation, so that every attack starts and ends there. */
 const restOf = ({ keys }: Motion) =>
   Object.assign({}, ...keys.filter(([time]) => time === 0).map(([, pose]) => pose));
 
-/** A monster has nothing to tell: when it should talk it waits. */
+/** Monsters have no talking animation; they use the idle one. */
 export const creature = ({ strands = [], rest, pose = poseByName, motions, ...own }: Creature): Figure => ({
   ...own,
   strands,

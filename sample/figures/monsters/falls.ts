@@ -1,4 +1,4 @@
-/** How those are beaten who neither fall apart nor lie down as people do. */
+/** Death animations for monsters whose build's own doesn't suit them. */
 import type { Motion } from '../rig/types';
 import { key } from './named';
 
@@ -84,7 +84,7 @@ export const atFullLength: Motion = {
   ],
 };
 
-/** The ground takes back what came out of it. */
+/** Sinks into the ground. */
 export const sinking: Motion = {
   lasts: 900,
   stays: true,

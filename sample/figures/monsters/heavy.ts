@@ -36,7 +36,7 @@ const wait: Motion = {
   ],
 };
 
-/** Both fists go up behind the head and come down together; the near one goes on around, so 360 is home. */
+/** Both fists go up behind the head and come down together; the near one makes a full turn, so it ends at 360. */
 const attack: Motion = {
   lasts: 800,
   hits: 390,

@@ -1,4 +1,4 @@
-/** How those move who have no feet: they bob, lean into their way and strike with all they are. */
+/** Animations of floating monsters: they bob, lean into their movement and attack by ramming. */
 
 import { blinks } from '../rig/blinks';
 import type { Motion } from '../rig/types';
@@ -117,7 +117,7 @@ const struck: Motion = {
   ],
 };
 
-/** Whatever held it up lets go: it becomes the plain thing that it was. */
+/** Stops floating and drops to the ground. */
 const die: Motion = {
   lasts: 900,
   stays: true,

@@ -1,4 +1,4 @@
-/** Turns a motion into frames: keyed movement first, then the cloth that follows it, then as few keys as the eye needs. */
+/** Bakes a motion: samples its keys, simulates the cloth, then drops the frames that interpolation can restore. */
 import { REST, worldOf } from './bones';
 import { swing } from './cloth';
 import { blend, shortestTurn } from './geometry';
@@ -16,7 +16,7 @@ interface Tolerance {
   alpha: number;
 }
 
-/** A slow movement shows a corner that a fast one hides. */
+/** A finer tolerance for slow movements, in which a kink would show. */
 const SLOW: Tolerance = { turn: 0.25, place: 0.2, stretch: 0.003, alpha: 0.02 };
 const FAST: Tolerance = { turn: 0.7, place: 0.5, stretch: 0.006, alpha: 0.03 };
 

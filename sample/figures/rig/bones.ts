@@ -36,8 +36,8 @@ export function worldOf(bones: Bone[], pose: Pose): World {
 export const turnOf = ([a, b]: Matrix) => degrees(Math.atan2(b, a));
 
 /**
- * Bends a limb of two bones towards the target; `side` 1 puts its middle joint clockwise of the line to it.
- * Answers both angles and where the end arrives.
+ * Two-bone inverse kinematics. `side` 1 puts the middle joint clockwise of the line to the target. Returns both angles
+ * and where the end arrives.
  */
 export function reachFor(limb: { root: Point; upper: number; lower: number }, target: Point, side = 1) {
   const { root, upper, lower } = limb;

@@ -56,7 +56,7 @@ function paintToFit(layers: Layer[], page: number, finest: number) {
   return { pictures, fineness, places: pack(owned(pictures), page) as Place[] };
 }
 
-/** The first motion is the one that a figure waits in; all others begin and end as it begins. */
+/** The first motion is the idle one; all others begin and end in its first pose. */
 function animationsOf(figure: Figure): Record<string, Animation> {
   const animations: Record<string, Animation> = {};
   let home: Record<string, number> | undefined;

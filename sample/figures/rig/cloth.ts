@@ -30,7 +30,7 @@ const SETTLING = 0.24;
 const WARM_UP_LOOPS = 3;
 /** How much harder cloth is held beyond its limit. */
 const SEAM = 30;
-/** What pulls when a body has lost its hold, and the stiffness left then. */
+/** Gravity on the strands of a dead body, and the stiffness that they keep. */
 const GRAVITY = 5200;
 const LIMP = 0.2;
 

@@ -1,4 +1,4 @@
-/** Key poses become curves: a value flows through the keys that name it, rests at its extremes and never overshoots them. */
+/** Turns key poses into monotone cubic curves, which pass through the keys and never overshoot them. */
 import { clamp } from './geometry';
 import type { Channels, Motion } from './types';
 
@@ -21,7 +21,7 @@ export function curvesOf({ keys, lasts, loops, stays }: Motion, rest: Channels):
   );
 }
 
-/** One round before and one after, so that the seam is no different from the rest. */
+/** Repeats a loop's keys before and after it, so that the curve is smooth across the seam. */
 const repeated = (knots: Knot[], lasts: number) =>
   [-1, 0, 1].flatMap((round) => knots.map(([time, value]): Knot => [time + round * lasts, value]));
 

@@ -29,7 +29,7 @@ const shownAgain = (layer: Layer, pictures: Picture[]): Picture[] =>
     .filter((picture) => picture.layer.name === layer.like)
     .map((picture) => ({ ...picture, layer, owner: picture.layer }));
 
-/** The sheet is large and painted a hundred times: one is kept for each fineness. */
+/** A cache of the large scratch canvas, one for each resolution. */
 const sheets = new Map<number, Canvas>();
 
 function sheetOf(fineness: number): Context {
@@ -90,7 +90,7 @@ function paintedPart(ctx: Context) {
   return { x: left, y: top, width: right - left + 1, height: bottom - top + 1, shows };
 }
 
-/** The lamp outlines the whole figure, not each layer: a layer gets what it shows of the rim at rest. */
+/** The rim light follows the outline of the whole figure at rest; each layer gets the part that lies on it. */
 function lightRim(pictures: Picture[], fineness: number) {
   const blank = () => createCanvas(Math.ceil(SHEET.width * fineness), Math.ceil(SHEET.height * fineness));
   const whole = blank();

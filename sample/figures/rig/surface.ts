@@ -1,4 +1,4 @@
-/** A picture made of textured triangles, as a graphics card would draw it. */
+/** A software rasteriser for textured triangles. */
 import { type Canvas, createCanvas } from '../../art/kit/brush';
 
 export interface Texture {
@@ -11,7 +11,7 @@ export type Corner = [x: number, y: number, textureX: number, textureY: number];
 
 const textures = new WeakMap<Canvas, Texture>();
 
-/** Colours are weighted by their alpha first, else the edges of layers would show dark or bright seams. */
+/** Premultiplies alpha, or the edges of layers would show dark or bright seams. */
 export function textureOf(page: Canvas): Texture {
   const known = textures.get(page);
   if (known) return known;

@@ -1,4 +1,4 @@
-/** The light that a fast blade leaves in the air: a band between the places where its edge just was. */
+/** A blade's motion trail: a band through its edge's recent positions, the "ghosts". */
 import { turnOf } from './bones';
 import { distance, smoothStep, transform } from './geometry';
 import type { Bone, Matrix, Move, Net, Point, Pose, Trail, World } from './types';
@@ -35,7 +35,7 @@ export function trailNet({ ghosts, edge }: Trail): Net {
   return net;
 }
 
-/** Shares that may be negative lead the band through the ghosts in a curve, not from one straight to the next. */
+/** Spline weights, which may be negative, so that the band curves through the ghosts. */
 function roundShares(ghosts: Bone[], position: number): [string, number][] {
   const index = Math.min(GHOSTS - 2, Math.floor(position));
   const along = position - index;

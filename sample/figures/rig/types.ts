@@ -29,7 +29,7 @@ export interface Move {
 
 export type Pose = Record<string, Move>;
 export type World = Record<string, Matrix>;
-/** What an animator thinks in, such as `lean` or `head.turn`. */
+/** A pose as named values, such as `lean` or `head.turn`. */
 export type Channels = Record<string, number>;
 export type Shares = Record<string, number>;
 export type Weigh = (x: number, y: number) => Shares;
@@ -117,7 +117,7 @@ export interface Motion {
   stays?: boolean;
   /** The moment of the blow. */
   hits?: number;
-  /** While blades leave light, when that isn't just around the blow. */
+  /** When blades leave a trail, if not just around the blow. */
   cuts?: [from: number, to: number];
   limpFrom?: number;
   shows?: Shows;
@@ -132,7 +132,7 @@ export interface Figure {
   pose: (channels: Channels) => Pose;
   /** What a picture of its head shows: the middle and the size of a square; without it, all of the figure. */
   portrait?: [x: number, y: number, size: number];
-  /** The first is the one it waits in. */
+  /** The first is the idle animation. */
   motions: Record<string, Motion>;
 }
 

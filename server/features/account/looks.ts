@@ -19,7 +19,7 @@ export interface Look {
   title_id: number;
 }
 
-/** The levels from which simulated people have a fashion, a mount and wings, and the levels between two upgrades. */
+/** The levels from which simulated people have a fashion, a mount and wings. */
 const FROM = {
   dress: openingOf('FASHION').level,
   mount: openingOf('MOUNT').level,

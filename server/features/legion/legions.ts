@@ -306,7 +306,7 @@ export function seatOf(player: Player, duty: number = Duty.MEMBER, tip = tips.NO
   return { legion, member };
 }
 
-/** The client opens the legion's screen on this reply, so send it only to a player who is on that screen. */
+/** The client opens the legion's screen on this reply, so send it only to the player who is acting. */
 export function tellLegion(player: Player) {
   const { legion, member } = seatOf(player);
   const { id, name, lv, donate, icon, skin } = legion;

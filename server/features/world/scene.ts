@@ -214,7 +214,7 @@ on(Rqst10118, (player, { map_id }) => {
   enterMap(player, detours.map((detour) => detour(player, map_id)).find(Boolean) ?? map_id);
 });
 
-// Movement is frequent and affects no other state, so it skips the transaction and the `onSettle` hooks.
+// Movement is frequent and affects no other state, so it skips the `onSettle` hooks.
 onLink(Rqst10100, (link, { type, x, y }) => {
   const { player } = link;
   const place = player && placeOf(player);

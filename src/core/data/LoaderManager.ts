@@ -40,7 +40,7 @@ export class LoaderManager {
     return Loader.get<T>(url);
   }
 
-  /** Lets go of a file, also of one that is still on its way. */
+  /** Evicts a file from the cache, or forgets its pending load. */
   static clearRes(url: string) {
     Loader.clear(url);
   }
@@ -60,7 +60,7 @@ export class LoaderManager {
     return !LoaderManager.versions.size || LoaderManager.versions.has(url);
   }
 
-  /** The address with its version. The start-up makes it the rule of all resources. */
+  /** The address with its version as a query. The start-up installs this as the loader's URL formatter. */
   static getVersion(url: string): string {
     if (url === NO_PATH) return '';
     return `${url}?v=${LoaderManager.versions.get(url) || LoaderManager.version}`;

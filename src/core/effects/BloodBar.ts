@@ -16,7 +16,7 @@ const GAP = 2;
 
 /** What stands above a figure in the world: its life, its name and its title. The origin is the middle of the bar's upper edge. */
 export class BloodBar extends Control {
-  /** The picture of a title by its id; the titles put themselves here. */
+  /** A title's picture by its id; set by the title feature. */
   static titleOf: (id: number) => { resources: string | number } | undefined = () => undefined;
 
   private _color = '';

@@ -62,8 +62,8 @@ export class BloodEffect extends FontClip {
   }
 
   /**
-   * Dresses the number for its kind and lets it fly. `value` is empty for a dodge. In a fight (sx, sy) is who is hit;
-   * in the world it is who strikes, and (ex, ey) who is hit. The caller puts the number on its layer.
+   * Styles the number for its kind and starts its animation. `value` is empty for a dodge. In a fight (sx, sy) is the
+   * target; in the world it is the attacker, and (ex, ey) the target. The caller adds the number to its layer.
    */
   start(value: string | number, sx: number, sy: number, type = 0, ex = 0, ey = 0, isScene = false) {
     const { head, digits, wide } = styles[type] ?? styles[1];

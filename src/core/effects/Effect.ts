@@ -22,7 +22,7 @@ export class Effect {
   static readonly addEffect = adding(effect);
   static readonly removeEffect = removing(effect);
 
-  /** A looping effect that is there while something holds. */
+  /** Shows or removes a looping effect. */
   static toggleEffect(value: string, target: Control, isOn: boolean, offx = 0, offy = 0) {
     if (isOn) Effect.addEffect(value, target, offx, offy);
     else Effect.removeEffect(value, target);

@@ -17,7 +17,7 @@ export class EffectUtil {
     effect?.recovery();
   }
 
-  /** In place of the one that the control has. */
+  /** Replaces the control's current effect. */
   static addEffect(url: string, container: Control, ox: number, oy: number) {
     EffectUtil.removeEffect(container);
     EffectUtil.showEffect(url, container, ox, oy);

@@ -37,8 +37,8 @@ export class PartBase extends FrameClip {
   }
 
   /**
-   * Shows the atlas at `path`, looping, as soon as it is there. The handler runs once then. An atlas that can't be
-   * had counts as played: the handler runs and the end is told, so that nobody waits for it.
+   * Loops the atlas at `path` once it has loaded, and then runs the handler. If loading fails the handler still runs
+   * and `end` is raised, so that nobody waits for ever.
    */
   loadAction(path: string, _dirs = 1, _loop = true, completeHandler?: Handler) {
     this._path = path;
@@ -105,7 +105,7 @@ export class PartBase extends FrameClip {
     Pool.give(POOL, this);
   }
 
-  /** Makes the part as new; what is still loading no longer reaches it. */
+  /** Resets the part for the pool; a pending load is ignored. */
   reset() {
     this._load++;
     this._completeHandler = undefined;

@@ -53,7 +53,7 @@ export class SoundManager {
     if (GameConfig.isSound) Sound.playEffect(url);
   }
 
-  /** What growth sounds like everywhere: `upgrade` for one step, `success` for a milestone. */
+  /** The shared sounds of growth: `upgrade` for one step, `success` for a milestone. */
   static playCue(cue: 'upgrade' | 'success' | 'tick' | 'roll' | 'scratch') {
     SoundManager.playSound(`${GameConfig.soundPath}${cue}.wav`);
   }

@@ -3,8 +3,8 @@ import { GameConfig } from '../GameConfig';
 import { Http } from '../net/Http';
 
 /**
- * What the client asks of a channel's software. This base is the road without any: the account screen or the page's
- * address logs the player in, and there is nothing to pay with or to share to. A channel overrides what it offers.
+ * The interface to a channel's SDK. This base class is the channel without one: the account screen or the page's
+ * address logs the player in, and there is no payment or sharing. A channel overrides what it offers.
  */
 export class ChannelAdapter {
   /** Whether the host offers a share menu, wants a hint before it, lets players keep the game or follow it. */

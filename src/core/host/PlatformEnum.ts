@@ -28,20 +28,20 @@ const LEAST_ORDER = 10000;
 const MOST_ORDER = 99999;
 
 /**
- * The one door to the distribution channels: which one this is, by the flags, and everything that its software does
- * for the client. The adapter of the running channel stands behind it.
+ * The facade of the distribution channels: flags that say which one this is, and calls that are forwarded to its
+ * adapter.
  */
 export class PlatformEnum extends ChannelFlags {
   /** The names of the iOS shell's products, by top-up record. */
   static readonly productCode: string[] = [];
   private static _adapter = new ChannelAdapter();
 
-  /** Puts the running channel's adapter behind the door. */
+  /** Installs the running channel's adapter. */
   static use(adapter: ChannelAdapter) {
     PlatformEnum._adapter = adapter;
   }
 
-  /** A host that throws stops nothing of the game. */
+  /** Calls the adapter; an exception of the host must not stop the game. */
   private static _ask(call: (adapter: ChannelAdapter) => void) {
     try {
       call(PlatformEnum._adapter);

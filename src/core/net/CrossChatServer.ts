@@ -2,7 +2,7 @@ import { Rqst10307 } from '../../protocol/crossServer';
 import { TraceUtils } from '../TraceUtils';
 import { CrossChatSocket } from './CrossChatSocket';
 
-/** The way to the shared chat server. */
+/** Connects to the shared chat server. */
 export class CrossChatServer {
   static readonly instance = new CrossChatServer();
 

@@ -18,7 +18,7 @@ export interface AlertRequest {
   content: string;
   /** `ONE_BUTTON` or `TWO_BUTTONS`. */
   flag: number;
-  /** Hears the answer: false also when the alert closes by itself or is closed by others, nothing on its cross. */
+  /** Gets the answer: false also on a time-out or when code closes the alert. The close button doesn't call it. */
   callback?: Handler<[confirmed: boolean]>;
   /** Seconds until it closes by itself; 0 never. */
   time: number;
@@ -92,7 +92,7 @@ export class AlertMediator extends UIBase {
     btn_qd.visible = btn_qx.visible = flag === TWO_BUTTONS;
   }
 
-  /** Closes before anybody is told: the answer may lead to the next alert. */
+  /** Closes before the callback runs, since that may open the next alert. */
   private _close(answer: boolean | undefined) {
     const callback = this._callback;
     this._callback = undefined;

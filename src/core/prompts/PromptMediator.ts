@@ -27,7 +27,7 @@ export class PromptMediator extends Sprite {
     this._centre();
   }
 
-  /** The toast appears with the next frame: of a flood only the last ones are ever drawn. */
+  /** Queued until the next frame, so that of a flood of toasts only the last are drawn. */
   addTip(value: Prompt | readonly Prompt[]) {
     this._coming.push([value].flat().slice(0, MOST_LINES));
     timer.callLater(this, this._showComing);

@@ -2,8 +2,8 @@ import { goods } from '../values/goods';
 import { StringUtils } from '../values/StringUtils';
 
 /**
- * Fills the places of a server notice, which may have any names, in their order. A parameter "item" and the three after
- * it (id, kind, count) are the name of a thing; every other one is text, perhaps a player's.
+ * Fills a server notice's placeholders in order, whatever their names. The parameter "item" and the three after it (id,
+ * kind, count) become an item's name; any other is plain text, possibly a player's.
  */
 export function fillNotice(content: string, parameters: string): string {
   const rest = parameters.split(',');

@@ -4,7 +4,7 @@ import { Tween } from '../../engine/time/Tween';
 const PRESSED = 0.8;
 const DURATION = 100;
 
-/** A button that gives way under the finger. */
+/** A button that shrinks while it is pressed. */
 export class ButtonRunTime extends Button {
   constructor() {
     super();

@@ -20,8 +20,8 @@ const MOVED = ['alpha', 'scaleX', 'scaleY', 'pivotX', 'pivotY'] as const;
 type Pose = Record<(typeof MOVED)[number], number>;
 
 /**
- * How a screen comes: a page fades in and rises a little, a panel springs up. It begins with the next frame and ends
- * at whatever place, scale and alpha the screen has given its view meanwhile.
+ * A screen's opening animation: a page fades in and rises a little, a panel springs up. It starts with the next frame
+ * and ends at whatever position, scale and alpha the screen has set meanwhile.
  */
 export class Entrance {
   private _part = 0;
@@ -47,7 +47,7 @@ export class Entrance {
     Tween.to(one, { part: 1 }, isPanel ? PANEL : PAGE, ease.linear, done);
   }
 
-  /** The view stands as if it had never moved. */
+  /** Stops the animation and restores the view's own pose. */
   static end(view: Control) {
     const one = running.get(view);
     if (!one) return;

@@ -5,8 +5,8 @@ import { Stage } from '../../engine/Stage';
 import type { UIBase } from './UIBase';
 
 /**
- * What stands on the layers for the whole run. Each is put here by the `start` of its feature, which also declares
- * those whose class lies further down, as the world does for `map`.
+ * Views that stay on the layers for the whole run. Each is set by its feature's `start`. A feature in a lower room adds
+ * its member by declaration merging, as the world does for `map`.
  */
 export interface Fixtures {
   /** The idle screen, once there is one. */

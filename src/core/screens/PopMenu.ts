@@ -5,9 +5,9 @@ import { Handler } from '../../engine/Handler';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time/time';
 
-/** Milliseconds before it hears the stage: the tap that opened it is still on its way there. */
+/** Milliseconds for which taps on the stage are ignored: the tap that opened it is still bubbling there. */
 const DEAF = 100;
-/** The part of a page that it stays in. */
+/** The area of the page that it must stay within. */
 const ROOM = { top: 112, bottom: 1082, middle: 360 };
 const GAP = 4;
 

@@ -10,7 +10,7 @@ interface Options<Page> {
   into?: Control;
   /** Runs after a tab's page was shown: to hand it what it shows. */
   shown?: (page: Page, index: number) => void;
-  /** Whether the player may turn to a tab; it tells why not itself. */
+  /** Whether the player may switch to a tab; it shows the reason for a refusal itself. */
   allow?: (index: number) => boolean;
 }
 

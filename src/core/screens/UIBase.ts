@@ -44,13 +44,13 @@ export abstract class UIBase {
 
   /** A full page, which hides the world: the bars make room for it. */
   showBg = false;
-  /** A screen that makes no sense without its pictures: it waits for them however slow the line is. */
+  /** The screen waits for its pictures however slow the connection is. */
   needsPictures = false;
   /** Scales the view with the stage wherever it lies. */
   protected _enableUI = false;
   /**
-   * How the screen comes and goes: a `panel` springs up and fades away, a `page` fades in, a `scene` stands at once and
-   * fades away over the next one. By itself a pop-up is a panel, and what lies among the full pages is a page.
+   * The opening and closing animation: a `panel` springs up and fades out, a `page` fades in, a `scene` appears at once
+   * and fades out over the next one. By default pop-ups are panels and full pages are pages.
    */
   protected motion: 'panel' | 'page' | 'scene' | 'none' | undefined;
   private _name = '';
@@ -137,7 +137,7 @@ export abstract class UIBase {
     if (this._enableUI || (GameConfig.canUIScale && this._isOnStage)) this.getView().scale(GameConfig.xScale);
   }
 
-  /** Ends the screen: it hears nothing any more. */
+  /** Disposes of the screen and removes its listeners. */
   destory() {
     for (const [type, method] of this._requests()) MessageManager.off(type, this, method);
     if (this.isShow) this.hide();

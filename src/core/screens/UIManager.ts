@@ -20,15 +20,15 @@ import { type DataOf, UIEnum } from './UIEnum';
 
 /** Milliseconds after which a screen opens without the pictures that are still missing. */
 const PATIENCE = 1500;
-/** The same for one that needs its pictures: only a line that has stalled takes so long. */
+/** The same for a screen with `needsPictures`: only a stalled connection takes so long. */
 const LONG_PATIENCE = 60_000;
 
 /** A screen whose `flushData` takes what `ScreenData` says. */
 type ScreenClass<N extends ScreenName> = new () => UIBase & { flushData: (...data: DataOf<N>) => unknown };
 
 /**
- * Opens and closes every screen by its name. A screen is made when it is first asked for, once its pictures have
- * arrived, and then kept; what is asked of it until then waits and follows in its order.
+ * Opens and closes every screen by its name. A screen is created on first use, once its pictures have loaded, and then
+ * kept; requests until then are queued and run in order.
  */
 export class UIManager {
   /** The screens that were made, by name. */
@@ -112,7 +112,7 @@ export class UIManager {
     if (!UIManager.allModuleInstance.has(name)) UIManager._prepare(name);
   }
 
-  /** Runs something as soon as all that was asked of a screen before is done. */
+  /** Runs a function after the requests that are queued for a screen. */
   static after(name: ScreenName, run: () => void) {
     if (UIManager.allModuleInstance.has(name)) run();
     else UIManager._prepare(name, run);

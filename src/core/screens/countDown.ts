@@ -4,11 +4,11 @@ import { timer } from '../../engine/time/time';
 import { GameConfig } from '../GameConfig';
 import { DateUtils } from '../values/DateUtils';
 
-/** Milliseconds between looks at the clock: often enough that no second is skipped. */
+/** Milliseconds between two reads of the clock: often enough that no second is skipped. */
 const LOOK = 250;
 
 export interface CountdownOptions {
-  /** The words for so many seconds; by itself 05:04:03, with the days before it where there are any. */
+  /** Formats the seconds left; by default 05:04:03, with any days before it. */
   format?: (seconds: number) => string;
   /** Runs once, when the time is up while the label is on the stage. */
   ended?: () => void;
@@ -42,7 +42,7 @@ class Countdown {
     private readonly _until: number,
     private readonly _options: CountdownOptions,
   ) {
-    // A time that is past already calls nobody: a screen that asks the server anew then would ask for ever.
+    // `ended` isn't called for a time that has already passed: a screen that requests new data then would loop.
     if (this._write() > 0) timer.loop(LOOK, this, this._tick);
   }
 

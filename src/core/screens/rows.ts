@@ -24,7 +24,7 @@ export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<
     if (tap) cell.listen('tap', list, tapped, [cell, index]);
     (cell as Row<Item>).draw(typed.array[index], index);
   };
-  // The items that it still holds may be of another row class.
+  // The list may still hold items of another row class.
   if (list.length) list.array = [];
   list.itemRender = RowClass;
   list.renderHandler = Handler.create(undefined, draw, [], false);

@@ -10,7 +10,7 @@ const DECEMBER = 12;
  * letter is replaced: Y, M, D (or d for a number of days), h, m, s and S for milliseconds.
  */
 export class DateUtils {
-  /** One for all: read it before the next call. */
+  /** A shared instance, which the next call overwrites. */
   static readonly gZoneDate = new Date();
 
   /** A moment: a date, or milliseconds since 1970. `fill` says how wide the times of day are. */

@@ -27,7 +27,7 @@ export type Purse = Readonly<Record<(typeof purseFields)[keyof typeof purseField
 
 /** Amounts as they are shown. Each form has its own limits from which it counts in 万 and 亿. */
 export class MoneyUtil {
-  /** The player's money; the player model puts itself here. */
+  /** The player's money; set by the player model. */
   static purse: () => Purse | undefined = () => undefined;
 
   /** "" for what is no money. */

@@ -32,8 +32,8 @@ export const goods = {
   name: (type: number, id: number): string => findGoods(type, id)?.name ?? '',
   label: ({ type, id, num }: StruckReward): string => goodsLabel(findGoods(type, id), num || 1),
   icon: ({ type, id }: StruckReward): string => findGoods(type, id)?.skin ?? '',
-  /** How many the bag holds of an item, or only of a hero's fragments. The bag puts its answer here. */
+  /** How many the bag holds of an item, or only of a hero's fragments. Set by the bag. */
   count: (_id: number, _debris: boolean): number => 0,
-  /** Shows the player where an item comes from. The bag puts its pop-up here. */
+  /** Shows the player where an item comes from. Set by the bag. */
   showPath: (_id: number): void => {},
 };

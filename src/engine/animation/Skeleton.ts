@@ -43,7 +43,7 @@ export class Skeleton extends Control {
   private _figure: Figure | undefined;
   /** Counts the loads, so that the result of an outdated one is ignored. */
   private _load = 0;
-  /** Milliseconds since it moved last. */
+  /** Milliseconds since it was last advanced. */
   private _waited = 0;
 
   /** Shows the skeleton of a file; `opened` hears whether there is one, at once when the file was read before. */
@@ -61,7 +61,7 @@ export class Skeleton extends Control {
       });
   }
 
-  /** Gives the skeleton back; what is still loading no longer arrives. */
+  /** Returns the skeleton to its pool; a pending load is ignored. */
   close() {
     this._load++;
     this._release();
@@ -127,7 +127,7 @@ export class Skeleton extends Control {
     super.destroy();
   }
 
-  /** What plays on a control doesn't count for its size. */
+  /** An animation doesn't count towards its parent's size. */
   protected override measure() {
     return { width: 0, height: 0 };
   }

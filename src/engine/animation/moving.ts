@@ -1,7 +1,4 @@
-/**
- * Steps everything on the display that moves by itself, in real time: frame clips and skeletons. One that throws is
- * told and left standing; the others go on.
- */
+/** Advances all frame clips and skeletons in real time. One that throws is reported and stopped; the others go on. */
 import type { Container } from 'pixi.js';
 import { reportFault } from '../diagnostics/trace';
 import { stageNode } from '../stageNode';

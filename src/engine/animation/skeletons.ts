@@ -1,6 +1,6 @@
 /**
- * Reads skeleton files and lends out the figures that are built from them. A figure that is given back waits a
- * while for the next one who wants the same, and a file that nobody has used for long is freed.
+ * Loads skeleton files and pools the figures that are built from them. A returned figure is kept for reuse, and a file
+ * that has been unused for long is freed.
  */
 import type { Texture } from 'pixi.js';
 import {
@@ -26,7 +26,7 @@ export interface Figure {
 
 /** Size of the pool of idle figures; the oldest are freed beyond it. */
 const MOST_IDLE = 60;
-/** So many files stay although nobody uses them: those of the last fight are likely to be in the next. */
+/** Unused files that stay cached: those of the last fight are likely to be in the next. */
 const MOST_UNUSED = 16;
 
 interface ReadFile {
@@ -107,7 +107,7 @@ export function tellEvents() {
 function release() {
   const rested = timer.now - REST;
   while (idle.length && idle[0].since <= rested) idle.shift()?.figure.display.dispose();
-  // The runtime takes figures apart at its next step, for which it still needs their files.
+  // The runtime disposes of figures at its next step, and needs their files until then.
   tellEvents();
   const unused = [...files].filter(([, { lent }]) => !lent).sort(([, a], [, b]) => b.used - a.used);
   for (const [url, { used }] of unused.slice(MOST_UNUSED)) {
@@ -117,7 +117,7 @@ function release() {
     PixiFactory.factory.removeTextureAtlasData(url);
     Loader.clear(pageOf(url));
   }
-  // It also keeps the parts of all that it took apart.
+  // The runtime pools the objects of disposed figures without limit.
   BaseObject.clearPool();
 }
 

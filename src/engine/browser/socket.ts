@@ -6,7 +6,7 @@ export interface SocketNotices {
   closed(): void;
 }
 
-/** One connection that carries binary messages. A new one replaces the old, which is heard no more. */
+/** A WebSocket for binary messages. Connecting again replaces the old socket, whose events are then ignored. */
 export class Socket {
   private _link: WebSocket | undefined;
 
@@ -22,7 +22,7 @@ export class Socket {
     try {
       link = new WebSocket(url);
     } catch {
-      // An address that no browser accepts fails like one that doesn't answer: later, not within this call.
+      // An invalid address fails asynchronously, like one that doesn't answer.
       queueMicrotask(() => this._notices.failed());
       return;
     }

@@ -1,4 +1,4 @@
-/** Texts that the device keeps for this page. Where the player or the host forbids that, nothing is there. */
+/** The page's local storage. Where the browser or the host blocks it, it acts as empty. */
 export const storage = {
   get(key: string): string | undefined {
     try {

@@ -12,7 +12,7 @@ export const waitSign = {
     if (typeof document !== 'undefined') ring ??= showRing();
   },
 
-  /** The ring goes with the last reason. */
+  /** The ring is hidden when the last reason to wait has ended. */
   end(reason: unknown) {
     reasons.delete(reason);
     if (reasons.size) return;

@@ -80,7 +80,7 @@ export class Button extends Skinned {
 
   override set disabled(value: boolean) {
     super.disabled = value;
-    // Whoever disables a button while a finger is on it leaves no pressed one behind.
+    // A button that is disabled while pressed must not stay pressed.
     if (value) this._rest();
   }
 
@@ -195,7 +195,7 @@ export class Button extends Skinned {
     const states = cutStates(this._whole, this._stateNum);
     const look = this._selected ? 'pressed' : this._look;
     const at = looks.indexOf(look);
-    // Of two pictures the second shows the pressed button; being pointed at changes nothing then.
+    // A skin with two states has normal and pressed, and no hover state.
     this._face.texture =
       states[states.length === 2 ? Number(look === 'pressed') : Math.min(at, states.length - 1)];
     if (!this._caption) return;

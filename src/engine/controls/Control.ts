@@ -18,7 +18,7 @@ export interface Touch {
   stop(): void;
 }
 
-/** What controls report, with what each notice brings. */
+/** The events of controls, with their arguments. */
 export interface Notices {
   tap: [touch: Touch];
   /** A tap that the control or one in it took. Listening for it doesn't make the control take taps. */
@@ -65,7 +65,7 @@ const pointerEvents: Partial<Record<keyof Notices, string>> = {
   leave: 'pointerout',
 };
 
-/** Notices that come from a finger, the mouse or its wheel: who listens for one takes taps. */
+/** Pointer and wheel events. A control with a listener for one of them takes taps. */
 const pointerNotices = new Set<string>([
   ...Object.keys(pointerEvents).filter((type) => type !== 'tapWithin'),
   'wheel',
@@ -87,11 +87,11 @@ export class Control {
   parent: Control | null = null;
   /** Where the control takes taps, instead of its own size and its children's. */
   hitArea: HitArea | null = null;
-  /** Takes taps in at least so many pixels each way, around a smaller drawing, even from its neighbours. */
+  /** The least width and height of its tap area, which may reach over its neighbours. */
   leastTap = 0;
-  /** Takes taps only where something of it is seen, not in all of its size. */
+  /** Takes taps only on its visible content, not on its whole rectangle. */
   mouseThrough = false;
-  /** Keeps what falls on anything that is seen in it, so that nothing behind it is pressed by mistake. */
+  /** Swallows taps on any of its visible content, so that nothing behind it is pressed by mistake. */
   keepsTaps = false;
   private _children = none;
   private _notices: Dispatcher | undefined;
@@ -107,7 +107,7 @@ export class Control {
   private _listensToTaps = false;
   private _disabled = false;
   private _gray = false;
-  /** Whether it is drawn without colour, by its own wish or by that of a control around it. */
+  /** Whether it is drawn grey, by its own `gray` or an ancestor's. */
   private _seenGray = false;
   private _mask: Control | null = null;
   private _maskStencil: StencilMask | undefined;
@@ -434,14 +434,14 @@ export class Control {
     this._notices?.event(type, values);
   }
 
-  /** Whether anybody wants to hear of it. */
+  /** Whether the event has a listener. */
   listens(type: keyof Notices): boolean {
     return this._notices?.has(type) ?? false;
   }
 
   /**
-   * False lets taps through to what lies below, with all children. True stops them even when nobody listens here.
-   * Untouched, a control takes taps when somebody listens for them.
+   * False lets taps through to what lies below, for all children too. True stops them even without a listener. By
+   * default a control takes taps when it has a listener for them.
    */
   get mouseEnabled(): boolean {
     return this._mouse !== false && !this._disabled;
@@ -457,7 +457,7 @@ export class Control {
     return this.mouseEnabled && (this._mouse === true || this._listensToTaps);
   }
 
-  /** True for the root of a screen: what falls on any of its controls doesn't reach the screens below. */
+  /** True for the root of a screen: a tap on any of its controls doesn't reach the screens below. */
   get isView(): boolean {
     return false;
   }
@@ -515,7 +515,7 @@ export class Control {
     this._mask = value;
     if (value) {
       value.removeSelf();
-      // It is never seen itself, so one that was hidden serves too.
+      // A mask is never drawn itself, so a hidden control can serve as one.
       value.visible = true;
       this.node.addChild(value.node);
       markCut(value.node, true);
@@ -541,8 +541,8 @@ export class Control {
   }
 
   /**
-   * Keeps the whole control as one picture, which is drawn again only when something in it changes. Worth it for many
-   * parts that seldom change.
+   * Caches the control as one texture, redrawn only when something in it changes. Worth it for many parts that seldom
+   * change.
    */
   get cached(): boolean {
     return this.node.isCachedAsTexture;
@@ -586,9 +586,9 @@ export class Control {
     return this.node.toLocal({ x, y }, stageNode);
   }
 
-  // ── For the kinds of controls
+  // ── For subclasses
 
-  /** What controls of this kind do at a notice, whoever else listens. */
+  /** Registers the subclass's own reaction to an event, which `unlistenAll` leaves in place. */
   protected answer<K extends keyof Notices>(type: K, method: Method<this, [], Notices[K]>) {
     this.listen(type, this.node, (method as AnyMethod).bind(this));
   }
@@ -600,7 +600,7 @@ export class Control {
     return node;
   }
 
-  /** After nodes came into the control's own picture by another way than `addDrawn`. */
+  /** Call it after adding nodes to the control's own picture other than by `addDrawn`. */
   protected drawnAnew() {
     markGray(this.node, this._seenGray, this._drawn);
   }

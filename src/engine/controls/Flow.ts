@@ -30,7 +30,7 @@ export class Flow extends Control {
     timer.clearAll(this);
   }
 
-  /** Places the children now instead of before the next picture. */
+  /** Places the children now instead of before the next frame. */
   arrange() {
     const upright = this.direction === 'vertical';
     const shown = this.children.filter((child) => child.visible);

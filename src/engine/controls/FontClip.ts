@@ -103,7 +103,7 @@ export class FontClip extends Skinned {
     return { width: width / Math.max(1, [...this._sheet].length), height };
   }
 
-  /** Pictures are kept for the next value: a number that counts up changes nothing but what they show. */
+  /** Glyph sprites are reused, so that a counter only swaps textures. */
   private _write() {
     const letters = this._length ? [...this._value] : [];
     const { width: cellWidth, height: cellHeight } = this._cell;

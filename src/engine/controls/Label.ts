@@ -8,11 +8,11 @@ import { Scroller } from './Scroller';
 
 type Props = KindProps['Label'];
 
-/** Where a text begins across and down, and the point of the text that stands there. */
+/** By alignment: the position in the label, and the text's anchor, as shares of the size. */
 const ACROSS = { left: 0, center: 0.5, right: 1 };
 const DOWN = { top: 0, middle: 0.5, bottom: 1 };
 
-/** Plain text in one style. It is laid out once before the next picture, or when somebody asks for its size. */
+/** Plain text in one style. It is laid out once before the next frame, or when its size is read. */
 export class Label extends Control {
   /** Text always uses the device's fonts; the name is only stored. */
   font = '';
@@ -55,14 +55,14 @@ export class Label extends Control {
     return this.textSize().height;
   }
 
-  /** How the text stands out of the size that the label was given; empty when it fits, or is cut off on purpose. */
+  /** Describes how the text overflows the label's size; empty when it fits, or is clipped on purpose. */
   get misfit(): string {
     if (!this._text || this._overflow !== 'visible') return '';
     const { textWidth, textHeight, fontSize, stroke } = this;
     const slack = stroke + fontSize / 4;
     if (this.givenWidth && textWidth > this.width + slack)
       return `${Math.round(textWidth)} wide, the label ${Math.round(this.width)}`;
-    // A single line's box is higher than what is seen of it.
+    // A single line's box is taller than its glyphs.
     if (this.givenHeight && textHeight > fontSize * 2 + stroke && textHeight > this.height + 2 * slack)
       return `${Math.round(textHeight)} high, the label ${Math.round(this.height)}`;
     return '';
@@ -194,7 +194,7 @@ export class Label extends Control {
     this.changed();
   }
 
-  // ── For the kinds of text
+  // ── For subclasses
 
   protected get room() {
     return readPadding(this._padding);
@@ -216,7 +216,7 @@ export class Label extends Control {
     return this.look;
   }
 
-  /** Lays the text out before the next picture, however much changes until then. */
+  /** Marks the text for one layout before the next frame. */
   protected changed() {
     if (this._laidOut) {
       this._laidOut = false;
@@ -294,7 +294,7 @@ export class Label extends Control {
     const { width, height } = this.textSize();
     const wide = (this.givenWidth ?? Number.POSITIVE_INFINITY) - left - right;
     const high = (this.givenHeight ?? Number.POSITIVE_INFINITY) - top - bottom;
-    // A single line is never cut above or below: its box is higher than what is seen of it.
+    // A single line is never clipped vertically: its box is taller than its glyphs.
     const tall = height > high && height > this.fontSize * 2;
     if (this._overflow === 'scroll') {
       this._scroller ??= new Scroller(this, () => this._place());

@@ -1,8 +1,8 @@
 import { clamp } from '../../basics/numbers';
 
 /**
- * Where the lines of a list begin, along the way it scrolls. They are all equally long until one turns out to be
- * longer or shorter; those that nobody has seen yet count with the usual length.
+ * The offsets of a list's lines along its scroll axis. Lines may differ in length; those not yet measured count with
+ * the default length.
  */
 export class LinePlaces {
   private _count = 0;
@@ -10,7 +10,7 @@ export class LinePlaces {
   private _space = 0;
   /** Lengths that differ from the usual one. */
   private readonly _lengths = new Map<number, number>();
-  /** Beginnings of the lines, as far as they have been summed up. */
+  /** A cache of the lines' offsets, as far as they have been summed. */
   private _starts = [0];
 
   get count(): number {

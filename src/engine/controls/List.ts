@@ -20,8 +20,8 @@ const MOST_ROUNDS = 8;
 const FADE = 90;
 
 /**
- * Rows or a grid of items, of which only those in view have cells. With a scroll bar's skin the player scrolls it, by
- * a visible bar too unless the skin is a blank; without one it shows as many items as it has places.
+ * A virtual list or grid: only the items in view have cells. With a scroll bar skin it scrolls, and a blank skin hides
+ * the bar; without one it shows only as many items as fit.
  */
 export class List<Item = unknown> extends Control {
   /** Makes a cell from a template; set by the builder of layouts. */
@@ -51,7 +51,7 @@ export class List<Item = unknown> extends Control {
   private _cell = { width: 0, height: 0 };
   private _stale = false;
   private _busy = false;
-  /** What was asked for while the list was being drawn. */
+  /** A redraw that was requested during a redraw. */
   private _wanted: 'places' | 'cells' | undefined;
 
   // ── Items and choice
@@ -287,7 +287,7 @@ export class List<Item = unknown> extends Control {
 
   // ── Drawing
 
-  /** The way in which the lines of cells follow each other. */
+  /** The axis along which the lines of cells follow each other. */
   private get _way(): Axis {
     if (this._hScrollBarSkin) return 'x';
     if (this._vScrollBarSkin) return 'y';
@@ -378,7 +378,7 @@ export class List<Item = unknown> extends Control {
       }
       if (!this._cell[upright ? 'height' : 'width']) this._adopt(longest);
       const before = lines.lengthOf(line);
-      // What is seen below a row that turns out longer stays where it is.
+      // When a row turns out longer, the visible rows below it must not jump.
       if (lines.measure(line, longest) && start < scroller.position - 0.5) scroller.shift(longest - before);
     }
     for (const cell of [...free, ...this._release((index) => index >= line * across)]) {
@@ -401,14 +401,14 @@ export class List<Item = unknown> extends Control {
     return clamp(seen / clamp(length * 0.7, 1, FADE), 0, 1);
   }
 
-  /** Cells that are as large as their content say nothing about the others' size before one is drawn. */
+  /** Takes the default cell size from a drawn cell, for cells that are sized by their content. */
   private _adopt(length: number) {
     const upright = this._way === 'y';
     this._cell[upright ? 'height' : 'width'] = length;
     this._lines.set(this._lines.count, length, upright ? this._spaceY : this._spaceX);
   }
 
-  /** Takes the cells of these items away, for others. */
+  /** Frees the cells of these items for reuse. */
   private _release(which: (index: number) => boolean): Control[] {
     const free: Control[] = [];
     for (const [index, cell] of this._shown) {

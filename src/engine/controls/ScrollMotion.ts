@@ -30,8 +30,8 @@ interface Glide {
 }
 
 /**
- * How scrolled content moves along one axis: it follows the finger, runs on when thrown, gives way beyond its ends
- * and comes back. The position runs from 0 to `most`.
+ * Scroll physics along one axis: dragging, momentum, and an elastic overscroll at both ends. The position runs from 0
+ * to `most`.
  */
 export class ScrollMotion {
   position = 0;
@@ -41,9 +41,9 @@ export class ScrollMotion {
   view = 0;
   private _speed = 0;
   private _held = false;
-  /** Where the finger has drawn the content; beyond the ends the content lags behind it. */
+  /** The dragged position without resistance; beyond the ends the content lags behind it. */
   private _drawn = 0;
-  /** Where the content was when the finger took it. */
+  /** The position at which the drag began. */
   private _taken = 0;
   private _track: { time: number; position: number }[] = [];
   private _glide: Glide | undefined;
@@ -62,18 +62,18 @@ export class ScrollMotion {
     return this._glide?.to ?? this._wheel ?? this.position;
   }
 
-  /** A finger takes the content. */
+  /** Starts a drag. */
   hold(time: number) {
     this.stop();
     this._held = true;
     this._taken = this.position;
     const beyond = this.position - this._inside();
-    // The finger's own place, from which the lag beyond an end was reckoned.
+    // Undoes the overscroll's resistance, to find the drag position.
     this._drawn = this.position - beyond + unlag(beyond, this.view);
     this._track = [{ time, position: this._drawn }];
   }
 
-  /** The finger moved the content on by so many pixels. */
+  /** Continues a drag by so many pixels. */
   draw(distance: number, time: number) {
     this._drawn += distance;
     const inside = clamp(this._drawn, 0, this.most);

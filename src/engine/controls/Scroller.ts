@@ -13,8 +13,8 @@ export type Axis = 'x' | 'y';
 const scrollers = new WeakMap<Control, Scroller>();
 
 /**
- * Scrolls the content of a control along one axis, by finger, mouse, wheel and code. Of scrolled controls within each
- * other the innermost goes first that can move the way the finger went.
+ * Scrolls a control's content along one axis, by touch, mouse, wheel and code. Of nested scrollers the innermost one
+ * that can move in the drag's direction takes it.
  */
 export class Scroller implements Follower {
   /** Length of a page, when dragging comes to rest on whole pages only. */
@@ -88,7 +88,7 @@ export class Scroller implements Follower {
     this._motion.shift(distance);
   }
 
-  /** Ends whatever moves it, the finger's hold included. */
+  /** Stops all motion, and any drag. */
   stop() {
     pointer.leave(this);
     this._motion.release(0);
@@ -148,7 +148,7 @@ export class Scroller implements Follower {
     return this.control.fromStage(x, y)[this._axis ?? 'y'];
   }
 
-  /** Takes fingers only while there is something to scroll; else taps go to what lies below. */
+  /** Takes pointer input only while there is something to scroll; otherwise taps go to what lies below. */
   private _getReady() {
     const ready = this._axis !== undefined && this._motion.most > 0;
     if (ready === this._ready) return;

@@ -11,12 +11,12 @@ import { Label } from './Label';
 
 const HIDDEN = '•';
 
-/** The field in which the player writes. */
+/** The focused field. */
 let writing: TextInput | undefined;
 
 /**
- * A field that the player writes in. Its text is drawn like any other; only while it has the focus a real field of
- * the page lies in its place. Something that comes to lie over it takes the focus away.
+ * A text field. Its text is drawn on the canvas; only while it has the focus does a DOM input lie in its place. It
+ * loses the focus when something covers it.
  */
 export class TextInput extends Label {
   private readonly _back = new Image();
@@ -209,7 +209,7 @@ export class TextInput extends Label {
 
   private _confirm() {
     this.notify('confirm');
-    // The phone's keyboard would hide what happens now.
+    // Closes the phone's keyboard, which would hide the result.
     if (device.mobile) this.blur();
   }
 
@@ -222,7 +222,7 @@ export class TextInput extends Label {
     next.focus();
   }
 
-  /** Keeps the page's field where the control is drawn, and gives up when it is hidden or covered. */
+  /** Keeps the DOM input over the control, and blurs it when the control is hidden or covered. */
   private _follow() {
     const field = this._field;
     if (!field) return;

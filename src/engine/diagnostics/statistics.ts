@@ -1,4 +1,4 @@
-/** How fast the display runs, and a small panel in the corner that shows it to whoever looks into speed. */
+/** Frame rate and script time, and a small panel in the corner that shows them. */
 
 /** Milliseconds over which the figures are taken. */
 const SPAN = 1000;

@@ -4,7 +4,7 @@ import { probe } from './probe';
 export const trace = { write: (text: string): void => console.warn(text) };
 
 const MOST_REMEMBERED = 1000;
-/** Apart, so that many missing pictures silence no exception. */
+/** Separate limits, so that many missing pictures can't crowd out an exception. */
 const told = { missing: new Set<string>(), thrown: new Set<string>() };
 
 /** For what is missing or damaged: the game goes on, a play-through fails. */

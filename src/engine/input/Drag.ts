@@ -54,7 +54,7 @@ export class Drag implements Follower {
     if (drag._moved || !control.contains(pointer.pressed)) drag._letThrough();
   }
 
-  /** Ends a drag in code: the control stays where it is and hears `dragend` before the next picture. */
+  /** Ends a drag from code: the control stays where it is and gets `dragend` before the next frame. */
   static stop(control: Control) {
     const drag = drags.get(control);
     if (!drag?._carried) return;

@@ -74,7 +74,7 @@ export class PageField {
     form.append(this._element);
   }
 
-  /** Only there to be filled in, while the player writes in another field of its form: it shows and takes nothing. */
+  /** Makes the field invisible and untouchable: it is only there for autofill, while another field has the focus. */
   standBy(text: string) {
     this._element.value = text;
     this._element.tabIndex = -1;
@@ -124,7 +124,7 @@ export class PageField {
   }
 
   private _press(event: KeyboardEvent) {
-    // While an input method is at work, its keys belong to it.
+    // During IME composition the keys belong to the input method.
     if (event.isComposing || event.keyCode === 229) return;
     if (event.key === 'Enter' && this._element instanceof HTMLInputElement) this._events.confirmed();
     else if (event.key === 'Escape') this._events.left();
@@ -157,7 +157,7 @@ function preparePage() {
     .page-field.standing-by { pointer-events: none; -webkit-text-fill-color: transparent; }
     .page-field::placeholder { color: var(--prompt); opacity: 1; }`;
   document.head.append(style);
-  // Pressing the canvas doesn't take the focus by itself: what is pressed there decides.
+  // A press on the canvas must not blur the field by itself: the pressed control decides.
   window.addEventListener('mousedown', (event) => {
     if (event.target instanceof HTMLCanvasElement) event.preventDefault();
   });

@@ -1,8 +1,8 @@
 let mobile: boolean | undefined;
 
-/** What the player holds in the hand. */
+/** The kind of device. */
 export const device = {
-  /** A phone or a tablet. It can be switched, to try their ways on a laptop. */
+  /** A phone or a tablet. Settable, to try their behaviour on a laptop. */
   get mobile(): boolean {
     mobile ??= matchMedia('(pointer: coarse)').matches && navigator.maxTouchPoints > 0;
     return mobile;

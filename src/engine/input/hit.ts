@@ -41,7 +41,7 @@ export function hitAt(x: number, y: number): Control | undefined {
   return there && near.contains(there) ? near : hit;
 }
 
-/** So large that it doesn't miss the rim which a small control takes from it. */
+/** Whether a control is so large that a small one may take near misses from it. */
 const isGround = ({ width, height, isView }: Control) => isView || Math.min(width, height) >= 2 * FINGERTIP;
 
 function exactlyAt(x: number, y: number): Control | undefined {

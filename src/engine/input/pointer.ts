@@ -1,6 +1,6 @@
 /**
- * What fingers and the mouse do on the stage: where they are, who follows one that is pressed, and which taps count.
- * Several controls may follow the same finger; the first that takes it keeps it, and then its end is no tap.
+ * Touch and mouse input: positions, drag followers, and which presses count as taps. Several controls may follow one
+ * pointer; the first to capture it keeps it, and its release is then no tap.
  */
 import { type FederatedPointerEvent, type FederatedWheelEvent, Point, type PointData } from 'pixi.js';
 import { type Control, controlOf, type Touch } from '../controls/Control';
@@ -60,7 +60,7 @@ export const pointer = {
     return control.fromStage(last.x, last.y);
   },
 
-  /** Follows the finger that is being pressed, until it leaves. False when another has it for itself. */
+  /** Follows the pressed pointer until its release. False when another follower has captured it. */
   follow(follower: Follower): boolean {
     if (!latest || latest.ended || latest.owner) return false;
     const { followers } = latest;
@@ -69,7 +69,7 @@ export const pointer = {
     return true;
   },
 
-  /** Follows the pressed finger beside whoever has it already, else alone. False when it has left. */
+  /** Follows the pressed pointer even when it is captured. False when it has been released. */
   join(follower: Follower): boolean {
     if (!latest || latest.ended) return false;
     if (!latest.followers.includes(follower)) latest.followers.push(follower);
@@ -82,7 +82,7 @@ export const pointer = {
     return latest?.target ?? null;
   },
 
-  /** The follower gets the finger for itself, unless another was first. */
+  /** Captures the pointer for a follower, unless another was first. */
   take(follower: Follower) {
     const press = pressOf(follower);
     if (!press || press.owner) return;
@@ -92,7 +92,7 @@ export const pointer = {
     for (const other of others) other.end(press.finger, true);
   },
 
-  /** Whether the finger is the follower's alone. */
+  /** Whether the follower has captured the pointer. */
   has(follower: Follower): boolean {
     return pressOf(follower)?.owner === follower;
   },

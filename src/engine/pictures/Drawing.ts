@@ -9,7 +9,7 @@ type Mark = PictureNode | Graphics;
  * drawing again costs little, so what changes all the time (a health bar) may do just that.
  */
 export class Drawing {
-  /** What has been drawn, and behind it what an earlier drawing left to be used again. */
+  /** The nodes in use, followed by spare ones from an earlier drawing. */
   private readonly _marks: Mark[] = [];
   private _used = 0;
   private _version = 0;

@@ -144,8 +144,8 @@ export class Loader {
   }
 
   /**
-   * Drops a resource and frees its memory; a load under way is forgotten. What still shows a picture of it goes on
-   * doing so, and the memory is free once nothing does.
+   * Evicts a resource and forgets its pending load. Controls that still show it go on doing so, and its memory is freed
+   * once none does.
    */
   static clear(url: string) {
     Loader.unload(url);

@@ -2,7 +2,7 @@ import { type Container, ImageSource, type Texture, type WebGLRenderer } from 'p
 import { traceOnce } from '../diagnostics/trace';
 import { time } from '../time/time';
 
-/** Milliseconds of making textures after which the rest waits for the next frame. */
+/** Milliseconds of texture uploads a frame; the rest waits for the next. */
 const UPLOAD_TIME = 6;
 
 /** The frame that is being prepared. */
@@ -14,8 +14,8 @@ interface Frame {
 }
 
 /**
- * A loaded picture. It always keeps its file, which is small, and its pixels only until a texture is made of them. When
- * that was released and is needed again, the browser decodes the file in the background: left to the renderer, decoding
+ * A loaded picture. It keeps its compressed file, and its decoded pixels only until they are uploaded. When the texture
+ * was released and is needed again, the browser decodes the file in the background: left to the renderer, decoding
  * would block the page.
  */
 export class PackedPicture extends ImageSource {
@@ -40,14 +40,14 @@ export class PackedPicture extends ImageSource {
     return bytes;
   }
 
-  /** Makes textures of the pictures that are seen in a node. False: not all are there yet, so it can't be drawn. */
+  /** Uploads the textures that a node shows. False while some are missing, so that it can't be drawn yet. */
   static prepare(renderer: WebGLRenderer, node: Container): boolean {
     const frame = { renderer, start: time.now(), uploadTime: 0, waits: false };
     PackedPicture._visit(node, frame);
     return !frame.waits && frame.uploadTime < UPLOAD_TIME;
   }
 
-  /** Frees the pixels that have waited in vain to be drawn since a time. */
+  /** Frees decoded pixels that have not been drawn since a time. */
   static dropPixels(before: number) {
     for (const [one, since] of PackedPicture._unpacked) if (since < before) one._pack();
   }

@@ -1,7 +1,6 @@
 /**
- * Two ways in which pictures can be drawn that the renderer doesn't know: without colour, and as a stencil that is
- * cut along the picture's outline. Both are marks on the picture itself: hundreds of grey cells cost no filter and no
- * draw call more than coloured ones.
+ * Two shader modes that the renderer lacks: greyscale, and a stencil cut along the picture's alpha. Both are vertex
+ * flags, so hundreds of grey cells cost no filter and no extra draw call.
  */
 import { type Container, generateTextureBatchBitGl, ViewContainer } from 'pixi.js';
 
@@ -10,7 +9,7 @@ const GRAY = 2;
 const CUT = 4;
 /** What is left of red, green and blue without colour: a pure grey would look cold among the other pictures. */
 const WARMTH = 'vec3(1.0, 0.955, 0.92)';
-/** Where the renderer's shader asks for its own mark. */
+/** The place in the renderer's shader that reads the round-pixels flag. */
 const ROUNDED = 'aTextureIdAndRound.x ==';
 
 /** Patches the renderer's shader; called before the first frame. */
@@ -32,8 +31,8 @@ export function teachMarks(maxTextures: number) {
 }
 
 /**
- * Draws a node and what lies in it without colour, or with it again. `count` names how many of its children, from the
- * lowest, belong to its own picture; the others answer for themselves.
+ * Switches greyscale on or off for a node and its first `count` children, which belong to its own picture; the other
+ * children are controls with a state of their own.
  */
 export function markGray(node: Container, on: boolean, count = node.children.length) {
   mark(node, GRAY, on, count);

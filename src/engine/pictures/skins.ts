@@ -14,7 +14,7 @@ export const skins = {
 /** Skins of a screen folder (`publicUI/x.png`) lie in its atlas; every other path is a file's own. */
 const inAtlas = /^([^/]*UI)\/[^/]+$/;
 
-/** Milliseconds for which a file that couldn't be had isn't asked for again: lists would do so at every row. */
+/** Milliseconds before a failed file is requested again; lists would otherwise retry it for every row. */
 const ASK_AGAIN = 5000;
 const missing = new Map<string, number>();
 
@@ -42,10 +42,7 @@ export async function loadSkin(skin: string): Promise<Texture | undefined> {
   return texture;
 }
 
-/**
- * Shows a skin: at once when it is loaded, else nothing until it arrives. `wanted` tells then whether it is still the
- * one: what comes late changes nothing.
- */
+/** Shows a skin: at once when it is loaded, else when it arrives, provided that `wanted` still holds then. */
 export function wear(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
   const texture = skin.trim() ? findSkin(skin) : Texture.EMPTY;
   show(texture ?? Texture.EMPTY);

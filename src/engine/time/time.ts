@@ -48,7 +48,7 @@ export function advance(now: number): boolean {
   return true;
 }
 
-/** The steps that a play-through asks for on top of the frame's own. */
+/** Runs the extra steps by which a play-through speeds the game up. */
 function hurry(wish: Probe) {
   for (let step = 1; step < wish.speed; step++) stepClocks(STEP);
   for (let step = 0; step < MOST_SKIPPED && wish.skip > 0; step++) {
@@ -62,7 +62,7 @@ export function stepClocks(real: number) {
   timer.step(real);
   frameTimer.step(step);
   battleTimer.step(step * time.battleSpeed);
-  // What the later clocks asked for is done before the picture too.
+  // Also runs what the other clocks' timers have deferred, before the frame is drawn.
   timer.runLater();
   frameTimer.runLater();
 }

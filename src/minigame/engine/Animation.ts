@@ -25,7 +25,7 @@ export class Animation {
     this.putOn(0);
   }
 
-  /** Goes on from a step; past the end it shows what time would have brought there. */
+  /** Jumps to a step; one past the end wraps round, or holds the last frame. */
   putOn(step: number) {
     // Half a frame in: a sum of many small steps could otherwise fall just short of this one.
     this.timer.restart(step === 0 ? 0 : (step + 0.5) * this.frameTime);

@@ -20,7 +20,7 @@ export class Director {
     this._types = types;
   }
 
-  /** The switch happens between two frames: who asks for it still finds its own level whole. */
+  /** The switch is deferred until between two frames, so the caller's level stays intact for the rest of this one. */
   load(level: string) {
     if (!this._levels[level]) throw new Error(`There is no level ${level}`);
     this._next = level;

@@ -2,7 +2,7 @@
 export abstract class Entity {
   readonly pos = { x: 0, y: 0 };
   readonly size = { x: 0, y: 0 };
-  /** The draw order in thousandths. Sorting reads it all the time, and reading a fraction would allocate. */
+  /** The draw order in thousandths: an integer, since reading a float field in the sort would allocate. */
   sortKey = 0;
   /** Taken out of the world. */
   removed = false;
@@ -26,6 +26,6 @@ export abstract class Entity {
   draw(_context: CanvasRenderingContext2D) {}
   /** The window changed: the centre of the game area moved by that much. */
   resized(_shift: number) {}
-  /** The player looks at something else. */
+  /** The page was hidden. */
   hiddenByPage() {}
 }

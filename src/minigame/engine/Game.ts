@@ -1,4 +1,4 @@
-/** The running game: its screen, hand, sounds and level, and the loop that moves them. */
+/** The running game: its screen, input, sounds and level, and the main loop. */
 import { clock } from './Clock';
 import { Director } from './Director';
 import { Input } from './Input';

@@ -1,6 +1,6 @@
 /**
- * What the player's hand does, as actions with names: held now, pressed in this frame, released in this frame. A
- * finger, a mouse and a pen are all the action "click" and one point in game pixels.
+ * Input as named actions: held now, pressed in this frame, released in this frame. Touch, mouse and pen are all the
+ * action "click" and one point in game pixels.
  */
 import type { Screen } from './Screen';
 
@@ -16,7 +16,7 @@ type Change = 'press' | 'move' | 'release' | 'cancel';
 
 export class Input {
   readonly point = { x: 0, y: 0 };
-  /** Whether fingers play, not a mouse. */
+  /** Whether the device has touch input. */
   mobile = false;
   private readonly _held = new Set<string>();
   private readonly _pressed = new Set<string>();

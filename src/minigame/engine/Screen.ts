@@ -9,7 +9,7 @@ const LEAST_WIDTH = 520;
 const HEIGHT = 640;
 /** How much of the spare height of a tall window lies above the game area. */
 const SHARE_ABOVE = 0.55;
-/** An old phone fills no more than this many pixels sixty times a second. */
+/** A cap on the canvas's pixels, for the fill rate of old phones. */
 const MOST_PIXELS = 1_400_000;
 
 export class Screen {
@@ -34,7 +34,7 @@ export class Screen {
 
   /** Takes the window's size; answers how far the game area's centre moved. */
   fit(windowWidth: number, windowHeight: number, density = 1): number {
-    // A page in a folded frame has no size at all.
+    // A page in a collapsed iframe has no size.
     if (windowWidth < 1 || windowHeight < 1) return 0;
     const before = this.width / 2;
     const wide = windowWidth / windowHeight >= LEAST_WIDTH / HEIGHT;

@@ -43,7 +43,7 @@ export class World {
     this._sortDue = true;
   }
 
-  /** Sorts by draw order at once. Nearly everything lies in order already, and equals keep theirs. */
+  /** Sorts by draw order at once: a stable insertion sort, since the list is nearly sorted already. */
   sort() {
     this._sortDue = false;
     const entities = this._entities;

@@ -1,4 +1,4 @@
-/** Chance, from 0 up to 1. A seed makes it repeat itself, so that a test meets the same road every time. */
+/** Random numbers from 0 up to 1. With a seed they repeat, so that a test meets the same road every time. */
 let state: number | undefined;
 
 export function seedChance(seed: number) {

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { drawAlways, loaded } from '../../play/probe';
 
 const MB = 1024 * 1024;
-/** A phone's line, on which what is fetched during the story doesn't arrive before it. */
+/** A phone's bandwidth, so that background downloads during the story aren't counted before it. */
 const LINE = { offline: false, latency: 40, downloadThroughput: MB / 2, uploadThroughput: MB / 2 };
 /** Frames over which the script time is averaged, and those before them, in which pictures are uploaded. */
 const FRAMES = { counted: 120, first: 30 };

@@ -1,4 +1,4 @@
-/** Makes frames that no honest peer sends, from the declarations of the messages. The same seed makes the same frames. */
+/** A fuzzer: makes hostile frames from the declarations of the messages. The same seed makes the same frames. */
 import { readdirSync } from 'node:fs';
 import { readSheets } from '../../../sample/data/archive';
 import { Chance } from '../../../server/core/Chance';
@@ -21,7 +21,7 @@ const TEXTS = [
 const LIST_LENGTHS = [0, 0, 1, 1, 1, 2, 3, 5, 12];
 /** Now and then a list is this long, unless it lies within another. */
 const LONG_LIST = 300;
-/** Of each message, and of each field's name. */
+/** Samples kept for each message and for each field name. */
 const MOST_KEPT = 24;
 
 /** Every request and every reply of the protocol, by its id. */
@@ -42,7 +42,7 @@ const fieldsOf = (kind: AnyKind) => (kind as Partial<Message>).fields;
 
 export class Forger {
   readonly chance: Chance;
-  /** Values that made sense to somebody: a message that is wrong in one place gets further than one that is all wrong. */
+  /** Valid values seen so far: a message with one wrong field gets deeper into a handler than one that is all wrong. */
   private readonly _samples = new Map<Message, Values[]>();
   private readonly _byName = new Map<string, unknown[]>();
 
@@ -50,7 +50,7 @@ export class Forger {
     this.chance = new Chance({ chance: seed });
   }
 
-  /** Keeps the values of a message that made sense. */
+  /** Keeps the values of an accepted message as samples. */
   learn(message: Message, values: Values) {
     this._keep(this._samples, message, values);
     this._learnNames(values);

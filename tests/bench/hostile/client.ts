@@ -17,12 +17,12 @@ declare global {
   var __HONEST__: number[];
 }
 
-/** A feature's messages share a hundred. */
+/** A feature's message ids differ only in their last two digits. */
 export const featureOf = (id: number) => Math.floor(id / 100);
-/** These end the game, change the scene or lead to another server, which closes the screens: they come by themselves. */
+/** These end the session, change the scene or switch servers, which closes the screens, so they are sent separately. */
 export const takesOver = (id: number) =>
   [10000, 10001, 10002, 10005, 10200, 10307].includes(id) || [101, 104].includes(featureOf(id));
-/** The developer's own line to the page. */
+/** The message that carries developer commands to the page. */
 const DEVELOPER_LINE = 12616;
 const FIRST_ACCOUNT = 'u1001';
 /** Lines of the console: what `attach` tells, and an exception that the game has only traced. */
@@ -97,7 +97,7 @@ export class Troubled {
         await skip(this._page, 30);
       });
     }
-    // Countdowns and what else was put off.
+    // Lets countdowns and other timers run.
     await this._watched(() => skip(this._page, 1100));
   }
 
@@ -119,7 +119,7 @@ export class Troubled {
     return this._page.evaluate(() => __HONEST__.splice(0));
   }
 
-  /** Megabytes, after a collection. */
+  /** Megabytes, after a garbage collection. */
   async heap(): Promise<number> {
     await this._session.send('HeapProfiler.collectGarbage');
     return (await this._session.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
@@ -163,7 +163,7 @@ export class Troubled {
     );
   }
 
-  /** A page that hangs is stopped where it is. Then, or when a reply has made it start again, it enters anew. */
+  /** Interrupts a page that hangs. Then, or when a reply has made it reload, the game is entered again. */
   private async _watched(run: () => Promise<void>) {
     let isOver = false;
     const timer = setInterval(async () => {

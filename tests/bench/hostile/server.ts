@@ -26,7 +26,7 @@ const DAMAGED = 0.2;
 const ENDLESS = 20_000;
 /** Bytes that a player's saved state may reach. */
 const LARGEST_STATE = 500_000;
-/** They spend the real money that a host keeps. */
+/** Requests that spend a host's real-money balance, and so may give goods without a price in the game. */
 const PAID = [14502, 14504];
 
 interface Visitor {
@@ -108,7 +108,7 @@ export async function troubleServer(
     const people = [other, ...peopleOf(world, other.sid).slice(0, 5), ...(player ? [player] : [])];
     const othersBefore = belongingsOf(other);
 
-    /** Answers whether it brought something for nothing. */
+    /** Returns whether the request gave something for free. */
     const send = async (frame: Uint8Array, onTaken?: () => void) => {
       const before = player && belongingsOf(player);
       client.sendBytes(frame);
@@ -166,7 +166,7 @@ export async function troubleServer(
   }
   return findings.lines;
 
-  /** Only a script of `vm` can be stopped in the middle of a loop. */
+  /** Runs handlers inside `vm`, whose time-out is the only way to interrupt an endless loop. */
   function watchForLoops(link: Link) {
     if (Object.hasOwn(link, 'receive')) return;
     const receive = link.receive.bind(link);
