@@ -1,3 +1,4 @@
+/** A die: its faces, its roll and its result. */
 import { type Context, ellipse, fill, paint, placed, roundedBox } from '../../art/kit/brush';
 import { mix, withAlpha } from '../../art/kit/colour';
 import type { Effect } from '../effect';

@@ -1,3 +1,4 @@
+/** Effects of fights and the world: crossed swords, rage, figures that come and go, drops on the map. */
 import {
   type Context,
   ellipse,

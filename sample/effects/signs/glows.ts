@@ -1,3 +1,4 @@
+/** Looping glows on buttons and item cells. */
 import { type Context, outline, placed, roundedBox } from '../../art/kit/brush';
 import { withAlpha } from '../../art/kit/colour';
 import { radians } from '../../figures/rig/geometry';

@@ -1,3 +1,4 @@
+/** Effects for a rise in power, stars or level. */
 import { type Context, placed } from '../../art/kit/brush';
 import type { Effect } from '../effect';
 import {

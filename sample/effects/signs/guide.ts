@@ -1,3 +1,4 @@
+/** The ripple of a tap and the guide's pointing hand. */
 import { GOLD, line, paint, placed, roundedBox, VERMILION } from '../../art/kit/brush';
 import { withAlpha } from '../../art/kit/colour';
 import { smoothStep } from '../../figures/rig/geometry';

@@ -1,3 +1,4 @@
+/** Effects of screens and of the world, by the names that the client asks for. */
 import type { Effect } from '../effect';
 import { STUFF } from '../light';
 import { SEALS } from '../seals';

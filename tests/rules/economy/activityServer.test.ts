@@ -1,3 +1,4 @@
+/** The calendar of the activities, and what their rows and offers pay and refuse. */
 import { expect, it } from 'vitest';
 import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
 import { setOpenTime } from '../../../server/features/account/servers';

@@ -1,3 +1,4 @@
+/** What the games of chance charge, pay and refuse. */
 import { expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
 import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';

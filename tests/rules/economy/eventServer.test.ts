@@ -1,3 +1,4 @@
+/** What the first week, the limited shops and the merge event pay and refuse, day by day. */
 import { expect, it } from 'vitest';
 import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
 import { did } from '../../../server/features/hud/deeds';

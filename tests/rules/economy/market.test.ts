@@ -1,3 +1,4 @@
+/** What the market's server refuses, and what recycling gives back. */
 import { expect, it } from 'vitest';
 import { setLevel, wealth } from '../../../server/features/account/money';
 import { heroOf, lineupOf, place, train } from '../../../server/features/heroes/heroes';

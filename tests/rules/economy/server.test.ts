@@ -1,3 +1,4 @@
+/** What the server sells, and what it refuses. */
 import { expect, it } from 'vitest';
 import { moneyOf, wealth } from '../../../server/features/account/money';
 import { income } from '../../../server/features/battle/income';

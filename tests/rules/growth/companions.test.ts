@@ -1,3 +1,4 @@
+/** What the server takes and gives for mount and wing, and what it refuses. */
 import { expect, it } from 'vitest';
 import { worn } from '../../../server/features/account/looks';
 import { moneyOf, wealth } from '../../../server/features/account/money';

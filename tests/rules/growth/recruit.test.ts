@@ -1,3 +1,4 @@
+/** What the server charges and refuses in the city, at the summons and in the tavern. */
 import { expect, it } from 'vitest';
 import { recordOf } from '../../../server/core/sheets';
 import { moneyOf, setLevel } from '../../../server/features/account/money';

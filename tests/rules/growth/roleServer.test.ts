@@ -1,3 +1,4 @@
+/** What the server grants and refuses of office, fashions, titles and emblems. */
 import { expect, it, vi } from 'vitest';
 import { Sheet } from '../../../sample/data/Sheet';
 import { records } from '../../../server/core/sheets';

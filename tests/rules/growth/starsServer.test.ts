@@ -1,3 +1,4 @@
+/** What the server grants and refuses of star maps, mind and eight gates. */
 import { expect, it } from 'vitest';
 import { setLevel } from '../../../server/features/account/money';
 import { gates } from '../../../server/features/growth/gates';

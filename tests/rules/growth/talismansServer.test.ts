@@ -1,3 +1,4 @@
+/** What the server grants and refuses of talismans and soul equipment. */
 import { beforeEach, expect, it } from 'vitest';
 import { Chance } from '../../../server/core/Chance';
 import { records } from '../../../server/core/sheets';

@@ -1,3 +1,4 @@
+/** What the server grants and refuses in the arena, the fight-soul hall and their shops. */
 import { beforeEach, expect, it } from 'vitest';
 import { hooks } from '../../../server/core/registry';
 import { makeVeteran } from '../../../server/core/veteran';

@@ -1,3 +1,4 @@
+/** The battle server: who gets in, what it refuses, and the order in which a duel is told. */
 import { expect, it } from 'vitest';
 import { moneyOf } from '../../../server/features/account/money';
 import { isFighting } from '../../../server/features/battle/battle';

@@ -1,3 +1,4 @@
+/** What the server allows on the five-lines board and in the camps. */
 import { describe, expect, it } from 'vitest';
 import { attributesOf, lineupOf } from '../../../server/features/heroes/heroes';
 import { countOf } from '../../../server/features/items/bag';

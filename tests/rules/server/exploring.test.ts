@@ -1,3 +1,4 @@
+/** The server's side of the castle and of travel. */
 import { expect, it } from 'vitest';
 import { countOf } from '../../../server/features/items/bag';
 import { travel } from '../../../server/features/modes/travel';

@@ -1,3 +1,4 @@
+/** Nothing comes from nothing. */
 import { expect, it, vi } from 'vitest';
 import { playerAnswers } from '../../../server/core/registry';
 import { recordOf, records } from '../../../server/core/sheets';

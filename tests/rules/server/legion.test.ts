@@ -1,3 +1,4 @@
+/** Who may do what in a legion, and what its members' gifts and fights come to. */
 import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { heroAt, powerOf } from '../../../server/features/heroes/heroes';

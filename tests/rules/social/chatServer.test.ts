@@ -1,3 +1,4 @@
+/** Chat and friendship between real players, as the server decides them. */
 import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';

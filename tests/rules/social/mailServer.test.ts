@@ -1,3 +1,4 @@
+/** Mail, red packets, rankings and revenge, as the server decides them. */
 import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
