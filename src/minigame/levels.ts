@@ -1,10 +1,10 @@
 /** The levels by name, in the order in which the game goes through them, and the kinds of entity they name. */
 
-import { EntityGameControl } from './EntityGameControl';
-import { EntityHomeControl } from './EntityHomeControl';
-import { EntityOpening } from './EntityOpening';
 import { EntityPointerSelector } from './EntityPointerSelector';
 import type { Level } from './engine/Director';
+import { EntityHomeControl } from './menu/EntityHomeControl';
+import { EntityOpening } from './menu/EntityOpening';
+import { EntityGameControl } from './run/EntityGameControl';
 
 export const entityTypes = { EntityOpening, EntityHomeControl, EntityGameControl, EntityPointerSelector };
 

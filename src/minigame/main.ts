@@ -1,12 +1,12 @@
 /** Starts the mini-game: the page, the loading screen, then the game itself. */
 import './game.css';
 import { allPictures, FOLDER, soundFiles } from './assets';
-import { splashPictures } from './backdrop';
 import { seedChance } from './engine/chance';
 import { game } from './game';
 import { setUpPage } from './gameConfig';
 import { entityTypes, levels } from './levels';
-import { SplashLoader } from './SplashLoader';
+import { splashPictures } from './menu/backdrop';
+import { SplashLoader } from './menu/SplashLoader';
 import { _STRINGS } from './strings';
 
 setUpPage();

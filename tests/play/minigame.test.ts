@@ -1,8 +1,8 @@
 /** The mini-game from its very first start: learn, run, become a ball, lose, shop, and find it all again. */
 import type { CDPSession, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { EntityGameControl } from '../../src/minigame/EntityGameControl';
 import type { MyGame } from '../../src/minigame/game';
+import type { EntityGameControl } from '../../src/minigame/run/EntityGameControl';
 import { shoot, startWorld, type World } from './game';
 
 /** Others may use the machine, too. */

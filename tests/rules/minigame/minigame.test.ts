@@ -1,17 +1,17 @@
 /** The mini-game's rules, stepped frame by frame without a browser. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { allPictures } from '../../../src/minigame/assets';
-import { EntityGameCharacter, STATES } from '../../../src/minigame/EntityGameCharacter';
-import { EntityGameControl } from '../../../src/minigame/EntityGameControl';
-import type { EntityGameObstacle } from '../../../src/minigame/EntityGameObstacle';
-import { clockTime } from '../../../src/minigame/EntityGameUi';
 import { Entity } from '../../../src/minigame/engine/Entity';
 import { Input } from '../../../src/minigame/engine/Input';
 import { Screen } from '../../../src/minigame/engine/Screen';
 import { World } from '../../../src/minigame/engine/World';
 import { game } from '../../../src/minigame/game';
 import { entityTypes, levels } from '../../../src/minigame/levels';
-import { LANE, segmentDefinitions } from '../../../src/minigame/track';
+import { EntityGameCharacter, STATES } from '../../../src/minigame/run/EntityGameCharacter';
+import { EntityGameControl } from '../../../src/minigame/run/EntityGameControl';
+import type { EntityGameObstacle } from '../../../src/minigame/run/EntityGameObstacle';
+import { clockTime } from '../../../src/minigame/run/EntityGameUi';
+import { LANE, segmentDefinitions } from '../../../src/minigame/run/track';
 
 const FRAME = 1 / 60;
 const BARRIER = 4;

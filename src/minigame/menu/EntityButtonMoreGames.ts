@@ -1,6 +1,6 @@
 /** Lays a link of the page over a part of the canvas: the way to the portal's other games. */
-import { Entity } from './engine/Entity';
-import { game } from './game';
+import { Entity } from '../engine/Entity';
+import { game } from '../game';
 
 export class EntityButtonMoreGames extends Entity {
   private _layer: HTMLElement | null = null;

@@ -1,13 +1,13 @@
 /** The opening: the hamster rolls across in its ball, then home appears. A tap skips it. */
 
-import { sheet } from './assets';
+import { sheet } from '../assets';
+import { Animation, frames } from '../engine/Animation';
+import { clock } from '../engine/Clock';
+import { Entity } from '../engine/Entity';
+import { groundShadow } from '../engine/shapes';
+import { game } from '../game';
+import { FRAME_HEIGHT, FRAME_WIDTH } from '../run/EntityGameCharacter';
 import { drawBackdrop } from './backdrop';
-import { FRAME_HEIGHT, FRAME_WIDTH } from './EntityGameCharacter';
-import { Animation, frames } from './engine/Animation';
-import { clock } from './engine/Clock';
-import { Entity } from './engine/Entity';
-import { groundShadow } from './engine/shapes';
-import { game } from './game';
 
 const LENGTH = 1.1;
 const GROUND = 560;

@@ -1,15 +1,15 @@
 /** The shop over the main menu: one ride at a time, to be bought with the coins of the runs and put to use. */
 
-import { picture, sheet } from './assets';
+import { picture, sheet } from '../assets';
+import { type EntityPointerSelector, findPointer } from '../EntityPointerSelector';
+import { clock } from '../engine/Clock';
+import { Entity } from '../engine/Entity';
+import { aabbCheck, type Box } from '../engine/shapes';
+import { game } from '../game';
+import { PressButton } from '../PressButton';
+import { _STRINGS } from '../strings';
+import { shadowedText, useFont } from '../text';
 import type { EntityHomeControl } from './EntityHomeControl';
-import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
-import { clock } from './engine/Clock';
-import { Entity } from './engine/Entity';
-import { aabbCheck, type Box } from './engine/shapes';
-import { game } from './game';
-import { PressButton } from './PressButton';
-import { _STRINGS } from './strings';
-import { shadowedText, useFont } from './text';
 
 const HALF_FADE = 0.25;
 const HALF_TURN = 0.5;

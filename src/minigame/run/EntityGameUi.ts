@@ -1,16 +1,16 @@
 /** Everything that lies over a run: counters, pause, results, the tutorial's panel, and the fades from and to black. */
 
-import { picture, sheet } from './assets';
+import { picture, sheet } from '../assets';
+import { Animation, frames } from '../engine/Animation';
+import { clock } from '../engine/Clock';
+import { Entity } from '../engine/Entity';
+import { aabbCheck, type Box, wave } from '../engine/shapes';
+import { game } from '../game';
+import { PressButton } from '../PressButton';
+import { _STRINGS } from '../strings';
+import { shadowedText, useFont } from '../text';
 import type { EntityGameControl } from './EntityGameControl';
-import { Animation, frames } from './engine/Animation';
-import { clock } from './engine/Clock';
-import { Entity } from './engine/Entity';
-import { aabbCheck, type Box, wave } from './engine/shapes';
-import { game } from './game';
-import { PressButton } from './PressButton';
-import { _STRINGS } from './strings';
 import { TutorialPanel } from './TutorialPanel';
-import { shadowedText, useFont } from './text';
 
 const FADE = 0.25;
 const DARKEN = 0.5;

@@ -3,19 +3,19 @@
  * counters read their state from here every frame.
  */
 
+import { type EntityPointerSelector, findPointer } from '../EntityPointerSelector';
+import { clock } from '../engine/Clock';
+import { chance, pick } from '../engine/chance';
+import { Entity } from '../engine/Entity';
+import { aabbCheck, type Box } from '../engine/shapes';
+import { game } from '../game';
 import { EntityGameBgObject } from './EntityGameBgObject';
 import { EntityGameCharacter, STATES } from './EntityGameCharacter';
 import { COLLECT_BURST, EntityGameHiteffect } from './EntityGameHiteffect';
 import { EntityGameObstacle } from './EntityGameObstacle';
 import { COIN, COOKIE, EntityGamePickup } from './EntityGamePickup';
 import { EntityGameUi } from './EntityGameUi';
-import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { type EntityTrackObject, ObjectType } from './EntityTrackObject';
-import { clock } from './engine/Clock';
-import { chance, pick } from './engine/chance';
-import { Entity } from './engine/Entity';
-import { aabbCheck, type Box } from './engine/shapes';
-import { game } from './game';
 import { Scenery } from './Scenery';
 import { bgSetDefinitions, bgSetSize, type Entry, segmentDefinitions, tutorialDefinitions } from './track';
 import { PANEL_WAIT, PANELS, STOPS } from './tutorial';

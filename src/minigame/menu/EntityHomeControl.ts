@@ -1,15 +1,15 @@
 /** The main menu: title, play, shop and the way to the tutorial, before the hamster's home town. */
 
-import { sheet } from './assets';
+import { sheet } from '../assets';
+import { EntityAudioToggle } from '../EntityAudioToggle';
+import { type EntityPointerSelector, findPointer } from '../EntityPointerSelector';
+import { Entity } from '../engine/Entity';
+import type { Sheet } from '../engine/Sheet';
+import { aabbCheck, type Box } from '../engine/shapes';
+import { game } from '../game';
 import { drawBackdrop, drawTitle } from './backdrop';
-import { EntityAudioToggle } from './EntityAudioToggle';
 import { EntityButtonMoreGames } from './EntityButtonMoreGames';
-import { type EntityPointerSelector, findPointer } from './EntityPointerSelector';
 import { EntityShopControl } from './EntityShopControl';
-import { Entity } from './engine/Entity';
-import type { Sheet } from './engine/Sheet';
-import { aabbCheck, type Box } from './engine/shapes';
-import { game } from './game';
 
 interface Button {
   pos: { x: number; y: number };

@@ -3,10 +3,10 @@
  * camera never moves, so all that doesn't scroll is worked out once.
  */
 
-import { picture } from './assets';
+import { picture } from '../assets';
+import { bitwiseRound } from '../engine/shapes';
+import { game } from '../game';
 import type { EntityGameControl } from './EntityGameControl';
-import { bitwiseRound } from './engine/shapes';
-import { game } from './game';
 
 interface Strip {
   /** World x of its middle. */

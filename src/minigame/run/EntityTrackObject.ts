@@ -3,10 +3,10 @@
  * camera and leaves once it has passed behind it.
  */
 
+import { clock } from '../engine/Clock';
+import { Entity } from '../engine/Entity';
+import { game } from '../game';
 import type { EntityGameControl } from './EntityGameControl';
-import { clock } from './engine/Clock';
-import { Entity } from './engine/Entity';
-import { game } from './game';
 
 /** Depth behind the camera at which nothing of an object can be seen any more. */
 const GONE = -10;

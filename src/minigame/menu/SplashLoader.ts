@@ -1,10 +1,10 @@
 /** The loading screen: the painting, the game's name, a smoothed progress bar and a blinking word. */
 
+import { Loader } from '../engine/Loader';
+import { game } from '../game';
+import { _STRINGS } from '../strings';
+import { useFont } from '../text';
 import { drawBackdrop, drawTitle } from './backdrop';
-import { Loader } from './engine/Loader';
-import { game } from './game';
-import { _STRINGS } from './strings';
-import { useFont } from './text';
 
 const BAR = { w: 152, h: 11, y: 570 };
 const BLINK_EVERY = 100;

@@ -1,11 +1,11 @@
 /** What stands in the runner's way. Knocked out, it whirls off the road. */
 
-import { clamp } from '../basics/numbers';
-import { picture } from './assets';
+import { clamp } from '../../basics/numbers';
+import { picture } from '../assets';
+import { clock } from '../engine/Clock';
+import { chance, pick } from '../engine/chance';
+import { game } from '../game';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
-import { clock } from './engine/Clock';
-import { chance, pick } from './engine/chance';
-import { game } from './game';
 
 const COUNT = 12;
 /** Obstacles that stand in for each other, so that a road rarely looks the same twice. */

@@ -1,10 +1,10 @@
 /** Coins that turn and cookies that bob, waiting to be collected. */
 
-import { picture, sheet } from './assets';
+import { picture, sheet } from '../assets';
+import { Animation, frames } from '../engine/Animation';
+import { clock } from '../engine/Clock';
+import { bitwiseRound, groundShadow } from '../engine/shapes';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
-import { Animation, frames } from './engine/Animation';
-import { clock } from './engine/Clock';
-import { bitwiseRound, groundShadow } from './engine/shapes';
 
 export const COIN = 0;
 export const COOKIE = 1;

@@ -1,13 +1,13 @@
 /** The hamster: how it looks and sounds while the run control drives it along the road. */
 
-import { picture, sheet } from './assets';
+import { picture, sheet } from '../assets';
+import { Animation, frames } from '../engine/Animation';
+import { clock } from '../engine/Clock';
+import { Entity } from '../engine/Entity';
+import type { Sheet } from '../engine/Sheet';
+import { bitwiseRound, groundShadow } from '../engine/shapes';
+import { game } from '../game';
 import type { EntityGameControl } from './EntityGameControl';
-import { Animation, frames } from './engine/Animation';
-import { clock } from './engine/Clock';
-import { Entity } from './engine/Entity';
-import type { Sheet } from './engine/Sheet';
-import { bitwiseRound, groundShadow } from './engine/shapes';
-import { game } from './game';
 
 export enum STATES {
   INTRO,

@@ -1,6 +1,6 @@
 /** The painting behind the loading bar and the main menu, and the game's name on it. */
-import { picture } from './assets';
-import { game } from './game';
+import { picture } from '../assets';
+import { game } from '../game';
 
 const folder = 'media/graphics/game/backgrounds/';
 const bgImage = picture(`${folder}mainbg.jpg`);

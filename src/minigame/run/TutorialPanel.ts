@@ -3,15 +3,15 @@
  * the next, the panel slides out again. Beside it a hand or a key shows the move that is being taught.
  */
 
-import { clamp } from '../basics/numbers';
-import { picture, sheet } from './assets';
+import { clamp } from '../../basics/numbers';
+import { picture, sheet } from '../assets';
+import { Animation, frames } from '../engine/Animation';
+import { clock } from '../engine/Clock';
+import { roundRect, wave } from '../engine/shapes';
+import { game } from '../game';
+import { _STRINGS } from '../strings';
+import { useFont } from '../text';
 import type { EntityGameControl } from './EntityGameControl';
-import { Animation, frames } from './engine/Animation';
-import { clock } from './engine/Clock';
-import { roundRect, wave } from './engine/shapes';
-import { game } from './game';
-import { _STRINGS } from './strings';
-import { useFont } from './text';
 import { HINTS, PANEL_WAIT, TAPPED_STAGES } from './tutorial';
 
 const MASCOT = 114;

@@ -1,9 +1,9 @@
 /** Scenery beside the road: trees, houses, and whatever else makes the way worth running. */
 
-import { picture } from './assets';
+import { picture } from '../assets';
+import { bitwiseRound } from '../engine/shapes';
+import { game } from '../game';
 import { EntityTrackObject, ObjectType } from './EntityTrackObject';
-import { bitwiseRound } from './engine/shapes';
-import { game } from './game';
 
 const COUNT = 28;
 

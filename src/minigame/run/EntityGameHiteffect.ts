@@ -1,13 +1,13 @@
 /** The short burst where the runner hits an obstacle or collects something. */
 
-import { sheet } from './assets';
+import { sheet } from '../assets';
+import { Animation, frames } from '../engine/Animation';
+import { clock } from '../engine/Clock';
+import { chance } from '../engine/chance';
+import { Entity } from '../engine/Entity';
+import { bitwiseRound } from '../engine/shapes';
+import { game } from '../game';
 import type { EntityGameControl } from './EntityGameControl';
-import { Animation, frames } from './engine/Animation';
-import { clock } from './engine/Clock';
-import { chance } from './engine/chance';
-import { Entity } from './engine/Entity';
-import { bitwiseRound } from './engine/shapes';
-import { game } from './game';
 
 export const COLLECT_BURST = 1;
 
