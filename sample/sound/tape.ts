@@ -1,6 +1,4 @@
-/**
- * A mono buffer that instruments are mixed into. On a looping tape, what passes the end wraps round to the beginning.
- */
+/** A strip of sound, one channel, that instruments write on. A looping tape runs on from its end into its beginning. */
 
 /** Sample rate: half that of a CD, enough for a phone's speaker. */
 export const RATE = 22050;
@@ -69,8 +67,8 @@ export class Tape {
   }
 
   /**
-   * Reverb: four cross-fed, damped delay lines. A loop is run through it twice, so that its beginning has the end's
-   * tail.
+   * A wooden room: four echoes of uneven length that feed each other and lose their brightness. A loop is sent
+   * through it twice, so that its beginning already hears the end.
    */
   room(wet: number, length = 1): this {
     const { samples } = this;

@@ -247,9 +247,9 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
 
-  /** ---- everyday things as weapons, each of one hero ---- */
+  /* ---- what somebody had at hand: each belongs to one hero ---- */
 
-  /** The cook's dented wok. */
+  /** The cook's: the dents are inherited, too. */
   wok: {
     covers: true,
     paint(ctx) {
@@ -270,7 +270,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [50, 30],
     ],
   },
-  /** The gatekeeper's door. */
+  /** Twenty years at the gate, so the gate came along. */
   door: {
     covers: true,
     paint(ctx) {
@@ -323,7 +323,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [50, 30],
     ],
   },
-  /** An oar. */
+  /** Weapon and soup spoon. */
   oar: {
     paint(ctx) {
       pole(ctx, -120, 148, '#9A6A3E');
@@ -373,7 +373,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [14, -134],
     ],
   },
-  /** The letter writer's brush. */
+  /** She writes letters for others; the ink is snow. */
   brush: {
     paint(ctx, look) {
       pole(ctx, -120, 150, '#B9825A');
@@ -393,7 +393,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [2, -160],
     ],
   },
-  /** A branch in blossom. */
+  /** Wherever it is planted, spring comes early. */
   blossom: {
     paint(ctx) {
       pole(ctx, -110, 150, '#6A4A34');
@@ -434,7 +434,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [2, -150],
     ],
   },
-  /** A teapot. */
+  /** A pot of tea has settled many a quarrel. */
   teapot: {
     paint(ctx) {
       pole(ctx, -152, 150, '#7A4E2E');

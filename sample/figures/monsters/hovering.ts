@@ -1,6 +1,4 @@
-/** Animations of floating monsters: they bob, lean into their movement and attack by ramming. */
-
-import { blinks } from '../rig/blinks';
+/** How those move who have no feet: they bob, lean into their way and strike with all they are. */
 import type { Motion } from '../rig/types';
 import { key } from './named';
 
@@ -10,7 +8,11 @@ const wait: Motion = {
   lasts: 3200,
   loops: true,
   shows: {
-    eyes: blinks(1700),
+    eyes: [
+      [0, 'open'],
+      [1700, 'shut'],
+      [1790, 'open'],
+    ],
   },
   keys: [
     key(0, { all: { y: HEIGHT, x: 0 }, body: { turn: 0 }, rune: { alpha: 0.7 } }),
@@ -117,7 +119,7 @@ const struck: Motion = {
   ],
 };
 
-/** Stops floating and drops to the ground. */
+/** Whatever held it up lets go: it becomes the plain thing that it was. */
 const die: Motion = {
   lasts: 900,
   stays: true,
