@@ -58,8 +58,8 @@ export default defineConfig({
         test: {
           name: 'play',
           include: ['tests/play/**/*.test.ts'],
-          setupFiles: ['tests/helpers/eachFile.ts', 'tests/play/eachFile.ts'],
-          globalSetup: 'tests/play/world.ts',
+          setupFiles: ['tests/helpers/eachFile.ts', 'tests/play/helpers/eachFile.ts'],
+          globalSetup: 'tests/play/helpers/world.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
           // As patient with a busy machine as `see` is.

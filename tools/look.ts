@@ -2,11 +2,11 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { findScreen } from '../src/config/screens';
-import { developer } from '../tests/play/client';
-import { see, tap } from '../tests/play/controls';
-import { throwFaults } from '../tests/play/faults';
-import { enterGame, LAPTOP, PHONE, startWorld } from '../tests/play/game';
-import { shoot, skip } from '../tests/play/probe';
+import { developer } from '../tests/helpers/client';
+import { see, tap } from '../tests/play/helpers/controls';
+import { throwFaults } from '../tests/play/helpers/faults';
+import { enterGame, LAPTOP, PHONE, startWorld } from '../tests/play/helpers/game';
+import { shoot, skip } from '../tests/play/helpers/probe';
 import { shotsFolder } from './folders';
 import { prepare } from './prepare';
 

@@ -1,10 +1,10 @@
 /** Download sizes, frame times and memory of the client, beside their budgets: figures to read, no test. */
 import type { Page } from 'playwright-core';
 import { prepare } from '../../tools/prepare';
-import { account, developer } from '../play/client';
-import { gone, see, skipTo, tap } from '../play/controls';
-import { enterGame, PHONE, startWorld } from '../play/game';
-import { draw, loaded, skip, speed, textures } from '../play/probe';
+import { account, developer } from '../helpers/client';
+import { gone, see, skipTo, tap } from '../play/helpers/controls';
+import { enterGame, PHONE, startWorld } from '../play/helpers/game';
+import { draw, loaded, skip, speed, textures } from '../play/helpers/probe';
 import { gatherCrowd, SAME_ZONE } from './client/crowd';
 import { watch } from './client/watch';
 

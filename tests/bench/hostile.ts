@@ -5,10 +5,10 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { prepare } from '../../tools/prepare';
-import { developer } from '../play/client';
-import { see } from '../play/controls';
-import { enterGame, NOT_FOR_VETERANS, startWorld } from '../play/game';
-import { loaded, skip } from '../play/probe';
+import { developer } from '../helpers/client';
+import { see } from '../play/helpers/controls';
+import { enterGame, NOT_FOR_VETERANS, startWorld } from '../play/helpers/game';
+import { loaded, skip } from '../play/helpers/probe';
 import { featureOf, Troubled, takesOver } from './hostile/client';
 import { Forger, replies, requests } from './hostile/Forger';
 import { troubleServer } from './hostile/server';

@@ -15,7 +15,7 @@ import { Rqst10002, Rspd10002, Rspd10700 } from '../../src/protocol/player';
 import { StruckReward } from '../../src/protocol/records';
 import { Rqst11200, Rspd11200 } from '../../src/protocol/tasks';
 import { MoneyTypeEnum } from '../../src/protocol/things';
-import { type Account, TestClient } from '../play/client';
+import { type Account, TestClient } from '../helpers/client';
 import { address, finish, folder, spread, start } from './running';
 
 const SAVED = 2000;

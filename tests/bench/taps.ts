@@ -1,6 +1,6 @@
 /** `npx tsx tests/bench/taps.ts [taps] [seed]`: a veteran taps at random over all screens. Any fault fails the run. */
 import { prepare } from '../../tools/prepare';
-import { startWorld } from '../play/game';
+import { startWorld } from '../play/helpers/game';
 import { Monkey } from '../play/monkey/Monkey';
 
 const [taps = 20_000, seed = 1] = process.argv.slice(2).map(Number);

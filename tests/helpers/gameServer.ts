@@ -8,7 +8,7 @@ import { loadFeatures } from '../../server/core/features';
 import { GameServer } from '../../server/core/GameServer';
 import type { Doors } from '../../server/core/local';
 import { World } from '../../server/core/World';
-import { register, TestClient } from '../play/client';
+import { register, TestClient } from './client';
 
 export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), doors: Doors = {}) {
   await loadFeatures();

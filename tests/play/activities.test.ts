@@ -1,6 +1,6 @@
 /** A player's days among the activities: signing in, rewards, the fund, top-up steps, a spend gift and the hub. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, drag, shoot, skip } = await playThrough({
   commands: ['task 1080', 'vip 1', 'level 30', 'grant gold 5000', 'grant diamond 20'],

@@ -1,6 +1,6 @@
 /** The arena: a rank is won, the record tells of it, and its coins are spent. And somebody is met on the road. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, seeAll, gone, tap, drag, shoot, skip, skipTo } = await playThrough({
   commands: ['veteran'],

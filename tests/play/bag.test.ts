@@ -1,6 +1,6 @@
 /** The bag: what is used, fused and compounded there shows at once. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { world, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough();
 

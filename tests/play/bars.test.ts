@@ -1,7 +1,7 @@
 /** The frame of the main screen: its ways into the functions, and how it makes room for them. */
 import { expect, test } from 'vitest';
 import { GameConfig } from '../../src/core/GameConfig';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, gone, tap, shoot } = await playThrough();
 

@@ -1,6 +1,6 @@
 /** Fights as the player sees them, from the report to the last one standing. */
 import { expect, it } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, see, seeAll, gone, shoot, speed } = await playThrough({ commands: ['veteran'] });
 

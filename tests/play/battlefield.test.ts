@@ -1,12 +1,12 @@
 /** The battlefield and the shooter, with two players who see each other. */
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { developer } from './client';
-import * as other from './controls';
-import { enterGame } from './game';
-import { playThrough } from './playThrough';
-import { shoot as shootOf, speed as speedOf } from './probe';
-import { cellOf, figure, peopleAround, standing, walk } from './scene';
+import { developer } from '../helpers/client';
+import * as other from './helpers/controls';
+import { enterGame } from './helpers/game';
+import { playThrough } from './helpers/playThrough';
+import { shoot as shootOf, speed as speedOf } from './helpers/probe';
+import { cellOf, figure, peopleAround, standing, walk } from './helpers/scene';
 
 const { page, world, see, gone, tap, shoot, tapAtOnce, skip, skipTo, speed } = await playThrough({
   commands: ['vip 3', 'level 46', 'grant gold 500', 'masks 0'],

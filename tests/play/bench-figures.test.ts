@@ -2,9 +2,9 @@
 
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { see, tap } from './controls';
-import { allowFault } from './faults';
-import { shoot, startWorld, type World } from './game';
+import { see, tap } from './helpers/controls';
+import { allowFault } from './helpers/faults';
+import { shoot, startWorld, type World } from './helpers/game';
 
 let world: World;
 beforeAll(async () => {

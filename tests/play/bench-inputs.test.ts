@@ -2,8 +2,8 @@
 
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drag, see, tap } from './controls';
-import { shoot, startWorld, type World } from './game';
+import { drag, see, tap } from './helpers/controls';
+import { shoot, startWorld, type World } from './helpers/game';
 
 let world: World;
 let page: Page;

@@ -1,8 +1,8 @@
 /** The kit of layouts and the behaviour that screens share, on the bench. */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drag, gone, see, tap } from './controls';
-import { shoot, startWorld, type World } from './game';
+import { drag, gone, see, tap } from './helpers/controls';
+import { shoot, startWorld, type World } from './helpers/game';
 
 let world: World;
 let page: Page;

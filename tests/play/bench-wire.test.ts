@@ -2,9 +2,9 @@
 
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { developer } from './client';
-import { see, tap } from './controls';
-import { shoot, startWorld, type World } from './game';
+import { developer } from '../helpers/client';
+import { see, tap } from './helpers/controls';
+import { shoot, startWorld, type World } from './helpers/game';
 
 let world: World;
 let page: Page;

@@ -4,10 +4,10 @@ import { readdirSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drag, see, tap } from './controls';
-import { allowFault } from './faults';
-import { shoot, startWorld, type World } from './game';
-import { picture } from './probe';
+import { drag, see, tap } from './helpers/controls';
+import { allowFault } from './helpers/faults';
+import { shoot, startWorld, type World } from './helpers/game';
+import { picture } from './helpers/probe';
 
 const panels = readdirSync('pages/bench/panels').map((file) => file.replace('.ts', ''));
 

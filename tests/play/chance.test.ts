@@ -1,6 +1,6 @@
 /** A round of the games of chance: hunt, game hall, wheel, dice, scratch cards, peaches and reels. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, seeAll, gone, tap, tapAtOnce, shoot, skip, speed } = await playThrough({
   commands: [

@@ -2,11 +2,11 @@
 import type { Page } from 'playwright-core';
 import { afterAll, expect, test } from 'vitest';
 import type { StandIn } from '../../server/host/standIn';
-import { developer, TestClient } from './client';
-import { gone, see, seeAll, tap } from './controls';
-import { allowFault } from './faults';
-import { PHONE, shoot, startWorld } from './game';
-import { speed } from './probe';
+import { developer, TestClient } from '../helpers/client';
+import { gone, see, seeAll, tap } from './helpers/controls';
+import { allowFault } from './helpers/faults';
+import { PHONE, shoot, startWorld } from './helpers/game';
+import { speed } from './helpers/probe';
 
 const world = await startWorld();
 afterAll(() => world.end());

@@ -1,8 +1,8 @@
 /** Two players talk in the world channel; one of them reads the notices and talks with the server's people. */
 import { expect, test } from 'vitest';
-import * as controls from './controls';
-import { enterGame } from './game';
-import { playThrough } from './playThrough';
+import * as controls from './helpers/controls';
+import { enterGame } from './helpers/game';
+import { playThrough } from './helpers/playThrough';
 
 const { world, page, server, open, see, seeAll, tap, gone, shoot, skip } = await playThrough({
   commands: ['veteran'],

@@ -1,6 +1,6 @@
 /** The main city: a building is put up, raised, hurried and entered. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, shoot } = await playThrough({ commands: ['veteran'] });
 

@@ -1,6 +1,6 @@
 /** Mount and wing: fed, bought for, worn, practised, and seen in the hub and in the world. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 55'],

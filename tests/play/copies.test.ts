@@ -1,6 +1,6 @@
 /** The daily copies: each is fought in its own place, and shows what has changed when the player comes back. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, tapAtOnce, drag, shoot, skipTo } = await playThrough({
   commands: ['veteran'],

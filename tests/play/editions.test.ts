@@ -1,9 +1,9 @@
 /** What the bars leave out or add in the editions of other channels. */
 
 import { afterAll, test } from 'vitest';
-import { developer } from './client';
-import { gone, see, tap } from './controls';
-import { enterGame, shoot, startWorld } from './game';
+import { developer } from '../helpers/client';
+import { gone, see, tap } from './helpers/controls';
+import { enterGame, shoot, startWorld } from './helpers/game';
 
 const world = await startWorld();
 afterAll(() => world.end());

@@ -1,6 +1,6 @@
 /** A server's first week, the limited shops, an exchange and the merge event. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot } = await playThrough({
   commands: ['task 1080', 'vip 1', 'level 24', 'grant gold 5000', 'grant diamond 50', 'openday 3'],

@@ -1,8 +1,8 @@
 /** The harness itself: what goes wrong while the game goes on is told, with the place. */
 import { expect, test, vi } from 'vitest';
 import { request } from '../../src/formats/message';
-import { TestClient } from './client';
-import { playThrough } from './playThrough';
+import { TestClient } from '../helpers/client';
+import { playThrough } from './helpers/playThrough';
 
 const { world, page, server, see, tap } = await playThrough();
 

@@ -1,6 +1,6 @@
 /** The fight-soul hall: a winning streak, revenge, the ranking, the rewards and the shop. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, open, see, seeAll, gone, tap, shoot, skipTo } = await playThrough({
   commands: ['veteran'],

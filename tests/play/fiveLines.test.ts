@@ -1,6 +1,6 @@
 /** The five-lines realm from its chooser to its boss, by hand and by itself. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, gone, tap, shoot, skipTo } = await playThrough({
   commands: ['vip 3', 'level 50', 'building 6 2', 'grant gold 100'],

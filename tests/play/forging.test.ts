@@ -1,6 +1,6 @@
 /** The forge: a hero is dressed, and a piece strengthened, refined, and set with gems and runes. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { open, see, seeAll, gone, tap, shoot, skip } = await playThrough({ commands: ['veteran'] });
 

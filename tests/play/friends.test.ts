@@ -1,6 +1,6 @@
 /** Friends are found, accepted and given gifts; a spar is fought and watched again. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, open, see, tap, gone, shoot, skipTo } = await playThrough({ commands: ['veteran'] });
 

@@ -1,6 +1,6 @@
 /** The heroes: lineup, details, soul forms, formation, collection. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, seeAll, gone, tap, drag, shoot } = await playThrough({
   commands: ['veteran'],

@@ -2,8 +2,8 @@
 import { expect, test } from 'vitest';
 import { Troubled, takesOver } from '../bench/hostile/client';
 import { Forger } from '../bench/hostile/Forger';
-import { allowFault } from './faults';
-import { playThrough } from './playThrough';
+import { allowFault } from './helpers/faults';
+import { playThrough } from './helpers/playThrough';
 
 const { world, page, server, open, see } = await playThrough({ commands: ['veteran'] });
 

@@ -1,6 +1,6 @@
 /** The legion: one player alone founds one, joins one, gives to it, fights its boss and comes to lead it. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot, skipTo } = await playThrough({
   commands: ['veteran'],

@@ -2,11 +2,11 @@
 
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { account, TestClient } from './client';
-import { see, tap } from './controls';
-import { allowFault } from './faults';
-import { PHONE, shoot, startWorld, type World } from './game';
-import { drawAlways } from './probe';
+import { account, TestClient } from '../helpers/client';
+import { see, tap } from './helpers/controls';
+import { allowFault } from './helpers/faults';
+import { PHONE, shoot, startWorld, type World } from './helpers/game';
+import { drawAlways } from './helpers/probe';
 
 const password = 'under the moon';
 

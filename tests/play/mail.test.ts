@@ -1,5 +1,5 @@
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, shoot, skipTo } = await playThrough({ commands: ['veteran'] });
 

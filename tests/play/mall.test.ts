@@ -1,6 +1,6 @@
 /** A new player's way through everything that is sold: free VIP, a top-up, packs, the mall, cards and earnings. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({
   commands: ['task 1080', 'level 9'],

@@ -1,6 +1,6 @@
 /** The market: the shelf, the equipment shop, recycling and rebirth. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, skip, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 30'],

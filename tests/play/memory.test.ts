@@ -1,7 +1,7 @@
 /** What isn't drawn for a while is released, and comes back by itself. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
-import { draw, loaded, picture, textures } from './probe';
+import { playThrough } from './helpers/playThrough';
+import { draw, loaded, picture, textures } from './helpers/probe';
 
 const { page, server, open, see, gone, skip, skipTo } = await playThrough({ commands: ['veteran'] });
 

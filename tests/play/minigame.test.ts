@@ -3,7 +3,7 @@ import type { CDPSession, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { MyGame } from '../../src/minigame/game';
 import type { EntityGameControl } from '../../src/minigame/run/EntityGameControl';
-import { shoot, startWorld, type World } from './game';
+import { shoot, startWorld, type World } from './helpers/game';
 
 /** Others may use the machine, too. */
 const patience = { timeout: 20_000 };

@@ -2,11 +2,11 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import { records } from '../../server/core/sheets';
 import { TaskVo } from '../../src/config/tasks';
-import { account, developer } from './client';
-import { see, seeAll, tap } from './controls';
-import { PHONE, startWorld } from './game';
-import { chainOf, Newcomer } from './Newcomer';
-import { guide, shoot } from './probe';
+import { account, developer } from '../helpers/client';
+import { see, seeAll, tap } from './helpers/controls';
+import { PHONE, startWorld } from './helpers/game';
+import { chainOf, Newcomer } from './helpers/Newcomer';
+import { guide, shoot } from './helpers/probe';
 
 const story = records(TaskVo).filter(({ id }) => id >= 1061 && id <= 1100);
 /** Up to this task the guide has shown all ways to grow. From then on the player uses them before each stage task. */

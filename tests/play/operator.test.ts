@@ -1,6 +1,6 @@
 /** An operator sets up the game from inside it: by the console, the protocol tester and the motion bench. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, see, gone, tap, shoot, skip, speed } = await playThrough({
   settings: { isGM: true },

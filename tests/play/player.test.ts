@@ -1,6 +1,6 @@
 /** What the server tells of the player shows at once, without a reload. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { world, page, server, open, see, gone, tap, shoot } = await playThrough();
 

@@ -1,6 +1,6 @@
 /** A day in the fire camp: gifts, a bout, and a skill that is learned and raised. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, shoot } = await playThrough({
   commands: ['vip 1', 'level 56', 'building 4 4', 'grant 4063 6', 'grant 4066 9', 'grant coin 60000'],

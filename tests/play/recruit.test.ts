@@ -1,7 +1,7 @@
 /** Summons and the tavern: heroes arrive, are sealed and are claimed. */
 import { expect, test } from 'vitest';
-import { allowFault } from './faults';
-import { playThrough } from './playThrough';
+import { allowFault } from './helpers/faults';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, tapAtOnce, shoot, skip, speed } = await playThrough({
   commands: ['veteran'],

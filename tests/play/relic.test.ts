@@ -1,6 +1,6 @@
 /** The castle: output is waited for and collected, and pays for buildings, the castle and its spirits. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, drag, shoot } = await playThrough({ commands: ['veteran'] });
 

@@ -1,9 +1,9 @@
 /** Two players against each other: what the one does shows on the other's open screen. */
 import { test } from 'vitest';
-import { developer } from './client';
-import * as other from './controls';
-import { enterGame, shoot } from './game';
-import { playThrough } from './playThrough';
+import { developer } from '../helpers/client';
+import * as other from './helpers/controls';
+import { enterGame, shoot } from './helpers/game';
+import { playThrough } from './helpers/playThrough';
 
 const [WEAK, STRONG] = ['云中客', '路人甲'];
 const { page, world, see, tap, skipTo } = await playThrough({

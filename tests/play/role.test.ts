@@ -1,6 +1,6 @@
 /** The role's hub, and from there the office, the wardrobe, the titles and the emblems. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 24'],

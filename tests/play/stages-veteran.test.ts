@@ -1,6 +1,6 @@
 /** The stage loop with privileges: speed, skipping and the automatic challenge. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, seeAll, gone, tap, shoot, skip, skipTo } = await playThrough({
   commands: ['veteran', 'vip 8', 'stage 4'],

@@ -1,6 +1,6 @@
 /** The stage loop: waves on the idle screen, the challenge, the fight under its panel, and what its end brings. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { see, gone, tap, shoot, skipTo } = await playThrough();
 

@@ -1,6 +1,6 @@
 /** Star maps, the mind and the eight gates. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, shoot, shootSettled } = await playThrough({
   commands: ['task 1130', 'level 45'],

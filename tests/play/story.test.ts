@@ -1,8 +1,8 @@
 /** The story after a role's creation, watched to its end. The login's play-through skips it. */
 import { afterAll, test } from 'vitest';
-import { account, developer } from './client';
-import { gone, see, skipTo, tap } from './controls';
-import { PHONE, shoot, startWorld } from './game';
+import { account, developer } from '../helpers/client';
+import { gone, see, skipTo, tap } from './helpers/controls';
+import { PHONE, shoot, startWorld } from './helpers/game';
 
 const world = await startWorld();
 afterAll(() => world.end());

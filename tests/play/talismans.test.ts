@@ -1,6 +1,6 @@
 /** A talisman is chosen, raised and seen in a fight; a beast is woken, worn, fed and refined. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, shoot, skipTo, shootSettled } = await playThrough({
   commands: ['task 1130', 'vip 1', 'level 50'],
@@ -47,7 +47,7 @@ test('a change of type keeps the row, and a reset asks for its whole price', asy
   await tap('talismanUI tab_btn item0');
   await tap('btn_zh');
   await tap('talismanpickUI btn_you');
-  await settled('talisman-change');
+  await shootSettled('talisman-change');
   await tap('talismanpickUI btn_qd');
   await see('talismanUI lb_name', /碎星锤/);
   await tap('skillUIUI btn_tips');

@@ -1,6 +1,6 @@
 /** A small sample of `npm run bench taps`: random taps, a new day, and restarts in place where they are hardest. */
 import { afterAll, expect, test } from 'vitest';
-import { startWorld } from './game';
+import { startWorld } from './helpers/game';
 import { Monkey } from './monkey/Monkey';
 
 const world = await startWorld();

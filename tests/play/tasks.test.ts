@@ -2,8 +2,8 @@
 import { expect, test } from 'vitest';
 import { records } from '../../server/core/sheets';
 import { TaskVo } from '../../src/config/tasks';
-import { chainOf, handOf, Newcomer } from './Newcomer';
-import { playThrough } from './playThrough';
+import { chainOf, handOf, Newcomer } from './helpers/Newcomer';
+import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({ guided: true });
 

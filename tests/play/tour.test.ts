@@ -4,8 +4,8 @@
  * `WINDOW=laptop` takes a laptop's window. A text or a tap area that is too small fails the screen.
  */
 import { expect, test } from 'vitest';
-import { LAPTOP, NOT_FOR_VETERANS, PHONE } from './game';
-import { playThrough } from './playThrough';
+import { LAPTOP, NOT_FOR_VETERANS, PHONE } from './helpers/game';
+import { playThrough } from './helpers/playThrough';
 
 /** More tabs than any screen has side by side. */
 const MOST_TABS = 12;

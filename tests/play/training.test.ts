@@ -1,6 +1,6 @@
 /** A hero's training: levels, culture, stars, soul, aptitudes and deifying. */
 import { expect, test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({ commands: ['veteran'] });
 

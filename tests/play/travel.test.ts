@@ -1,6 +1,6 @@
 /** Travel: stamina is spent, fragments come home, a jigsaw is claimed and a fragment given away. */
 import { test } from 'vitest';
-import { playThrough } from './playThrough';
+import { playThrough } from './helpers/playThrough';
 
 const { server, open, see, gone, tap, shoot } = await playThrough({ commands: ['veteran'] });
 

@@ -3,11 +3,11 @@ import { expect, it } from 'vitest';
 import { Sheet } from '../../sample/data/Sheet';
 import { type Cell, outlineOf, planOf } from '../../sample/maps/plan';
 import { CELL, MapGridEnum } from '../../src/formats/walkGrid';
-import { developer } from './client';
-import { enterGame } from './game';
-import { playThrough } from './playThrough';
-import { loaded } from './probe';
-import { cellOf, figure } from './scene';
+import { developer } from '../helpers/client';
+import { enterGame } from './helpers/game';
+import { playThrough } from './helpers/playThrough';
+import { loaded } from './helpers/probe';
+import { cellOf, figure } from './helpers/scene';
 
 const { page, world, server, open, see, gone, tap, shoot, speed } = await playThrough({
   commands: ['vip 3', 'level 30'],

@@ -4,7 +4,7 @@ import { WebSocket } from 'ws';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10401, Rspd10400 } from '../../../src/protocol/crossServer';
 import { Rqst10100 } from '../../../src/protocol/scene';
-import { type Account, account, developer, frameOf, TestClient } from '../../play/client';
+import { type Account, account, developer, frameOf, TestClient } from '../../helpers/client';
 
 /** The cells beside the place of arrival in which a crowd paces up and down. */
 const GROUND = { x: 38, y: 56, width: 5, length: 4 };

@@ -1,6 +1,6 @@
 /** The browser's own counters for a page. */
 import type { Page } from 'playwright-core';
-import { drawAlways, loaded } from '../../play/probe';
+import { drawAlways, loaded } from '../../play/helpers/probe';
 
 const MB = 1024 * 1024;
 /** A phone's bandwidth, so that background downloads during the story aren't counted before it. */

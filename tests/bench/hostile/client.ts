@@ -1,10 +1,10 @@
 /** Hostile replies through the handlers of a real page, while its screens are open. */
 import type { CDPSession, Page } from 'playwright-core';
 import { Rqst10002, Rspd10008 } from '../../../src/protocol/player';
-import { developer, frameOf } from '../../play/client';
-import { gone, see, tap } from '../../play/controls';
-import type { World } from '../../play/game';
-import { skip } from '../../play/probe';
+import { developer, frameOf } from '../../helpers/client';
+import { gone, see, tap } from '../../play/helpers/controls';
+import type { World } from '../../play/helpers/game';
+import { skip } from '../../play/helpers/probe';
 import { Findings, headOf } from './Findings';
 import { type Forger, frameWith, replies } from './Forger';
 

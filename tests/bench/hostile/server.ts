@@ -13,8 +13,8 @@ import type { Route } from '../../../src/formats/PacketBase';
 import { Rqst10308, Rqst10401, Rspd10308, Rspd10400, Rspd10401 } from '../../../src/protocol/crossServer';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { belongingsOf, gains, isGift, MOST_GIFTS } from '../../helpers/belongings';
+import { TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
-import { TestClient } from '../../play/client';
 import { Findings, headOf } from './Findings';
 import { type Forger, frameWith, requests } from './Forger';
 

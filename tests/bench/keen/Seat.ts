@@ -14,8 +14,8 @@ import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rqst10007, Rspd10007 } from '../../../src/protocol/login';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { TestClient } from '../../helpers/client';
 import type { startGame } from '../../helpers/gameServer';
-import { TestClient } from '../../play/client';
 
 export type Game = Awaited<ReturnType<typeof startGame>>;
 

@@ -7,11 +7,11 @@
  */
 import type { JSHandle, Page } from 'playwright-core';
 import { Activity } from '../../../src/protocol/activities';
-import { developer } from '../client';
-import { gone, see, tap } from '../controls';
-import { faults } from '../faults';
-import { enterGame, PHONE, type World } from '../game';
-import { shoot, speed } from '../probe';
+import { developer } from '../../helpers/client';
+import { gone, see, tap } from '../helpers/controls';
+import { faults } from '../helpers/faults';
+import { enterGame, PHONE, type World } from '../helpers/game';
+import { shoot, speed } from '../helpers/probe';
 import { type Hand, type Memory, makeHand } from './hand';
 import { tapWire } from './wire';
 

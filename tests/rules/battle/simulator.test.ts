@@ -9,9 +9,9 @@ import { monsterSide, type Side } from '../../../server/fight/sides';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import { HurtType, isLeft, isTalisman, REVIVE, Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11800 } from '../../../src/protocol/player';
+import { register, TestClient } from '../../helpers/client';
 import { anyFight, heroSide, reportOf } from '../../helpers/fights';
 import { startGame } from '../../helpers/gameServer';
-import { register, TestClient } from '../../play/client';
 
 const FIRST_HEROES = [12200, 13200, 14200];
 const seeds = Array.from({ length: 300 }, (_, seed) => seed);

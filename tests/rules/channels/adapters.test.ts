@@ -5,8 +5,8 @@ import { WebSocket } from 'ws';
 import { paidBy } from '../../../server/features/economy/payment';
 import { channels, type StandIn, standIn } from '../../../server/host/standIn';
 import { RechargePayVo } from '../../../src/config/recharge';
+import { developer } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
-import { developer } from '../../play/client';
 
 const shown = vi.hoisted(() => [] as unknown[]);
 vi.mock('../../../src/core/prompts/AlertMediator', () => ({ ONE_BUTTON: 1 }));

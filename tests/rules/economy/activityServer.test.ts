@@ -10,8 +10,8 @@ import { Rqst11101 } from '../../../src/protocol/mall';
 import { Rqst11803, Rspd11800, Rspd11803 } from '../../../src/protocol/player';
 import type { StruckActivityReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { account, developer, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { account, developer, TestClient } from '../../play/client';
 
 const { GOLD, DIAMOND, COIN } = MoneyTypeEnum;
 const { Activity, ActivityList, SignAction, ExchangeAction } = wire;

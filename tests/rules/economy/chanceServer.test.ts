@@ -10,8 +10,8 @@ import * as wire from '../../../src/protocol/chance';
 import { Rspd11800 } from '../../../src/protocol/player';
 import type { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
+import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer } from '../../play/client';
 
 const { DIAMOND } = MoneyTypeEnum;
 const { ONCE, TEN } = wire.DrawType;

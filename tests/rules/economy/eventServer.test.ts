@@ -10,8 +10,8 @@ import * as merge from '../../../src/protocol/merge';
 import * as opening from '../../../src/protocol/opening';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
+import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer } from '../../play/client';
 
 const { GOLD, DIAMOND } = MoneyTypeEnum;
 const { NOT_YET, READY, CLAIMED } = carnival.GoalState;

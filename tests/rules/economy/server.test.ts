@@ -29,8 +29,8 @@ import { Rqst14300, Rspd14300 } from '../../../src/protocol/packs';
 import { Rqst11802, Rspd11800, Rspd11802 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Rqst12202, Rqst12204, Rqst12206, Rspd12206 } from '../../../src/protocol/vip';
+import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer } from '../../play/client';
 
 const { GOLD, DIAMOND, COIN } = MoneyTypeEnum;
 

@@ -31,8 +31,8 @@ import {
 } from '../../../src/protocol/fightSoul';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { register, TestClient } from '../../play/client';
 
 const HOUR = 3600;
 const { GOLD, INTEGRAL, RANK } = MoneyTypeEnum;

@@ -14,8 +14,8 @@ import { Rspd11800 } from '../../../src/protocol/player';
 import * as scene from '../../../src/protocol/scene';
 import * as fps from '../../../src/protocol/shooter';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { developer, register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer, register, TestClient } from '../../play/client';
 
 const game = await gameForFile();
 await developer(game.address, 'masks 0');

@@ -9,8 +9,8 @@ import * as realm from '../../../src/protocol/fiveLines';
 import { Rqst12609, Rqst12612 } from '../../../src/protocol/operator';
 import { Rspd11800 } from '../../../src/protocol/player';
 import * as camp from '../../../src/protocol/question';
+import { developer, register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer, register, TestClient } from '../../play/client';
 
 const game = await gameForFile();
 const owner = await register(game.address, 'walker');

@@ -20,8 +20,8 @@ import { Rspd10101 } from '../../../src/protocol/scene';
 import { Rqst13300, SutraDeed, SutraMode } from '../../../src/protocol/sutra';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Rqst12500, Rqst12501, Rspd12500, Rspd12501, TowerDeed } from '../../../src/protocol/tower';
+import { account, developer, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { account, developer, TestClient } from '../../play/client';
 
 const game = await gameForFile();
 const login = { username: 'climber', password: 'lantern', repassword: 'lantern' };

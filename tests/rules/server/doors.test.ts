@@ -6,8 +6,8 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { Rqst10003, Rspd10003 } from '../../../src/protocol/login';
 import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
+import { account, TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
 
 let game: Awaited<ReturnType<typeof startGame>>;
 beforeAll(async () => {

@@ -31,8 +31,8 @@ import {
   Rspd14104,
   Rspd14105,
 } from '../../../src/protocol/travel';
+import { developer, register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer, register, TestClient } from '../../play/client';
 
 const CHEST = 4356;
 

@@ -41,8 +41,8 @@ import {
   Rqst10911,
 } from '../../../src/protocol/training';
 import { belongingsOf, gains, isGift, MOST_GIFTS } from '../../helpers/belongings';
+import { developer, register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer, register, TestClient } from '../../play/client';
 
 /** The operators' requests are the 12600s, and two others spend the real money that a host keeps. */
 const isExempt = (id: number) => Math.floor(id / 100) === 126 || [14502, 14504].includes(id);

@@ -20,8 +20,8 @@ import * as wire from '../../../src/protocol/legion';
 import { Duty, LegionEnum, Verdict } from '../../../src/protocol/legion';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer } from '../../play/client';
 
 const { MEMBER, ELITE, DEPUTY, LEADER } = Duty;
 const { COIN, GOLD, CORPS } = MoneyTypeEnum;

@@ -6,8 +6,8 @@ import { dropMap } from '../../../server/features/world/godGenerals';
 import * as gm from '../../../src/protocol/operator';
 import { Rspd10701, Rspd10702, Rspd11800, Rspd12201 } from '../../../src/protocol/player';
 import { DropKind } from '../../../src/protocol/scene';
+import { register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { register, TestClient } from '../../play/client';
 
 const game = await gameForFile();
 const owner = await register(game.address, 'keeper');

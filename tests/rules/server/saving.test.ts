@@ -15,8 +15,8 @@ import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { Rqst11200, Rspd11200 } from '../../../src/protocol/tasks';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
+import { account, TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
-import { account, TestClient } from '../../play/client';
 
 const garden = part('garden', () => ({
   trees: [] as { age: number }[],

@@ -12,8 +12,8 @@ import {
   Rspd10110,
   Rspd10120,
 } from '../../../src/protocol/scene';
+import { developer, register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer, register, TestClient } from '../../play/client';
 
 const game = await gameForFile();
 

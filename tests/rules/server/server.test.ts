@@ -18,8 +18,8 @@ import {
 } from '../../../src/protocol/player';
 import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
 import { Rqst11200, Rqst11201, Rspd11200, Rspd11201 } from '../../../src/protocol/tasks';
+import { type Account, account, developer, register, TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
-import { type Account, account, developer, register, TestClient } from '../../play/client';
 
 let game: Awaited<ReturnType<typeof startGame>>;
 beforeAll(async () => {

@@ -11,8 +11,8 @@ import { Rqst12601, Rqst12602, Rqst12603, Rqst12611 } from '../../../src/protoco
 import { Rqst10002, Rqst10705, Rqst10706 } from '../../../src/protocol/player';
 import { Rqst10001 } from '../../../src/protocol/role';
 import { Rqst11201, Rqst11203, Rqst14801 } from '../../../src/protocol/tasks';
+import { register, TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
-import { register, TestClient } from '../../play/client';
 
 /** A long run: `FRAMES=100000 npx vitest run --project rules tests/rules/server/serverFrames.test.ts` */
 const frames = Number(process.env.FRAMES ?? 3000);

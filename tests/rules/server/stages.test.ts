@@ -8,8 +8,8 @@ import { Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11800, Rspd11801 } from '../../../src/protocol/player';
 import { Rqst13000, Rspd10101, Rspd13000 } from '../../../src/protocol/scene';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer } from '../../play/client';
 
 const game = await gameForFile();
 const { client, player } = await game.join('walker', '行路人');

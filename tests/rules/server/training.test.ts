@@ -21,8 +21,8 @@ import {
   Rspd10908,
   Rspd10911,
 } from '../../../src/protocol/training';
+import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { developer } from '../../play/client';
 
 const FIRST_HERO = 12200;
 const [SMALL, MEDIUM, LARGE, TEA, FLAME, RESET, SAND, OIL, DEW] = [

@@ -16,8 +16,8 @@ import * as friends from '../../../src/protocol/friends';
 import { Duty } from '../../../src/protocol/legion';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { StruckMallList } from '../../../src/protocol/records';
+import { TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
-import { TestClient } from '../../play/client';
 
 const { LOCAL, GANG } = chat.Channel;
 const { APPLY, ACCEPT, DELETE } = friends.FriendOperation;

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Application, Container } from 'pixi.js';
 import type { Page } from 'playwright-core';
-import { shotsFolder } from '../../tools/folders';
+import { shotsFolder } from '../../../tools/folders';
 import { picture, skip } from './probe';
 
 /** Milliseconds between two looks. */

@@ -5,7 +5,7 @@
  */
 import type { Page } from 'playwright-core';
 import { afterAll } from 'vitest';
-import { developer } from './client';
+import { developer } from '../../helpers/client';
 import { drag, gone, see, seeAll, skipTo, tap, tapAtOnce } from './controls';
 import { type Entry, enterGame, startWorld } from './game';
 import { shoot, skip, speed } from './probe';

@@ -1,7 +1,7 @@
 /** Where the figures of the world stand. */
 import type { Application, Container } from 'pixi.js';
 import type { Page } from 'playwright-core';
-import { CELL } from '../../src/formats/walkGrid';
+import { CELL } from '../../../src/formats/walkGrid';
 import { skip } from './probe';
 
 const MOST_LOOKS = 300;

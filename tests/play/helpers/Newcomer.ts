@@ -1,7 +1,7 @@
 /** A player who knows nothing but the screen: they follow the hand, wait, and put away what pops up meanwhile. */
 import type { Page } from 'playwright-core';
-import { records } from '../../server/core/sheets';
-import { GuideStep, GuideVo } from '../../src/config/tasks';
+import { records } from '../../../server/core/sheets';
+import { GuideStep, GuideVo } from '../../../src/config/tasks';
 import { type Seen, see, seeAll } from './controls';
 import { loaded, skip } from './probe';
 

@@ -2,8 +2,8 @@
 
 import { join } from 'node:path';
 import type { Page, PageScreenshotOptions } from 'playwright-core';
-import type { Probe } from '../../src/engine/diagnostics/probe';
-import { shotsFolder } from '../../tools/folders';
+import type { Probe } from '../../../src/engine/diagnostics/probe';
+import { shotsFolder } from '../../../tools/folders';
 import { noteFault } from './faults';
 
 declare global {
