@@ -109,7 +109,7 @@ test('previews are claimed in their order, as far as the level reaches', async (
   await gone('previewUI btn_lq');
   await tap('btn_klq');
   for (const next of ['星图', '登云塔', '材料副本', '灵宝']) {
-    await see('lb_gnms', new RegExp(next));
+    await see('lb_gnmc', new RegExp(next));
     await tap('previewUI btn_lq');
   }
   await see('toasts', /15/);

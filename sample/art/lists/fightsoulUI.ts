@@ -1,5 +1,12 @@
 /** The hall of fight souls. */
-import { goldWords, medal, type Pictures, plaque, thing } from '../picture';
+import { HALL } from '../../../src/layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
+import { trophySkin } from '../../../src/layouts/copyUI/fightsoulUI/parts';
+import { flames, glow, STUFF } from '../../effects/light';
+import { GOLD, paint, placed, roundedBox } from '../kit/brush';
+import { backdrop } from '../land/backdrop';
+import { hall } from '../land/landmarks';
+import { rays } from '../parts/ornament';
+import { goldWords, medal, type Picture, type Pictures, plaque, thing } from '../picture';
 
 const dans = [
   ['青铜', 'round-shield', 'earth'],
@@ -12,7 +19,34 @@ const dans = [
 
 const BOX = { size: 84 };
 
+/** The cups of the first three places, and that of all others. */
+const TROPHIES = ['#F4C040', '#C4D4E4', '#D98A4A', '#8FB8A0'] as const;
+
+/** The hall by night between two braziers; the dan's badge hangs in the light before its door. */
+const nightHall: Picture = {
+  width: 720,
+  height: HALL.height,
+  draw(ctx, { width, height }) {
+    backdrop(ctx, width, height, { hour: 'night', seed: 122, horizon: 0.76, landmark: 'none' });
+    glow(ctx, 360, 140, 300, '#B070F0', 0.6);
+    hall(ctx, 360, 262, 2, { wall: '#8E2E3A', roof: '#4A3478' });
+    rays(ctx, 360, 140, [170, 120], 0.5);
+    glow(ctx, 360, 140, 130, '#FFD890', 0.8);
+    for (const x of [164, 556])
+      placed(ctx, { x, y: 196 }, () => {
+        glow(ctx, 0, -24, 80, '#FFB25A', 0.6);
+        flames(ctx, STUFF.fire, x / 1000, 50, 76, 4);
+        paint(ctx, roundedBox(-7, 16, 14, 56, 4), '#8A5420');
+        paint(ctx, 'M-32-2H32C28 28-28 28-32-2Z', GOLD);
+      });
+  },
+};
+
 export default {
+  [HALL.skin]: nightHall,
+  ...Object.fromEntries(
+    TROPHIES.map((metal, index) => [trophySkin(index + 1), thing('trophy-cup', metal, { size: 68 })]),
+  ),
   'fightsoulUI/img_success.png': plaque('连胜达成', { width: 452, height: 124, size: 60, spread: 8 }),
   'fightsoulUI/img_hb1.png': thing('trophy-cup', '#F4C040', { size: 48 }),
   'fightsoulUI/img_hb2.png': thing('trophy-cup', '#CDBBA8', { size: 48 }),
@@ -24,7 +58,7 @@ export default {
   ...Object.fromEntries(
     dans.flatMap(([name, sign, enamel], index) => [
       [`fightsoulUI/a${index + 1}.png`, goldWords(name, 34)],
-      [`fightsoulUI/b${index + 1}.png`, medal(sign, enamel, '', 120)],
+      [`fightsoulUI/b${index + 1}.png`, medal(sign, enamel, '', 132)],
     ]),
   ),
 } satisfies Pictures;

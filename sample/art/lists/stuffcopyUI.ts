@@ -16,16 +16,16 @@ function head(copy: number, name: string, sign: string, colour: Enamel): Picture
     { hour: HOURS[copy % 3], seed: 300 + copy, landmark: 'none' },
     HEAD.height,
     (ctx, x, y) => {
-      hall(ctx, x, y + 78, 1.3, { wall: '#B23A30', roof: middle });
-      icon(ctx, 'wooden-crate', x + 92, y + 56, 56, ['#C08A58', '#E6B87A']);
-      icon(ctx, sign, x - 4, y + 30, 108, [middle, light, '#F4C868']);
+      hall(ctx, x, y + 104, 1.45, { wall: '#B23A30', roof: middle });
+      icon(ctx, 'wooden-crate', x + 96, y + 86, 62, ['#C08A58', '#E6B87A']);
+      icon(ctx, sign, x - 4, y + 52, 128, [middle, light, '#F4C868']);
     },
   );
   return {
     ...HEAD,
     draw(ctx, at, state) {
       scene.draw(ctx, at, state);
-      writeGold(ctx, `${name}副本`, 28, 48, 46, { spread: 3 });
+      writeGold(ctx, `${name}副本`, 28, 70, 56, { spread: 3 });
     },
   };
 }

@@ -1,7 +1,46 @@
-/** Top-ups: heaps of gold that grow with the price, the mark of a first one, and the stroke through an old price. */
-import { ellipse, fill, line, radial } from '../kit/brush';
+/** VIP and top-ups: the crest, the signs of privileges, the silk under a gift, heaps of gold that grow with the price. */
+import { GIFT, HEAD, privilegeSigns, privilegeSkin } from '../../../src/layouts/modules/vipUI/vipUIUI';
+import { glow } from '../../effects/light';
+import { ellipse, fill, line, outline, radial, roundedBox, within } from '../kit/brush';
+import { area } from '../parts/area';
 import { coin } from '../parts/coin';
-import { label, type Picture, type Pictures } from '../picture';
+import { icon } from '../parts/icon';
+import { corners, goldRim, rays, waves } from '../parts/ornament';
+import { label, medal, type Picture, type Pictures } from '../picture';
+import { poster } from '../scenes/poster';
+
+const crest = poster(
+  { hour: 'night', seed: 88, landmark: 'none' },
+  HEAD.height,
+  (ctx, x, y) => {
+    glow(ctx, x, y, 130, '#FFC860', 0.7);
+    icon(ctx, 'laurels', x, y + 4, 160, ['#E6AE46', '#FFE08A']);
+    icon(ctx, 'imperial-crown', x, y - 8, 100, ['#F4C040', '#DC4A38', '#FFF0B8']);
+  },
+  0.2,
+);
+
+/** Red silk in rays, with gold spilt in its lower corners. */
+const silk: Picture = {
+  ...GIFT,
+  draw(ctx, { width, height }) {
+    const shape = roundedBox(2, 2, width - 4, height - 6, 16);
+    within(ctx, shape, () => {
+      fill(ctx, shape, radial(ctx, width / 2, 110, 360, ['#F08A4A', '#BC3430', '#6A1630']));
+      rays(ctx, width / 2, 110, [340, 250], 0.3);
+      waves(ctx, area(0, height - 60, width, 60), 'rgba(248,208,128,.25)', 26);
+      for (const [x, y] of [
+        [40, 54],
+        [22, 30],
+        [66, 28],
+        [44, 16],
+      ])
+        for (const side of [x, width - x]) coin(ctx, side, height - y, 42, 'gold');
+    });
+    outline(ctx, shape, goldRim(ctx, 0, 0, width, height), 3);
+    corners(ctx, area(6, 6, width - 12, height - 14), 0.8);
+  },
+};
 
 /** The coins in each row of a heap, from the top down, and their size. */
 const heap = (rows: number[], size: number): Picture => ({
@@ -20,6 +59,14 @@ const heap = (rows: number[], size: number): Picture => ({
 });
 
 export default {
+  'vipUI/head.png': crest,
+  'vipUI/gift.png': silk,
+  ...Object.fromEntries(
+    Object.entries(privilegeSigns).map(([kind, [sign, colour]]) => [
+      privilegeSkin(kind),
+      medal(sign, colour, '', 54),
+    ]),
+  ),
   'vipUI/img_yb1.png': heap([1], 62),
   'vipUI/img_yb2.png': heap([1, 2], 50),
   'vipUI/img_yb3.png': heap([2, 3], 48),

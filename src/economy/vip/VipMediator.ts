@@ -6,17 +6,19 @@ import { screen } from '../../core/screens/screen';
 import { showCost, showMoney } from '../../core/screens/show';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
-import { privilegeRowUI, vipdetailUIUI } from '../../layouts/modules/vipUI/vipUIUI';
+import { ink } from '../../layouts/kit/look';
+import { privilegeRowUI, privilegeSkin, vipdetailUIUI } from '../../layouts/modules/vipUI/vipUIUI';
 import { Rqst12200, Rqst12202 } from '../../protocol/vip';
 import { openTopUps } from './openTopUps';
-import { privilegeLines } from './privilegeLines';
+import { type PrivilegeLine, privilegeLines } from './privilegeLines';
 import { VipModel } from './VipModel';
 import { VipProxy } from './VipProxy';
 
 const model = VipModel.instance;
 
-const PrivilegeRow = rowOf(privilegeRowUI, (row, line: string) => {
-  row.lb_name.text = line;
+const PrivilegeRow = rowOf(privilegeRowUI, (row, { kind, words }: PrivilegeLine) => {
+  row.img_sign.skin = privilegeSkin(kind);
+  row.lb_name.innerHTML = words.replace(/\d+%?/, `<b><font color="${ink.gain}">$&</font></b>`);
 });
 
 /** What each VIP level grants, and its pack. It stays on the level that was looked at last. */

@@ -11,6 +11,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import type { LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { companionScreen } from '../../layouts/modules/companions';
+import { SkillPage } from './SkillPage';
 
 type View = LayoutOf<ReturnType<typeof companionScreen<''>>> & Control;
 
@@ -39,7 +40,9 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
     super(view, Layers.uiContainer);
     this.showBg = true;
     const classes = _tabs.map(({ Page }) => Page);
-    this._pages = new TabPages(this, view.tab_btn, classes, { shown: (_, index) => this._turned(index) });
+    this._pages = new TabPages(this, view.tab_btn, classes, {
+      shown: (page, index) => this._turned(page, index),
+    });
     this.onTap(view.btn_sj1, this.UpGradeHandler, 0);
     this.onTap(view.btn_sj2, this.UpGradeHandler, 1);
     this.onTap(view.btn_tips, this._help);
@@ -63,9 +66,11 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
     this._figure.loadAction(atlas);
   }
 
-  private _turned(index: number) {
-    for (const button of [this.view.btn_sj1, this.view.btn_sj2])
-      button.visible = !this._tabs[index].hasOwnButton;
+  private _turned(page: UIBase, index: number) {
+    const buttons = [this.view.btn_sj1, this.view.btn_sj2];
+    const { hasOwnButton } = this._tabs[index];
+    for (const button of buttons) Object.assign(button, { visible: !hasOwnButton, gray: false });
+    if (page instanceof SkillPage && !hasOwnButton) page.buttons = buttons;
   }
 
   /** The guide points at the second button, and is content with either. */

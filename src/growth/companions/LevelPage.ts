@@ -16,7 +16,7 @@ import type { List } from '../../engine/controls/List';
 import { Handler } from '../../engine/Handler';
 import { Tween } from '../../engine/time/Tween';
 import { timer } from '../../engine/time/time';
-import { LOOKS_IN_VIEW, type levelPage, lookCellUI } from '../../layouts/modules/companions';
+import { BEFORE_X, LOOKS_IN_VIEW, type levelPage, lookCellUI } from '../../layouts/modules/companions';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { materialLine, showTopForm } from './cells';
 
@@ -148,6 +148,7 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
     if (next) showRatios(next, view.lb_sz5, view.lb_sz6, view.lb_sz4);
     showProgress(view.pgb_jd, this._curExp, current.exp);
     showTopForm(view, !next);
+    view.box_before.x = next ? BEFORE_X.beside : BEFORE_X.alone;
     view.pgb_jd.visible = view.lb_tips1.visible = !!next;
   }
 

@@ -19,7 +19,7 @@ import type { SkillPreview } from './SkillPreview';
 
 type Barred = LayoutOf<typeof skillUIUI>;
 type Shared =
-  | 'box_before'
+  | 'img_ymj'
   | 'box_after'
   | 'lb_bt1'
   | 'list_sx1'
@@ -32,6 +32,8 @@ type Shared =
 
 /** A tab on which a skill is raised step by step: the mount's skill, the wing's, and its sharpening. */
 export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extends Screen<V> {
+  /** Those that raise the skill: grey at the top, where a tap still says why. */
+  buttons: readonly Control[] = [];
   private readonly _now = natureList(this.view.list_sx1, nowCellUI);
   private readonly _next = natureList(this.view.list_sx2, nextCellUI);
   private readonly _rankTop = natureList(this.view.list_break, rankTopCellUI);
@@ -85,6 +87,8 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
     this._next.array = [...((next && at(next)?.natures) ?? [])];
     this._rankTop.array = [...(at([place[0], ladder.topStep])?.natures ?? [])];
     showTopForm(this.view, !next);
+    this.view.img_ymj.visible = !next;
+    for (const button of this.buttons) button.gray = !next;
     this.updateItem();
     this.drawPlace(place, !next);
   }

@@ -11,7 +11,7 @@ import type { Entry } from '../../formats/layout';
 import { showGoods } from '../../items/cells/strip';
 import { GoodsTool } from '../../items/GoodsTool';
 import { starSkins } from '../../layouts/kit/look';
-import { BEFORE_X, STARS, starCellUI } from '../../layouts/modules/companions';
+import { STARS, starCellUI } from '../../layouts/modules/companions';
 import { stepPrice } from '../role/stepPrice';
 
 /** How faint a pair is that the player hasn't reached. */
@@ -66,12 +66,8 @@ export function materialLine(holder: Control, view: { lb_sl: Label; lb_hq: Label
   };
 }
 
-/** At the top there is no next step, and what is reached stands alone. */
-export function showTopForm(
-  view: { box_before: Control; box_after: Control; lb_bt1: Label },
-  isTop: boolean,
-) {
+/** At the top there is no next step. */
+export function showTopForm(view: { box_after: Control; lb_bt1: Label }, isTop: boolean) {
   view.box_after.visible = !isTop;
-  view.box_before.x = isTop ? BEFORE_X.alone : BEFORE_X.beside;
   view.lb_bt1.text = isTop ? LanguageManager.getLang(TOP_ATTRIBUTES) : '当前';
 }

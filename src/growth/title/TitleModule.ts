@@ -6,12 +6,13 @@ import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showAttributes, showDot, showShortage } from '../../core/screens/show';
+import { showAttributes, showDot, showShortage, tintCard } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { goods } from '../../core/values/goods';
 import { Handler } from '../../engine/Handler';
 import { titleRowUI, titleUiUI } from '../../layouts/modules/roleUI/titleUiUI';
 import { Rqst11000, Rqst11001, Rqst11002, Rqst11003, TitleAction } from '../../protocol/title';
+import { RoleFigure } from '../role/RoleFigure';
 import { RoleModel } from '../role/RoleModel';
 import { RoleTab } from '../role/roleTabs';
 import { showTotals } from '../role/showTotals';
@@ -19,22 +20,29 @@ import { TitleModel } from './TitleModel';
 import { TitleProxy } from './TitleProxy';
 
 const captions = { NOT_EARNED: 30, ACTIVATE: 62, WEAR: 63, WORN: 64 };
+/** The quality whose green tints the titles that the player has. */
+const OWNED_TINT = 1;
+/** So large the figure fits under the title. */
+const FIGURE_SCALE = 0.84;
 
 const model = TitleModel.instance;
 const user = UserModel.instance;
 
 const TitleRow = rowOf(titleRowUI, (row, title: TitleBaseVo) => {
   row.spr_title1.skin = `${GameConfig.titlePath}${title.resources}.png`;
-  row.spr_title1.alpha = title.state ? 1 : 0.6;
+  row.spr_title1.alpha = title.state ? 1 : 0.8;
+  tintCard(row.img_bg, title.state ? OWNED_TINT : undefined);
   showDot(row, model.canActivate(title));
 });
 
 /** The titles of one kind at a time: how each is obtained and what it adds, to activate and wear. */
 export class TitleModule extends screen(titleUiUI) {
   private readonly _titles = rows(this.view.list_title, TitleRow);
+  private readonly _figure = this.view.spr_role.addChild(new RoleFigure());
 
   constructor() {
     super();
+    this._figure.scale(FIGURE_SCALE, FIGURE_SCALE);
     this._titles.selectEnable = true;
     this._titles.selectHandler = Handler.create(this, this.onSelectTitleHandler, [], false);
     this.view.tab_btn.selectHandler = Handler.create(this, this.onSelectHandler, [], false);
@@ -47,6 +55,7 @@ export class TitleModule extends screen(titleUiUI) {
     this.hear(EventEnum.TITLE_WEAR, this._drawButton);
     this.hear(EventEnum.TITLE_INFO, this._showKind);
     this.hear(EventEnum.REDDOT_UPDATE, this.checkRedDot);
+    this._figure.dress({ sex: user.userData?.sex ?? 1, skin: 0, wing_stage: 0, month_state: 0, title_id: 0 });
     if (this._kind === TitleKind.CONTEST) this.onSelectHandler();
     else this.view.tab_btn.selectedIndex = 0;
     TitleProxy.instance.send(new Rqst11000());

@@ -20,6 +20,7 @@ export class WingSharpenMediator extends SkillPage<LayoutOf<typeof ruihuaUIUI>> 
 
   constructor(container: Control) {
     super(build(ruihuaUIUI), container, WingsModel.instance.sharpening, AT_THE_TOP, RuihuaPreMediator);
+    this.buttons = [this.view.btn_sj];
     this.onTap(this.view.btn_sj, this.flushData, 0);
   }
 

@@ -5,6 +5,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { tintCard } from '../../core/screens/show';
 import { Handler } from '../../engine/Handler';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
@@ -13,11 +14,19 @@ import { Rqst14801 } from '../../protocol/tasks';
 
 const OPENS_AT = 343;
 const NOT_IN_ORDER = 265;
+/** The quality whose green tints what can be claimed. */
+const DUE_TINT = 1;
 
 const user = UserModel.instance;
 
 /** The preview whose reward is the next to be claimed. */
 const nextId = () => user.systemPreviewID || 1;
+
+/** A description begins with the function's name and a colon. */
+function partsOf(explan: string): [name: string, slogan: string] {
+  const colon = explan.indexOf('：');
+  return [explan.slice(0, Math.max(0, colon)), explan.slice(colon + 1)];
+}
 
 /** Whether the level is reached, the server decides. */
 function claim({ id }: SystemPreviewVo) {
@@ -29,7 +38,10 @@ const PreviewCell = rowOf(previewCellUI, (cell, preview: SystemPreviewVo) => {
   const isClaimed = preview.id < nextId();
   const isReached = preview.lv <= user.level;
   cell.img_tb.skin = preview.skin;
-  cell.lb_desc.text = preview.explan.replace('：', '：\n');
+  const [name, slogan] = partsOf(preview.explan);
+  cell.lb_name.text = name;
+  cell.lb_desc.text = slogan.replace('，', '\n');
+  tintCard(cell.img_bg, isReached && !isClaimed ? DUE_TINT : undefined);
   cell.lb_lv.text = preview.lv + LanguageManager.getLang(OPENS_AT);
   cell.btn_ylq.visible = isClaimed;
   cell.img_dd.visible = !isClaimed && !isReached;
@@ -75,7 +87,7 @@ export class SystemPreviewModule extends screen(previewUIUI) {
 
   private _drawDetail({ skin, explan, reward }: SystemPreviewVo) {
     this.view.img_gn.skin = skin;
-    this.view.lb_gnms.text = explan;
+    [this.view.lb_gnmc.text, this.view.lb_gnms.text] = partsOf(explan);
     showGoods(this.view.list_item, reward, { form: GoodsBagRender });
   }
 

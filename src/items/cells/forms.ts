@@ -16,6 +16,7 @@ export class GoodsBagRender extends form({ tip: true, name: true }) {
     this.scaleState = state;
   }
 }
+export class GoodsTipRender extends form({ tip: true }) {}
 export class GoodsBagSmallRender extends form({ small: true, tip: true }) {}
 export class GoodsSmallRender extends form({ small: true, tip: true, name: true }) {}
 

@@ -56,7 +56,7 @@ interface PageOptions extends Spacing {
 export const page = ((title: string, ...parts: unknown[]) => {
   const [{ scene, ...spacing }, child] = split<PageOptions>(parts);
   const stages = child.filter((one) => one.dock === 'stage');
-  const top = stages.length ? SHEET.underStage : SHEET.top;
+  const top = stages.length ? SHEET.underStage - STAGE.height + sizeOf(stages[0], 'height')! : SHEET.top;
   const bottom = child.some((one) => one.dock === 'tabs') ? SHEET.overTabs : SHEET.bottom;
   const others = child.filter((one) => one.dock !== 'stage');
   const inside = content(others, top, bottom, spacing);
@@ -111,6 +111,15 @@ export function stage<N extends string, const C extends readonly Entry[]>(
   const { arrangement } = group('column', { pad: GAP.large, justify: 'start' }, []);
   const props = { skin, x: 0, y: STAGE.y, width: SCREEN.width, height: STAGE.height };
   return piece('Image', '', props, { dock: 'stage', arrangement, child: [feet, ...child] });
+}
+
+/** A stage with a picture of the page's own, as wide as the screen and as high as it is given. */
+export function paintedStage<const C extends readonly Entry[]>(
+  { skin, height }: { skin: string; height: number },
+  ...child: C
+): Piece<'Image', Within<C>> {
+  const props = { skin, x: 0, y: STAGE.y, width: SCREEN.width, height };
+  return { ...stage('', ...child), props } as never;
 }
 
 interface TabPageOptions extends Spacing {

@@ -21,6 +21,7 @@ import {
   progress,
   round,
   row,
+  seal,
   spring,
   stack,
   stage,
@@ -30,6 +31,7 @@ import {
   text,
   words,
 } from '../kit';
+import type { Role } from '../kit/look';
 import type { Landscape } from '../kit/pictures';
 
 /** The screen's two buttons, below its pages. */
@@ -37,6 +39,9 @@ const BUTTONS = 74;
 /** A box of attributes, and one line in it. */
 const BOX = { width: 284, height: 138, ground: 'sunk', pad: [6, 12, 6, 12], gap: 0 } as const;
 const LINE = 30;
+/** The widths of a skill's table: of the attributes' names, and of each column of values. */
+const NAMES = 70;
+const COLUMN = 144;
 /** Where `box_before` stands beside the next step's box, and alone. */
 export const BEFORE_X = { beside: 0, alone: (PAGE_WIDTH - BOX.width) / 2 };
 export const LOOKS_IN_VIEW = 5;
@@ -140,19 +145,34 @@ const pair = <B extends string, N extends string, V extends string>(
   name: N,
   value: V,
   width: number,
-  role: 'value' | 'gain' = 'value',
 ) =>
   part(
     row(
-      { name: box, width, height: LINE, gap: 0, pad: width > 140 ? [0, 10, 0, 10] : [0, 4, 0, 4] },
-      text(name, 'caption', { fontSize: 20, height: LINE, width: width > 140 ? 100 : 46 }),
-      text(value, role, { fontSize: 20, height: LINE, align: 'right' }),
+      { name: box, width, height: LINE, gap: 0, pad: [0, 10, 0, 10] },
+      text(name, 'caption', { fontSize: 20, height: LINE, width: 100 }),
+      text(value, 'value', { fontSize: 20, height: LINE, align: 'right' }),
     ),
   );
 
-export const nowCellUI = pair('box_sx1', 'lb_sx1', 'lb_sz1', 126);
-export const nextCellUI = pair('box_sx2', 'lb_sx2', 'lb_sz2', 126, 'gain');
-export const rankTopCellUI = pair('box_break', 'lb_sx3', 'lb_sz3', 210);
+/** A line of a skill's table. All columns list the same attributes, so only the first shows their names. */
+const entry = <B extends string, N extends string, V extends string>(
+  box: B,
+  name: N,
+  value: V,
+  role: Role,
+  isFirst = false,
+) =>
+  part(
+    row(
+      { name: box, width: COLUMN + (isFirst ? NAMES : 0), height: LINE, gap: 0 },
+      text(name, 'caption', { height: LINE, width: isFirst ? NAMES : 0, visible: isFirst }),
+      text(value, role, { height: LINE, align: 'center' }),
+    ),
+  );
+
+export const nowCellUI = entry('box_sx1', 'lb_sx1', 'lb_sz1', 'value', true);
+export const nextCellUI = entry('box_sx2', 'lb_sx2', 'lb_sz2', 'gain');
+export const rankTopCellUI = entry('box_break', 'lb_sx3', 'lb_sz3', 'caption');
 export const topCellUI = pair('box_maxed', 'lb_sx1', 'lb_sz1', 250);
 export const giftCellUI = pair('box_break', 'lb_sx2', 'lb_sz2', 264);
 export const giftsCellUI = pair('box_break2', 'lb_sx3', 'lb_sz3', 544);
@@ -168,13 +188,29 @@ const skillPage = <const H extends Entry, const C extends readonly Entry[]>(
   ...foot: C
 ) =>
   tabPage(
-    { stage: true, below, gap: 8 },
+    { stage: true, below, gap: 6 },
     head,
-    comparison([table('list_sx1', nowCellUI, 2, 3)], [table('list_sx2', nextCellUI, 2, 3)]),
     row(
-      { ground: 'sunk', pad: [4, 16, 4, 24], gap: 30 },
-      words('本阶满级', 'name', { fontSize: 22 }),
-      table('list_break', rankTopCellUI, 2, 3),
+      { ground: 'card', gap: 0, pad: [6, 12, 10, 28], justify: 'between' },
+      column(
+        { name: 'box_before', width: NAMES + COLUMN, gap: 0 },
+        row({ gap: 0, pad: [0, 0, 0, NAMES] }, title('lb_bt1', '当前')),
+        table('list_sx1', nowCellUI, 1, 6),
+      ),
+      stack(
+        { width: COLUMN + 56 },
+        hidden(seal('img_ymj', '已满级')),
+        row(
+          { name: 'box_after', gap: 0, justify: 'start' },
+          arrow('img_yl'),
+          column(
+            { ground: 'chosen', width: COLUMN, gap: 0, pad: [2, 0, 8, 0] },
+            title('lb_bt2', '下一级'),
+            table('list_sx2', nextCellUI, 1, 6),
+          ),
+        ),
+      ),
+      column({ width: COLUMN, gap: 0 }, title('', '本阶满级'), table('list_break', rankTopCellUI, 1, 6)),
     ),
     ...foot,
     at(
@@ -185,13 +221,15 @@ const skillPage = <const H extends Entry, const C extends readonly Entry[]>(
     at(596, 478, medal('btn_yl', '满阶预览', 'magnifying-glass', 'azure')),
   );
 
-export const skillUIUI = skillPage(BUTTONS, bar('成长进度'), row({ gap: 8 }, ...material('spr_item')));
+const TRAY = { ground: 'sunk', height: 76, pad: [0, 24, 0, 24] } as const;
+
+export const skillUIUI = skillPage(BUTTONS, bar('成长进度'), row(TRAY, ...material('spr_item')));
 
 /** The same with stars for a bar, and a button of its own. */
 export const ruihuaUIUI = skillPage(
   0,
   row(text('lb_lv', 'name', { width: 70 }), starLine()),
-  row({ gap: 8 }, text('lb_tips', 'caption', { text: '进阶材料:', width: 106 }), ...material('spr_item')),
+  row(TRAY, text('lb_tips', 'caption', { text: '进阶材料:', width: 106 }), ...material('spr_item')),
   button('btn_sj', '锐 化', 'grand', { width: 220 }),
 );
 

@@ -1,32 +1,33 @@
-import { banner, button, column, list, page, picture, rewards, row, stack, tag, text, tile } from '../kit';
+import { at, button, list, PAGE_WIDTH, page, picture, rewards, row, stack, text, tile, words } from '../kit';
+
+export const HEAD = { width: PAGE_WIDTH, height: 246 };
+const STATE = { ground: 'sunk', width: 150, height: 44, pad: 0 } as const;
 
 export const previewCellUI = tile(
-  { selectable: true, gap: 2, pad: [10, 12, 12, 12] },
-  picture('img_tb', '', 88),
-  text('lb_desc', 'body', { lines: 3, fontSize: 20, leading: 3, align: 'center', valign: 'middle' }),
+  { selectable: true, gap: 0, pad: [8, 6, 10, 6] },
+  picture('img_tb', '', 92),
+  text('lb_name', 'name', { align: 'center', fontSize: 24, height: 30 }),
+  text('lb_desc', 'note', { lines: 2, leading: 0, height: 50, valign: 'middle' }),
   stack(
     { height: 56 },
-    row(
-      { name: 'img_dd', ground: 'sunk', height: 44, pad: 0 },
-      text('lb_lv', 'caption', { align: 'center' }),
-    ),
-    tag('btn_ylq', '已领取', 'past'),
-    button('btn_klq', '可领取', 'main', 'small'),
+    row({ name: 'img_dd', ...STATE }, text('lb_lv', 'caption', { align: 'center' })),
+    row({ name: 'btn_ylq', ...STATE }, words('已领取', 'gain')),
+    button('btn_klq', '可领取', 'main', { size: 'small', width: STATE.width }),
   ),
 );
 
-/** The functions to come, and below them what the chosen one brings. */
+/** The chosen function with what it brings, over all those to come. */
 export const previewUIUI = page(
   '功能预告',
-  list('list_1', previewCellUI, { gap: 6 }),
-  banner(
-    { hour: 'night', seed: 7, height: 210, gap: 4 },
-    text('lb_gnms', 'lightName'),
-    row(
-      { gap: 24 },
-      picture('img_gn', '', 104),
-      column(rewards('list_item', 108)),
-      button('btn_lq', '领取', 'grand'),
-    ),
+  { gap: 8 },
+  stack(
+    HEAD,
+    picture('', 'previewUI/head.png', HEAD.width, HEAD.height),
+    at(416, 30, picture('img_gn', '', 148)),
+    at(28, 14, text('lb_gnmc', 'gold', { fontSize: 40, width: 360 })),
+    at(28, 68, text('lb_gnms', 'light', { width: 360 })),
+    at(36, 116, rewards('list_item', 108, 320)),
+    at(404, 168, button('btn_lq', '领取', 'grand')),
   ),
+  list('list_1', previewCellUI, { gap: 4 }),
 );

@@ -14,6 +14,8 @@ import { ArenaProxy } from './ArenaProxy';
 const tips = { NO_CHALLENGE: 50, OUT_OF_REACH: 205 };
 /** The quality whose green tints the player's own row. */
 const OWN_TINT = 1;
+/** Gold for the podium, purple for the first ten, blue for the others. */
+const tintOf = (rank: number) => (rank <= 3 ? 4 : rank <= 10 ? 3 : 2);
 
 export function challenge(row: StruckWarfareInfo | undefined) {
   const info = ArenaModel.instance.arenaInfo;
@@ -32,7 +34,7 @@ export class ArenaItemRender extends layout(areamanUI) {
     const isOwn = holder.nickname === UserModel.instance.userData?.nickname;
     showRank(this.lb_pm, row.rank);
     showHead(this.img_head, holder.sex || 1);
-    tintCard(this.img_bg, isOwn ? OWN_TINT : undefined);
+    tintCard(this.img_bg, isOwn ? OWN_TINT : tintOf(row.rank));
     this.lb_name.text = holder.nickname;
     this.lb_name.color = isOwn ? ink.gain : ink.body;
     this.fc_num.text = StringUtils.getNumberLabel(holder.power, undefined, 2);

@@ -6,6 +6,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { tintCard } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { fightsoulFoeUI, fightsoulmainUIUI } from '../../layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
@@ -23,12 +24,15 @@ import { showDan, showOpponent } from './showSoul';
 const texts = { INTEGRAL: 302, TOP_DAN: 303 };
 /** The wins in a row that open a box; the bar begins at the first. */
 const WINS_A_BOX = 2;
+/** The quality whose purple tints who is still to be beaten. */
+const FOE_TINT = 3;
 
 const model = FightSoulModel.install;
 const proxy = FightSoulProxy.install;
 
 const FoeCell = rowOf(fightsoulFoeUI, (cell, foe: StruckFigthSoulEnemy) => {
   showOpponent(cell, foe);
+  tintCard(cell.img_bg, foe.state ? undefined : FOE_TINT);
   cell.img_lock.visible = cell.img_head.gray = !!foe.state;
 });
 

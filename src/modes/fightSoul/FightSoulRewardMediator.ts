@@ -2,15 +2,18 @@ import { type FightsoulRewardVo, SoulReward } from '../../config/fightSoul';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showReward } from '../../core/screens/show';
+import { showReward, tintCard } from '../../core/screens/show';
 import {
   fightsoulRewardRowUI,
   fightsoulrewardUIUI,
 } from '../../layouts/copyUI/fightsoulUI/fightsoulrewardUIUI';
+import { danSkin, trophySkin } from '../../layouts/copyUI/fightsoulUI/parts';
 import { FightSoulModel } from './FightSoulModel';
 
 /** The name of the first dan; the others follow it. */
 const FIRST_DAN = 305;
+/** The qualities that tint the first three places. */
+const PODIUM_TINTS = [4, 2, 5];
 const Mode = { RANKS: 0, DANS: 1 };
 
 const model = FightSoulModel.install;
@@ -18,7 +21,10 @@ const model = FightSoulModel.install;
 const RewardRow = rowOf(
   fightsoulRewardRowUI,
   (row, { type, condition, reward }: FightsoulRewardVo, index) => {
-    row.lb_pm.text = type === SoulReward.DAN ? LanguageManager.getLang(FIRST_DAN + index) : `NO.${condition}`;
+    const isDan = type === SoulReward.DAN;
+    row.img_tb.skin = isDan ? danSkin(index + 1) : trophySkin(condition);
+    tintCard(row.img_bg, isDan ? undefined : PODIUM_TINTS[condition - 1]);
+    row.lb_pm.text = isDan ? LanguageManager.getLang(FIRST_DAN + index) : `NO.${condition}`;
     for (const [place, label] of [row.lb_jb, row.lb_yb, row.lb_tq].entries())
       showReward(label, reward[place], 'X');
   },

@@ -9,7 +9,7 @@ import type { StruckReward } from '../../protocol/records';
 import { FightSoulModel } from './FightSoulModel';
 
 /** Under each of the three boxes. */
-const PLACES = { x: [30, 235, 440], y: 440 };
+const PLACES = { x: [30, 235, 440], y: 570 };
 
 const RewardRow = rowOf(fightsoulpreviewRowUI, (row, reward: StruckReward) => {
   const [cell] = showGoods(row.spr_item, [reward]);

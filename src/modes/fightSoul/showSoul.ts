@@ -3,7 +3,8 @@ import { StringUtils } from '../../core/values/StringUtils';
 import type { LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
-import { cupSkins, type opponent } from '../../layouts/copyUI/fightsoulUI/parts';
+import type { fightsoulFoeUI } from '../../layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
+import { cupSkins, danSkin } from '../../layouts/copyUI/fightsoulUI/parts';
 import type { StruckFigthSoulEnemy } from '../../protocol/records';
 import { showHead, showVip } from '../../social/showPerson';
 
@@ -17,12 +18,15 @@ export function showCups(box: Control, lit: number) {
 }
 
 export function showDan(badge: Image, name: Image, dan: number) {
-  badge.skin = `fightsoulUI/b${dan}.png`;
+  badge.skin = danSkin(dan);
   name.skin = `fightsoulUI/a${dan}.png`;
 }
 
 export function showOpponent(
-  cell: LayoutOf<typeof opponent>,
+  cell: Pick<
+    LayoutOf<typeof fightsoulFoeUI>,
+    'img_head' | 'img_vipd' | 'list_cup' | 'lb_lv' | 'lb_name' | 'fc_num'
+  >,
   { head, vip, lv, name, power, cup }: StruckFigthSoulEnemy,
 ) {
   showHead(cell.img_head, head);

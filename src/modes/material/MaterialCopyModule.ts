@@ -11,7 +11,7 @@ import { showCost, showDot, showItemCost, tintCard } from '../../core/screens/sh
 import type { LayoutOf } from '../../engine/build';
 import { Handler } from '../../engine/Handler';
 import { timer } from '../../engine/time/time';
-import { GoodsSmallRender } from '../../items/cells/forms';
+import { GoodsTipRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import {
   headSkin,
@@ -121,8 +121,9 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     const vip = model.copyMaterialConfigVo.sweepVip(level.id);
     tintCard(row.img_bg, offer === 'nothing' ? undefined : level.quality);
     row.spr_icon1.skin = `${GameConfig.iconPath}copy/${level.level}.png`;
-    row.spr_icon1.gray = row.lb_open.visible = offer === 'nothing';
-    showGoods(row.list_icon, level.rewards, { form: GoodsSmallRender });
+    row.lb_name.text = `${model.tabs[this._copy - 1].content}副本 ${level.level}阶`;
+    row.spr_icon1.gray = row.img_lock.visible = row.lb_open.visible = offer === 'nothing';
+    showGoods(row.list_icon, level.rewards, { form: GoodsTipRender, gap: 6 });
     row.box_tz.visible = offer === 'challenge';
     row.btn_sd.visible = offer === 'sweep';
     row.lb_open.text = LanguageManager.getLang(texts.OPENS_AT, level.open_lv);

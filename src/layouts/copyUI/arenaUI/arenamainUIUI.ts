@@ -1,5 +1,5 @@
 import {
-  banner,
+  at,
   button,
   card,
   column,
@@ -8,6 +8,7 @@ import {
   list,
   medal,
   page,
+  paintedStage,
   portrait,
   rank,
   round,
@@ -18,42 +19,59 @@ import {
   words,
 } from '../../kit';
 
+export const RING = { skin: 'arenaUI/ring.png', height: 376 };
+
 export const areamanUI = card(
-  { height: 116, pad: [8, 18, 12, 14] },
+  { height: 100, pad: [4, 18, 8, 14] },
   rank('lb_pm'),
-  portrait(88),
-  column({ gap: 4 }, line(text('lb_name', 'name'), tag('img_self', '我', 'good')), value('fc_num', '战力：')),
+  portrait(84),
+  column({ gap: 0 }, line(text('lb_name', 'name'), tag('img_self', '我', 'good')), value('fc_num', '战力：')),
   button('btn_click', '挑战', 'danger', 'small'),
 );
 
-/** The ladder, under the player's own rank and what it brings every day. */
+/** The ladder, under the ring with the player's own rank and what it brings every day. */
 export const arenamainUIUI = page(
   '竞技场',
-  banner(
-    { hour: 'dusk', seed: 121, height: 190, pad: [14, 18, 18, 28] },
-    row(
-      { width: 574, gap: 4 },
-      column(
-        { gap: 4 },
-        line(words('我的排名：', 'lightName'), text('lb_pm', 'gold', { fontSize: 44 })),
-        row(
-          { gap: 0 },
-          cost('lb_yb', { caption: '排名奖励', icon: 'img_yb', light: true, justify: 'start', width: 200 }),
-          cost('lb_jjb', { icon: 'img_jjb', light: true, justify: 'start' }),
+  paintedStage(
+    RING,
+    at(
+      210,
+      12,
+      row(
+        { ground: 'lacquer', width: 300, height: 74, pad: [0, 12, 6, 12] },
+        line(
+          { justify: 'center', gap: 0 },
+          words('我的排名：', 'lightName'),
+          text('lb_pm', 'gold', { fontSize: 42 }),
         ),
-        line(words('每日21:00发放', 'lightGain')),
       ),
-      medal('btn_zb', '战报', 'scroll-unfurled', 'azure'),
-      medal('btn_jjsd', '竞技商店', 'shop', 'red'),
+    ),
+    at(10, 14, medal('btn_zb', '战报', 'scroll-unfurled', 'azure')),
+    at(606, 14, medal('btn_jjsd', '竞技商店', 'shop', 'red')),
+    at(
+      80,
+      322,
+      row(
+        { ground: 'plate', width: 560, height: 46, gap: 0, pad: [0, 18, 0, 18] },
+        cost('lb_yb', { caption: '排名奖励', icon: 'img_yb', light: true, justify: 'start', width: 210 }),
+        cost('lb_jjb', { icon: 'img_jjb', light: true, justify: 'start' }),
+        words('每日21:00发放', 'lightGain'),
+      ),
     ),
   ),
-  list('list_list', areamanUI),
-  row(
-    column(
-      { gap: 0 },
-      line(words('挑战次数：', 'caption'), text('lb_num', 'name'), round('btn_j', 'plus', 48)),
-      text('lb_hf', 'gain', { fontSize: 20 }),
+  list('list_list', areamanUI, { gap: 6 }),
+  // It lies over the blank row that ends the ladder.
+  at(
+    40,
+    1036,
+    row(
+      { ground: 'lacquer', width: 640, height: 106, pad: [12, 20, 10, 28] },
+      column(
+        { gap: 0 },
+        line(words('挑战次数：', 'light'), text('lb_num', 'gold'), round('btn_j', 'plus', 48)),
+        text('lb_hf', 'lightGain', { fontSize: 20 }),
+      ),
+      button('btn_hyp', '换一批', 'grand', 'wide'),
     ),
-    button('btn_hyp', '换一批', 'second', 'wide'),
   ),
 );

@@ -1,5 +1,6 @@
 import {
   badges,
+  banner,
   button,
   card,
   column,
@@ -10,15 +11,15 @@ import {
   popup,
   stack,
   text,
-  tile,
   words,
 } from '../../kit';
-import { cups, opponent } from './parts';
+import { cups, opponent, opponentHead } from './parts';
 
-export const fightsoulRevengeUI = tile(
-  { width: 282, gap: 2, pad: [8, 6, 12, 10] },
-  opponent,
-  button('btn_fc', '复仇', 'danger', 'small'),
+export const fightsoulRevengeUI = card(
+  { width: POPUP_WIDTH, gap: 20 },
+  opponentHead,
+  opponent('start'),
+  button('btn_fc', '复仇', 'danger'),
 );
 
 export const fightsoulLogRowUI = card(
@@ -27,12 +28,15 @@ export const fightsoulLogRowUI = card(
   column({ gap: 0 }, text('lb_nr', 'value'), text('lb_time', 'note', { align: 'left' })),
 );
 
-const HEIGHT = 630;
+const HEIGHT = 552;
 
 export const fightsoullogUIUI = popup(
   '斗魂战报',
-  line({ justify: 'center' }, words('我的魂杯', 'caption'), cups('list_wd', 48)),
-  text('lb_detail', 'note', { lines: 2 }),
+  banner(
+    { hour: 'night', seed: 122, width: POPUP_WIDTH, height: 170, gap: 4 },
+    line(words('我的魂杯', 'gold'), cups('list_wd', 56)),
+    text('lb_detail', 'light', { lines: 2, fontSize: 20 }),
+  ),
   headTabs('tab_a', ['复仇', '日志']),
   stack(
     { height: HEIGHT },

@@ -1,19 +1,42 @@
-import { card, cost, goldTitle, list, POPUP_WIDTH, popup, round, row, stack, text, words } from '../../kit';
+import {
+  banner,
+  card,
+  cost,
+  emblem,
+  goldTitle,
+  list,
+  POPUP_WIDTH,
+  picture,
+  popup,
+  round,
+  row,
+  stack,
+  text,
+  words,
+} from '../../kit';
 
 const amount = <N extends string, I extends string>(name: N, icon: I, width: number) =>
   cost(name, { icon, width, justify: 'start' });
 
 export const fightsoulRewardRowUI = card(
-  { width: POPUP_WIDTH, gap: 0 },
-  text('lb_pm', 'name'),
-  amount('lb_jb', 'img_item1', 126),
-  amount('lb_yb', 'img_item2', 126),
-  amount('lb_tq', 'img_item3', 160),
+  { width: POPUP_WIDTH, gap: 4, pad: [6, 8, 10, 12] },
+  picture('img_tb', '', 68),
+  text('lb_pm', 'name', { fontSize: 24 }),
+  amount('lb_jb', 'img_item1', 116),
+  amount('lb_yb', 'img_item2', 116),
+  amount('lb_tq', 'img_item3', 128),
 );
 
 export const fightsoulrewardUIUI = popup(
   '每周奖励',
-  text('lb_detail', 'note', { lines: 2 }),
+  banner(
+    { hour: 'night', seed: 122, width: POPUP_WIDTH, height: 140 },
+    row(
+      { width: 516 },
+      text('lb_detail', 'light', { lines: 3, valign: 'middle' }),
+      emblem('', 'laurels-trophy', 'gold', 104),
+    ),
+  ),
   row(
     round('btn_z', 'previous'),
     stack(

@@ -5,6 +5,7 @@ import {
   card,
   column,
   cost,
+  emblem,
   grounds,
   hidden,
   holder,
@@ -22,8 +23,8 @@ import {
   words,
 } from '../../kit';
 
-export const HEAD = { width: PAGE_WIDTH, height: 190 };
-export const LEVEL_PICTURE = 96;
+export const HEAD = { width: PAGE_WIDTH, height: 264 };
+export const LEVEL_PICTURE = 112;
 const TAB = { width: 96, height: 104 };
 
 export const headSkin = (copy: number) => `stuffcopyUI/head${copy}.png`;
@@ -42,15 +43,21 @@ export const materialTabUI = part(
 );
 
 export const materialLevelUI = card(
-  { gap: 10 },
+  { height: 146, gap: 12, pad: [10, 14, 16, 14] },
   picture('spr_icon1', '', LEVEL_PICTURE),
-  holder('list_icon', 292, 94),
-  stack(
-    { width: 180, height: 96 },
-    column({ name: 'box_tz', gap: 2 }, button('btn_tz', '挑战', 'grand', 'small'), text('lb_smwz', 'note')),
-    button('btn_sd', '扫荡', 'main', 'small'),
-    text('lb_open', 'warning', { align: 'center' }),
+  column({ width: 338, gap: 2 }, text('lb_name', 'name', { fontSize: 24 }), holder('list_icon', 338, 80)),
+  at(
+    406,
+    12,
+    column(
+      { name: 'box_tz', width: 202, gap: 18, align: 'end' },
+      text('lb_smwz', 'caption', { fontSize: 20, align: 'right' }),
+      button('btn_tz', '挑战', 'grand', 'small'),
+    ),
   ),
+  at(484, 60, button('btn_sd', '扫荡', 'main', 'small')),
+  at(406, 12, text('lb_open', 'warning', { width: 200, align: 'right' })),
+  at(514, 56, emblem('img_lock', 'padlock', 'grey', 64)),
 );
 
 export const stuffmainUIUI = page(
@@ -58,10 +65,10 @@ export const stuffmainUIUI = page(
   stack(
     HEAD,
     picture('img_head', headSkin(1), HEAD.width, HEAD.height),
-    at(28, 86, line({ width: 380, gap: 2 }, words('今天剩余次数：', 'light'), text('lb_num', 'gold'))),
+    at(28, 130, line({ width: 380, gap: 2 }, words('今天剩余次数：', 'light'), text('lb_num', 'gold'))),
     at(
       28,
-      130,
+      180,
       line(
         { name: 'box_time', width: 380, gap: 2 },
         words('次数恢复时间：', 'light'),
@@ -70,13 +77,13 @@ export const stuffmainUIUI = page(
     ),
     at(
       28,
-      128,
+      178,
       row(
         { name: 'box_cost', width: 220 },
         cost('lb_cost', { caption: '消耗：', icon: 'img_icon', light: true, justify: 'start' }),
       ),
     ),
-    at(280, 80, round('btn_jh', 'plus', 52)),
+    at(262, 124, round('btn_jh', 'plus', 52)),
   ),
   row(
     { gap: 4 },

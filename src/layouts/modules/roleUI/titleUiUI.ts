@@ -1,44 +1,40 @@
 import {
+  at,
   attributes,
-  banner,
   button,
   card,
-  column,
   cost,
   heading,
   list,
   page,
   picture,
   row,
-  spring,
+  stage,
   tabs,
   text,
 } from '../../kit';
 import { totals } from './totals';
 
 export const titleRowUI = card(
-  { width: 250, selectable: true, pad: [8, 15, 12, 15] },
-  picture('spr_title1', '', 220, 64),
+  { width: 204, selectable: true, pad: [3, 6, 7, 6] },
+  picture('spr_title1', '', 192, 56),
 );
 
-/** The titles of a kind beside the chosen one's attributes and the way to it. */
+/** The player under the chosen title, with what it adds; below, the titles of a kind and the way to that one. */
 export const titleUiUI = page(
   '称号',
-  banner({ hour: 'night', seed: 12, lake: true, align: 'center' }, picture('spr_title2', '', 440, 128)),
+  { gap: 8 },
+  stage(
+    { figure: 'spr_role', scene: { hour: 'night', seed: 12, lake: true } },
+    at(140, 6, picture('spr_title2', '', 440, 128)),
+    at(520, 176, attributes('list_sx2', 6, { role: 'gain', width: 186 })),
+  ),
+  list('list_title', titleRowUI, { repeatY: 2, gap: 4, empty: '暂无称号' }),
   row(
-    { gap: 16 },
-    list('list_title', titleRowUI, { width: 250, gap: 4, empty: '暂无称号' }),
-    column(
-      { gap: 6 },
-      attributes('list_sx2', 6, { role: 'gain' }),
-      column(
-        { ground: 'sunk', gap: 0, pad: [6, 14, 6, 14] },
-        text('txt_hq', 'body', { lines: 2, align: 'center', valign: 'middle' }),
-        cost('lb_sx3', { icon: 'img_icon' }),
-      ),
-      spring(),
-      button('btn_jh', '激 活', 'grand', 'wide'),
-    ),
+    { ground: 'card', pad: [8, 12, 12, 20] },
+    text('txt_hq', 'body', { lines: 2, valign: 'middle' }),
+    cost('lb_sx3', { icon: 'img_icon', width: 90 }),
+    button('btn_jh', '激 活', 'grand', { size: 'wide', width: 200 }),
   ),
   heading('称号总属性'),
   totals('list_sx1', 3),

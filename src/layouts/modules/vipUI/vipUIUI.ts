@@ -2,21 +2,21 @@
 import {
   at,
   button,
+  card,
   column,
   cost,
   emblem,
   foot,
   goldTitle,
-  heading,
   hidden,
   line,
   list,
   PAGE_WIDTH,
   page,
-  part,
   picture,
   progress,
   rewards,
+  richText,
   round,
   row,
   spring,
@@ -28,16 +28,39 @@ import {
   words,
 } from '../../kit';
 
+export const HEAD = { width: PAGE_WIDTH, height: 180 };
+export const GIFT = { width: PAGE_WIDTH, height: 256 };
+
 /** The pages lie under the head and reach down to where tabs would be. */
-const UNDER_HEAD = { above: 148, below: -74 };
+const UNDER_HEAD = { above: HEAD.height + 12, below: -74 };
+
+/** The sign and the enamel of each kind of privilege. */
+export const privilegeSigns = {
+  speed: ['fast-forward-button', 'azure'],
+  auto: ['cycle', 'azure'],
+  packets: ['envelope', 'red'],
+  stamina: ['heart-plus', 'jade'],
+  realm: ['rolling-dices', 'jade'],
+  team: ['muscle-up', 'red'],
+  quick: ['sands-of-time', 'plum'],
+  equipment: ['breastplate', 'night'],
+  arena: ['crossed-swords', 'red'],
+  coins: ['two-coins', 'earth'],
+  market: ['shop', 'plum'],
+  seals: ['rune-stone', 'azure'],
+  all: ['queen-crown', 'gold'],
+} as const;
+export type Privilege = keyof typeof privilegeSigns;
+export const privilegeSkin = (kind: string) => `vipUI/sign_${kind}.png`;
 
 export const vipmainUIUI = page(
   'VIP特权',
-  row(
-    { ground: 'lacquer', height: 136, gap: 8 },
-    emblem('', 'queen-crown', 'gold', 84),
-    line({ width: 150, gap: 0 }, goldTitle('VIP', 40), text('fc_num', 'gold', { fontSize: 40 })),
+  stack(
+    HEAD,
+    picture('', 'vipUI/head.png', HEAD.width, HEAD.height),
     column(
+      { gap: 4, pad: [0, 36, 8, 226] },
+      line({ justify: 'center', gap: 0 }, goldTitle('VIP', 52), text('fc_num', 'gold', { fontSize: 52 })),
       stack(
         line(
           { name: 'box_next', justify: 'center', gap: 4 },
@@ -64,12 +87,10 @@ export const vipmainUIUI = page(
   ),
 );
 
-export const privilegeRowUI = part(
-  row(
-    { width: PAGE_WIDTH - 28, height: 38, pad: [0, 8, 0, 8] },
-    emblem('', 'round-star', 'gold', 26),
-    text('lb_name'),
-  ),
+export const privilegeRowUI = card(
+  { width: 307, height: 72, gap: 6, pad: [0, 6, 4, 8] },
+  picture('img_sign', '', 54),
+  richText('lb_name', 'body', { lines: 2, fontSize: 20, leading: 2, valign: 'middle' }),
 );
 
 export const vipdetailUIUI = tabPage(
@@ -88,15 +109,22 @@ export const vipdetailUIUI = tabPage(
     ),
     round('btn_y', 'next', 64),
   ),
-  column({ ground: 'sunk' }, list('list_a', privilegeRowUI, { gap: 4 })),
-  heading('专属礼包'),
-  column(
-    { ground: 'card' },
-    rewards('list_item', 110),
-    row(
-      { name: 'box_price', width: 480 },
-      stack(cost('lb_yj', { caption: '原价：', icon: 'img_yb1' }), picture('', 'vipUI/img_hx.png', 190, 10)),
-      cost('lb_xj', { caption: '特价：', icon: 'img_yb2' }),
+  list('list_a', privilegeRowUI, { gap: 2 }),
+  stack(
+    GIFT,
+    picture('', 'vipUI/gift.png', GIFT.width, GIFT.height),
+    column(
+      { gap: 4, pad: [8, 24, 16, 24] },
+      goldTitle('专属礼包', 38),
+      rewards('list_item', 110),
+      row(
+        { name: 'box_price', ground: 'plate', width: 460 },
+        stack(
+          cost('lb_yj', { caption: '原价：', icon: 'img_yb1', light: true }),
+          picture('', 'vipUI/img_hx.png', 190, 10),
+        ),
+        cost('lb_xj', { caption: '特价：', icon: 'img_yb2', light: true }),
+      ),
     ),
   ),
   foot(button('btn_cz', '前往充值', 'second', 'wide'), button('btn_gm', '购买礼包', 'grand', 'wide')),

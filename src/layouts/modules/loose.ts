@@ -1,0 +1,1 @@
+export const looseSkins = ['previewUI/head.png'];
