@@ -5,6 +5,7 @@ import { ellipse, fill, line, outline, radial, roundedBox, within } from '../kit
 import { area } from '../parts/area';
 import { coin } from '../parts/coin';
 import { icon } from '../parts/icon';
+import { medallion } from '../parts/medallion';
 import { corners, goldRim, rays, waves } from '../parts/ornament';
 import { label, medal, type Picture, type Pictures } from '../picture';
 import { poster } from '../scenes/poster';
@@ -14,8 +15,8 @@ const crest = poster(
   HEAD.height,
   (ctx, x, y) => {
     glow(ctx, x, y, 130, '#FFC860', 0.7);
-    icon(ctx, 'laurels', x, y + 4, 160, ['#E6AE46', '#FFE08A']);
-    icon(ctx, 'imperial-crown', x, y - 8, 100, ['#F4C040', '#DC4A38', '#FFF0B8']);
+    medallion(ctx, x, y - 2, 68, 'red');
+    icon(ctx, 'queen-crown', x, y - 6, 96, ['#F4C040', '#FFE08A']);
   },
   0.2,
 );

@@ -4,21 +4,31 @@ import type { Control } from '../../engine/controls/Control';
 import type { List } from '../../engine/controls/List';
 import type { Entry } from '../../formats/layout';
 import type { PacketBase } from '../../formats/PacketBase';
-import { claimRowUI } from '../../layouts/activity/parts';
+import { claimLeafUI, claimRowUI } from '../../layouts/activity/parts';
 import { INFO } from '../../protocol/activities';
 import type { StruckActivityReward } from '../../protocol/records';
 import { ActivityModel } from './ActivityModel';
 import { ActivityPage } from './ActivityPage';
 import { type Claim, claimsOf, drawClaim } from './claims';
 
+/** A leaf has no room for the things' names. */
+const ON_A_LEAF = { align: 'center', gap: 8 } as const;
+
 /** A page of rows to claim, in a layout with a `claimList`. It says what a row is called and which message claims it. */
 export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
   protected readonly _rows: List<Claim>;
 
-  constructor(entry: E, container: Control) {
+  /** `asLeaves`: its list holds the leaves of a calendar. */
+  constructor(entry: E, container: Control, asLeaves = false) {
     super(entry, container);
-    const Row = rowOf(claimRowUI, (row, claim: Claim) => {
-      drawClaim(row, claim, this.caption(claim.step), this.note(claim.step));
+    const Row = rowOf(asLeaves ? claimLeafUI : claimRowUI, (row, claim: Claim) => {
+      drawClaim(
+        row,
+        claim,
+        this.caption(claim.step),
+        this.note(claim.step),
+        asLeaves ? ON_A_LEAF : undefined,
+      );
       this.onTap(row.btn_lq, this._claim, claim.step);
     });
     this._rows = rows((this.view as unknown as { list_a: List }).list_a, Row);

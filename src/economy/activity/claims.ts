@@ -3,7 +3,7 @@ import type { Step } from '../../config/activities';
 import { showClaim } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { GoodsSmallRender } from '../../items/cells/forms';
-import { showGoods } from '../../items/cells/strip';
+import { type StripLook, showGoods } from '../../items/cells/strip';
 import type { claimRowUI } from '../../layouts/activity/parts';
 import type { StruckActivityReward } from '../../protocol/records';
 import { ActivityModel } from './ActivityModel';
@@ -27,9 +27,10 @@ export function drawClaim(
   { step, ready }: Claim,
   caption: string,
   note = '',
+  look: StripLook = { form: GoodsSmallRender },
 ) {
   row.lb_bt.text = caption;
   row.lb_cs.text = note;
-  showGoods(row.list_icon, step.reward, { form: GoodsSmallRender });
+  showGoods(row.list_icon, step.reward, look);
   showClaim(row.btn_lq, ready ? 'ready' : 'notYet');
 }

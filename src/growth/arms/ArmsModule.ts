@@ -9,7 +9,6 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { Handler } from '../../engine/Handler';
-import { buttonSkin } from '../../layouts/kit/look';
 import { armsCellUI, armsUIUI } from '../../layouts/modules/roleUI/armsUIUI';
 import { Rqst12900 } from '../../protocol/arms';
 import { RoleTab } from '../role/roleTabs';
@@ -22,8 +21,10 @@ const FIRST_BUY = 132;
 
 const model = ArmsModel.instance;
 
+const skinOf = (tier: ArmsVo) => `${GameConfig.iconPath}arms/${tier.type_num}.png`;
+
 const ArmsCell = rowOf(armsCellUI, (cell, tier: ArmsVo) => {
-  cell.img_icon.skin = `${GameConfig.iconPath}arms/${tier.type_num}.png`;
+  cell.img_icon.skin = skinOf(tier);
   cell.lb_name.text = tier.lv_name;
   cell.img_yjh.visible = model.owns(tier);
 });
@@ -54,7 +55,7 @@ export class ArmsModule extends screen(armsUIUI) {
 
   private onPageHandler(page: number) {
     [this.view.btn_1, this.view.btn_2].forEach((button, index) => {
-      button.skin = buttonSkin(index + 1 === page ? 'main' : 'second', 'normal');
+      button.selected = index + 1 === page;
     });
     this._tiers.array = model.getArmsDatasByIdx(page);
     this._tiers.selectedIndex = model.selectIndex(page);
@@ -66,6 +67,7 @@ export class ArmsModule extends screen(armsUIUI) {
     if (!tier) return;
     const { lb_wz, list_sx, lb_je, btn_jh } = this.view;
     const isBought = model.owns(tier);
+    this.view.img_chosen.skin = skinOf(tier);
     lb_wz.text = tier.lv_name;
     list_sx.text = tier.getNatures().join('\n');
     lb_je.text = `${tier.cost}元`;

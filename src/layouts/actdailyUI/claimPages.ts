@@ -1,5 +1,12 @@
 /** The daily window's pages of rewards, packs and coins. */
-import { activityBanner, activityPage, activityTab, claimList, offerList } from '../activity/parts';
+import {
+  activityBanner,
+  activityPage,
+  activityTab,
+  claimLeafUI,
+  claimList,
+  offerList,
+} from '../activity/parts';
 import { arrow, button, column, emblem, field, foot, line, row, spring, text, value, words } from '../kit';
 
 const twoLines = (content: string) => words(content, 'light', { lines: 2, leading: 2 });
@@ -12,7 +19,7 @@ export const dailysignUIUI = activityPage(
     twoLines('每天来点一盏灯，就有一份礼。\n漏掉的日子，本月内还能补签。'),
     line(button('btn_bq', '补签', 'second', 'small'), words('1咒石', 'light', { name: 'lb_cost' })),
   ),
-  claimList(),
+  claimList(claimLeafUI),
 );
 
 export const loginsTab = activityTab('七日登录', 'sunrise', 'gold');
@@ -67,7 +74,7 @@ export const growupUIUI = activityPage(
     words('长期有效，已达到的等级立即可领', 'light'),
     button('btn_jh', '88元激活', 'grand'),
   ),
-  claimList(),
+  claimList(claimLeafUI),
 );
 
 export const packsTab = activityTab('等级礼包', 'chest', 'jade');

@@ -1,6 +1,7 @@
 /** What the two windows of activities and their pages are made of. */
 import type { Entry } from '../../formats/layout';
 import {
+  at,
   banner,
   button,
   card,
@@ -31,6 +32,7 @@ import {
   tabPage,
   tag,
   text,
+  tile,
   value,
   words,
 } from '../kit';
@@ -86,7 +88,23 @@ export const claimRow = (width = PAGE_WIDTH) =>
   );
 export const claimRowUI = claimRow();
 
-export const claimList = () => list('list_a', claimRowUI, { empty: '奖励都领完了' });
+/** The same as the leaf of a calendar, for a reward of a few things. */
+export const claimLeafUI = tile(
+  { height: 248 },
+  at(
+    0,
+    0,
+    row(
+      { ground: 'lacquer', width: 200, height: 56, pad: [0, 4, 6, 4] },
+      text('lb_bt', 'light', { align: 'center' }),
+    ),
+  ),
+  at(0, 52, text('lb_cs', 'warning', { width: 200, fontSize: 20, align: 'center' })),
+  at(8, 84, rewards('list_icon', 68, 184)),
+  at(38, 156, claim('btn_lq')),
+);
+
+export const claimList = (cell: Entry = claimRowUI) => list('list_a', cell, { empty: '奖励都领完了' });
 
 /** An offer to buy: its name, its conditions, what it gives, its price. */
 export const offerRowUI = card(

@@ -204,7 +204,7 @@ const skillPage = <const H extends Entry, const C extends readonly Entry[]>(
           { name: 'box_after', gap: 0, justify: 'start' },
           arrow('img_yl'),
           column(
-            { ground: 'chosen', width: COLUMN, gap: 0, pad: [2, 0, 8, 0] },
+            { ground: 'chosen', width: COLUMN, gap: 0, pad: [5, 0, 5, 0] },
             title('lb_bt2', '下一级'),
             table('list_sx2', nextCellUI, 1, 6),
           ),

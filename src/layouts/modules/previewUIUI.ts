@@ -1,4 +1,18 @@
-import { at, button, list, PAGE_WIDTH, page, picture, rewards, row, stack, text, tile, words } from '../kit';
+import {
+  at,
+  banner,
+  button,
+  list,
+  PAGE_WIDTH,
+  page,
+  picture,
+  rewards,
+  row,
+  stack,
+  text,
+  tile,
+  words,
+} from '../kit';
 
 export const HEAD = { width: PAGE_WIDTH, height: 246 };
 const STATE = { ground: 'sunk', width: 150, height: 44, pad: 0 } as const;
@@ -20,9 +34,8 @@ export const previewCellUI = tile(
 export const previewUIUI = page(
   '功能预告',
   { gap: 8 },
-  stack(
-    HEAD,
-    picture('', 'previewUI/head.png', HEAD.width, HEAD.height),
+  banner(
+    { skin: 'previewUI/head.png', ...HEAD },
     at(416, 30, picture('img_gn', '', 148)),
     at(28, 14, text('lb_gnmc', 'gold', { fontSize: 40, width: 360 })),
     at(28, 68, text('lb_gnms', 'light', { width: 360 })),

@@ -26,6 +26,8 @@ const texts = { INTEGRAL: 302, TOP_DAN: 303 };
 const WINS_A_BOX = 2;
 /** The quality whose purple tints who is still to be beaten. */
 const FOE_TINT = 3;
+/** So faint a head is that the seal over it can be read. */
+const BEATEN_ALPHA = 0.25;
 
 const model = FightSoulModel.install;
 const proxy = FightSoulProxy.install;
@@ -34,6 +36,7 @@ const FoeCell = rowOf(fightsoulFoeUI, (cell, foe: StruckFigthSoulEnemy) => {
   showOpponent(cell, foe);
   tintCard(cell.img_bg, foe.state ? undefined : FOE_TINT);
   cell.img_lock.visible = cell.img_head.gray = !!foe.state;
+  cell.img_head.alpha = cell.img_d1.alpha = foe.state ? BEATEN_ALPHA : 1;
 });
 
 /** The fight-soul hall: a tap on one of six opponents challenges them. */

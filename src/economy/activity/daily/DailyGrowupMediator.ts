@@ -15,7 +15,7 @@ const LEVEL_TOO_LOW = 90;
 /** The growth fund: paid for once, it returns gold level by level. */
 export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
   constructor(container: Control) {
-    super(growupUIUI, container);
+    super(growupUIUI, container, true);
     this.onTap(this.view.btn_jh, this.jhHandler);
   }
 

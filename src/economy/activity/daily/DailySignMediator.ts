@@ -9,10 +9,10 @@ import { ClaimPage } from '../ClaimPage';
 
 const today = () => DateUtils.getDateByTime(GameConfig.severTime);
 
-/** Signing in: a row for each day of the month that isn't signed yet. */
+/** Signing in: a leaf for each day of the month that isn't signed yet. */
 export class DailySignMediator extends ClaimPage<typeof dailysignUIUI> {
   constructor(container: Control) {
-    super(dailysignUIUI, container);
+    super(dailysignUIUI, container, true);
     this.onTap(this.view.btn_bq, this.bqHandler);
   }
 

@@ -1,4 +1,20 @@
-import { card, column, emblem, line, list, POPUP_WIDTH, popup, seal, stack, text, value } from '../../kit';
+import {
+  card,
+  column,
+  emblem,
+  goldTitle,
+  line,
+  list,
+  onHills,
+  POPUP_WIDTH,
+  podium,
+  popup,
+  seal,
+  stack,
+  text,
+  value,
+  words,
+} from '../../kit';
 
 export const arenareportRowUI = card(
   { width: POPUP_WIDTH, gap: 4, pad: [10, 14, 14, 8] },
@@ -21,5 +37,6 @@ export const arenareportRowUI = card(
 
 export const arenareportUIUI = popup(
   '战报',
-  list('list', arenareportRowUI, { repeatY: 6, empty: '还没有交过手' }),
+  podium(goldTitle('擂台战报', 42), words('胜负与名次，都记在这里', 'light')),
+  onHills(list('list', arenareportRowUI, { repeatY: 5, empty: '还没有交过手' })),
 );

@@ -7,6 +7,7 @@ import {
   headTabs,
   line,
   list,
+  onHills,
   POPUP_WIDTH,
   popup,
   stack,
@@ -38,10 +39,12 @@ export const fightsoullogUIUI = popup(
     text('lb_detail', 'light', { lines: 2, fontSize: 20 }),
   ),
   headTabs('tab_a', ['复仇', '日志']),
-  stack(
-    { height: HEIGHT },
-    list('list_a', fightsoulRevengeUI, { width: POPUP_WIDTH, height: HEIGHT, empty: '没有人夺走你的魂杯' }),
-    list('list_nr', fightsoulLogRowUI, { width: POPUP_WIDTH, height: HEIGHT, empty: '还没有交过手' }),
+  onHills(
+    stack(
+      { height: HEIGHT },
+      list('list_a', fightsoulRevengeUI, { width: POPUP_WIDTH, height: HEIGHT, empty: '没有人夺走你的魂杯' }),
+      list('list_nr', fightsoulLogRowUI, { width: POPUP_WIDTH, height: HEIGHT, empty: '还没有交过手' }),
+    ),
   ),
   words('提示：只保留最近20条战斗记录', 'note'),
 );

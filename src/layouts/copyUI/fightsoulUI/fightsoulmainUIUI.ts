@@ -30,7 +30,7 @@ export const fightsoulFoeUI = tile(
   { height: 230, gap: 4, pad: [10, 6, 14, 6] },
   opponentHead,
   opponent('center'),
-  at(72, 4, seal('img_lock', '已击败')),
+  at(38, 16, seal('img_lock', '已击败')),
 );
 
 const box = <N extends string>(name: N, number: number, caption: string) =>

@@ -2,6 +2,7 @@
 import {
   at,
   button,
+  change,
   column,
   hidden,
   holder,
@@ -79,19 +80,20 @@ export const route3UIUI = route(3);
 
 const SLOT = 200;
 
+const SLOTS_GAP = 10;
+
+/** A fight: its monster stands on the bar with its mark at the shoulder, and its rewards lie below. */
 const slot = <N extends 1 | 2 | 3>(number: N) =>
   column(
-    { ground: 'sunk', width: SLOT, pad: [10, 8, 6, 8], gap: 6 },
+    { width: SLOT, gap: 6 },
     holder(`spr_monster${number}` as const, 68),
-    rewards(`img_reward${number}` as const, 62, SLOT - 16),
+    row({ ground: 'sunk', height: 88, pad: 0 }, rewards(`img_reward${number}` as const, 68, SLOT - 12)),
+    at(116, -6, picture(`img_gk${number}` as const, 'sutraUI/gk1.png', 36)),
   );
-
-const mark = <N extends 1 | 2 | 3>(number: N) =>
-  at(80 + (number - 1) * 210, 0, picture(`img_gk${number}` as const, 'sutraUI/gk1.png', 40));
 
 export const sutraUIUI = page(
   '取经之路',
-  { gap: 8 },
+  { gap: 13 },
   at(0, 100, holder('spr_route', ROUTE.width, ROUTE.height)),
   at(
     0,
@@ -100,8 +102,13 @@ export const sutraUIUI = page(
   ),
   space(ROUTE.height - 30),
   text('lb_tips', 'name', { align: 'center', fontSize: 28 }),
-  row({ gap: 10 }, slot(1), slot(2), slot(3)),
-  stack({ height: 40 }, progress('pb_jd', { width: 420 }), mark(1), mark(2), mark(3)),
+  row(
+    { gap: SLOTS_GAP },
+    at(SLOT / 2, 25, change(progress('pb_jd', { width: 2 * (SLOT + SLOTS_GAP) }), { scaleY: 0.6 })),
+    slot(1),
+    slot(2),
+    slot(3),
+  ),
   line(
     { name: 'box_1', justify: 'center', gap: 4 },
     words('通关属性加成：', 'caption'),
@@ -112,5 +119,9 @@ export const sutraUIUI = page(
     words('生命'),
     text('lb_sz3', 'gain'),
   ),
-  row({ gap: 60 }, button('btn_qh', '普通', 'second'), button('btn_sd', '挑战', 'grand', 'wide')),
+  row(
+    { height: 88 },
+    at(10, 16, button('btn_qh', '普通', 'second', 'small')),
+    button('btn_sd', '挑战', 'grand', { size: 'wide', width: 280 }),
+  ),
 );

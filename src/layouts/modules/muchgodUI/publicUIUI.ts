@@ -16,6 +16,7 @@ import {
   holder,
   line,
   list,
+  onHills,
   PAGE_WIDTH,
   page,
   part,
@@ -104,9 +105,14 @@ export const saleRowUI = card(
 );
 
 export const saleitemUIUI = tabPage(
-  PAGE,
+  { ...PAGE, gap: 8 },
+  banner(
+    { hour: 'dusk', seed: 24, hero: 1180, height: 180 },
+    goldTitle('装备货架'),
+    words('分解闲置装备可获得大量装备币', 'light'),
+  ),
   headTabs('tab_btn2', ['强化材料', '装备碎片', '特惠商品']),
-  list('list', saleRowUI, { empty: '暂无商品' }),
+  onHills(list('list', saleRowUI, { empty: '暂无商品' })),
 );
 
 export const KILN = { width: PAGE_WIDTH, height: 440 };

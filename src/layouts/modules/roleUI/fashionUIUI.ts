@@ -51,17 +51,17 @@ export const fashionUIUI = page(
   row(
     { gap: 6 },
     round('btn_zuo', 'previous', 50),
-    strip('list_icon', fashionCellUI, { gap: 2 }),
+    strip('list_icon', fashionCellUI, { gap: 8, repeatX: 4, fade: false }),
     round('btn_you', 'next', 50),
   ),
-  attributes('list_sx2', 6, { columns: 3, role: 'gain' }),
   row(
-    { justify: 'between' },
-    row(
-      { name: 'box_xh', width: 340 },
-      cost('lb_sx', { caption: '激活消耗：', icon: 'img_icon', justify: 'start' }),
+    { ground: 'card' },
+    attributes('list_sx2', 6, { columns: 2, role: 'gain' }),
+    column(
+      { width: 216 },
+      row({ name: 'box_xh' }, cost('lb_sx', { caption: '激活消耗：', icon: 'img_icon' })),
+      button('btn_jh', '激活', 'grand', { size: 'wide', width: 210 }),
     ),
-    button('btn_jh', '激活', 'grand', 'wide'),
   ),
   heading('时装总属性'),
   totals('list_sx1', 3),

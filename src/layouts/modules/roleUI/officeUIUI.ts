@@ -1,10 +1,10 @@
 import {
-  arrow,
   at,
   attributes,
   button,
   column,
   cost,
+  heading,
   hidden,
   link,
   medal,
@@ -21,7 +21,15 @@ import {
   words,
 } from '../../kit';
 
-const ATTRIBUTES_HEIGHT = 318;
+const ATTRIBUTES_HEIGHT = 304;
+
+/** A level's attributes on a card, with its caption at the left. */
+const level = <B extends string, N extends string>(box: B, caption: string, name: N, isNext = false) =>
+  row(
+    { name: box, ground: isNext ? 'chosen' : 'card', height: 138, gap: 6 },
+    words(caption, 'name', { width: 82, align: 'center', fontSize: 24 }),
+    column(attributes(name, 6, { columns: 3, role: isNext ? 'gain' : 'value' })),
+  );
 
 /** The badge of a rank, what the next promotion brings, and its two prices. */
 export const officeUIUI = page(
@@ -44,29 +52,17 @@ export const officeUIUI = page(
     hidden(
       column(
         { name: 'box_current', justify: 'start' },
-        row(
-          { height: ATTRIBUTES_HEIGHT, gap: 0 },
-          column(
-            { name: 'box_before', width: 280, gap: 2 },
-            words('当前', 'caption', { align: 'center' }),
-            attributes('list_sx1', 6),
-          ),
-          row(
-            { name: 'box_after', width: 340, gap: 6, justify: 'end' },
-            arrow(),
-            column(
-              { width: 280, gap: 2 },
-              words('晋升后', 'caption', { align: 'center' }),
-              attributes('list_sx2', 6, { role: 'gain' }),
-            ),
-          ),
+        column(
+          { height: ATTRIBUTES_HEIGHT, justify: 'start' },
+          level('box_before', '当前', 'list_sx1'),
+          level('box_after', '晋升后', 'list_sx2', true),
         ),
         column(
-          { name: 'box_end' },
+          { name: 'box_end', gap: 24 },
           row(words('提升进度', 'caption'), progress('pgb_jd', { figures: 'lb_lv' })),
           row(
             column(
-              { width: 300, gap: 4 },
+              { width: 300, gap: 10 },
               row(
                 { gap: 0 },
                 cost('lb_sl1', { icon: 'img_hb1', width: 170 }),
@@ -75,7 +71,7 @@ export const officeUIUI = page(
               button('btn_sj1', '普通晋升', 'main', 'wide'),
             ),
             column(
-              { width: 300, gap: 4 },
+              { width: 300, gap: 10 },
               cost('lb_sl2', { icon: 'img_hb2' }),
               button('btn_sj2', '高级晋升', 'grand', 'wide'),
             ),
@@ -88,9 +84,9 @@ export const officeUIUI = page(
       0,
       hidden(
         column(
-          { name: 'box_maxed', width: PAGE_WIDTH, height: ATTRIBUTES_HEIGHT, gap: 2 },
-          words('本阶满级属性', 'caption', { align: 'center' }),
-          attributes('list_sx3', 6, { width: 400 }),
+          { name: 'box_maxed', width: PAGE_WIDTH, height: ATTRIBUTES_HEIGHT - 20, ground: 'card', gap: 28 },
+          heading('本阶满级属性'),
+          attributes('list_sx3', 6, { columns: 3 }),
         ),
       ),
     ),

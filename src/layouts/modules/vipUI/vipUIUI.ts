@@ -1,9 +1,9 @@
 /** VIP and top-up: the head with the player's level, and the two pages under it. */
 import {
   at,
+  banner,
   button,
   card,
-  column,
   cost,
   emblem,
   foot,
@@ -55,24 +55,20 @@ export const privilegeSkin = (kind: string) => `vipUI/sign_${kind}.png`;
 
 export const vipmainUIUI = page(
   'VIP特权',
-  stack(
-    HEAD,
-    picture('', 'vipUI/head.png', HEAD.width, HEAD.height),
-    column(
-      { gap: 4, pad: [0, 36, 8, 226] },
-      line({ justify: 'center', gap: 0 }, goldTitle('VIP', 52), text('fc_num', 'gold', { fontSize: 52 })),
-      stack(
-        line(
-          { name: 'box_next', justify: 'center', gap: 4 },
-          words('再充', 'light'),
-          text('lb_pay', 'lightGain'),
-          words('升至', 'light'),
-          text('lb_vip', 'lightGain'),
-        ),
-        hidden(text('lb_max', 'light', { text: '已达最高等级', align: 'center' })),
+  banner(
+    { skin: 'vipUI/head.png', ...HEAD, gap: 4, pad: [0, 36, 8, 226] },
+    line({ justify: 'center', gap: 0 }, goldTitle('VIP', 52), text('fc_num', 'gold', { fontSize: 52 })),
+    stack(
+      line(
+        { name: 'box_next', justify: 'center', gap: 4 },
+        words('再充', 'light'),
+        text('lb_pay', 'lightGain'),
+        words('升至', 'light'),
+        text('lb_vip', 'lightGain'),
       ),
-      progress('pb_jdt'),
+      hidden(text('lb_max', 'light', { text: '已达最高等级', align: 'center' })),
     ),
+    progress('pb_jdt'),
   ),
   at(
     420,
@@ -88,7 +84,7 @@ export const vipmainUIUI = page(
 );
 
 export const privilegeRowUI = card(
-  { width: 307, height: 72, gap: 6, pad: [0, 6, 4, 8] },
+  { width: 307, height: 66, gap: 6, pad: [0, 6, 4, 8] },
   picture('img_sign', '', 54),
   richText('lb_name', 'body', { lines: 2, fontSize: 20, leading: 2, valign: 'middle' }),
 );
@@ -110,28 +106,24 @@ export const vipdetailUIUI = tabPage(
     round('btn_y', 'next', 64),
   ),
   list('list_a', privilegeRowUI, { gap: 2 }),
-  stack(
-    GIFT,
-    picture('', 'vipUI/gift.png', GIFT.width, GIFT.height),
-    column(
-      { gap: 4, pad: [8, 24, 16, 24] },
-      goldTitle('专属礼包', 38),
-      rewards('list_item', 110),
-      row(
-        { name: 'box_price', ground: 'plate', width: 460 },
-        stack(
-          cost('lb_yj', { caption: '原价：', icon: 'img_yb1', light: true }),
-          picture('', 'vipUI/img_hx.png', 190, 10),
-        ),
-        cost('lb_xj', { caption: '特价：', icon: 'img_yb2', light: true }),
+  banner(
+    { skin: 'vipUI/gift.png', ...GIFT, gap: 4, pad: [8, 24, 16, 24], align: 'center' },
+    goldTitle('专属礼包', 38),
+    rewards('list_item', 110),
+    row(
+      { name: 'box_price', ground: 'plate', width: 460 },
+      stack(
+        cost('lb_yj', { caption: '原价：', icon: 'img_yb1', light: true }),
+        picture('', 'vipUI/img_hx.png', 190, 10),
       ),
+      cost('lb_xj', { caption: '特价：', icon: 'img_yb2', light: true }),
     ),
   ),
   foot(button('btn_cz', '前往充值', 'second', 'wide'), button('btn_gm', '购买礼包', 'grand', 'wide')),
 );
 
 export const topUpUI = tile(
-  { gap: 2 },
+  { gap: 2, pad: [8, 16, 8, 16] },
   picture('spr_ybtb', 'vipUI/img_yb1.png', 160, 96),
   text('lb_pay', 'name', { align: 'center' }),
   line({ justify: 'center', gap: 2 }, picture('img_pk', '', 26), text('lb_zs', 'note')),
