@@ -2,6 +2,7 @@ import {
   at,
   button,
   card,
+  change,
   column,
   cost,
   line,
@@ -60,10 +61,8 @@ export const arenamainUIUI = page(
     ),
   ),
   list('list_list', areamanUI, { gap: 6 }),
-  // It lies over the blank row that ends the ladder.
-  at(
-    40,
-    1036,
+  // It lies over the blank row that ends the ladder, and keeps taps from the rows that scroll under it.
+  change(
     row(
       { ground: 'lacquer', width: 640, height: 106, pad: [12, 20, 10, 28] },
       column(
@@ -73,5 +72,6 @@ export const arenamainUIUI = page(
       ),
       button('btn_hyp', '换一批', 'grand', 'wide'),
     ),
+    { x: 40, y: 1036, mouseEnabled: true },
   ),
 );

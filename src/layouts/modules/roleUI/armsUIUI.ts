@@ -28,7 +28,7 @@ export const armsUIUI = page(
   '徽章',
   { gap: 8 },
   banner(
-    { hour: 'night', seed: 29, height: 280, pad: [16, 28, 20, 20] },
+    { hour: 'night', seed: 29, height: 264, pad: [16, 28, 20, 20] },
     row(
       picture('img_chosen', '', 288, 224),
       column(
