@@ -7,6 +7,7 @@ import { Sprite } from '../../engine/controls/Sprite';
 import type { StruckSceneUser } from '../../protocol/records';
 import { Companion, type CompanionPlace } from '../../world/actors/Companion';
 import { hasGuard, hasMount } from '../../world/actors/looks';
+import { MountModel } from '../mount/MountModel';
 
 /** From the body's feet; the last stands farthest back. */
 const PLACES = {
@@ -56,6 +57,7 @@ export class RoleFigure extends Sprite {
     }
     const part = known ?? this.addChildAt(new Companion(PLACES[name]), 0);
     this._parts.set(name, part);
+    if (name === 'mount') part.y = PLACES.mount.y + MountModel.instance.getMountUIOffy(res);
     part.wear(`${folder}${res}_ui.atlas`);
   }
 }
