@@ -1,17 +1,18 @@
 /** The calendar of the activities, and what their rows and offers pay and refuse. */
 import { expect, it } from 'vitest';
-import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
+import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { setOpenTime } from '../../../server/features/account/servers';
 import { runOf } from '../../../server/features/economy/activity/calendar';
-import { bag, give, money } from '../../../server/features/items/bag';
+import { give, money } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import * as wire from '../../../src/protocol/activities';
 import { Rqst11101 } from '../../../src/protocol/mall';
-import { Rqst11803, Rspd11800, Rspd11803 } from '../../../src/protocol/player';
+import { Rqst11803, Rspd11803 } from '../../../src/protocol/player';
 import type { StruckActivityReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { account, developer, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
+import { refusalCheck } from '../../helpers/refusals';
 
 const { GOLD, DIAMOND, COIN } = MoneyTypeEnum;
 const { Activity, ActivityList, SignAction, ExchangeAction } = wire;
@@ -36,7 +37,6 @@ world.act(player, () => {
 });
 goToDay(1);
 
-const owned = () => JSON.stringify([wealth(player), bag(player)]);
 const ready = (list: StruckActivityReward[]) => list.filter(({ param }) => param).map(({ id }) => id);
 
 /** A step's answer, without those that the server has pushed before. */
@@ -45,11 +45,7 @@ async function welfare(id: number) {
   return client.ask(new wire.Rqst14316(id), wire.Rspd14316);
 }
 
-async function refuses(request: PacketBase) {
-  const before = owned();
-  await client.ask(request, Rspd11800);
-  expect(owned()).toBe(before);
-}
+const refuses = refusalCheck(client, player);
 
 it.each<[string, PacketBase]>([
   ['tomorrow’s signature', new wire.Rqst14302(SignAction.SIGN, 2)],

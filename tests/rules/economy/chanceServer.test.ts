@@ -1,17 +1,17 @@
 /** What the games of chance charge, pay and refuse. */
 import { expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
-import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
-import { bag, countOf, give, items, money } from '../../../server/features/items/bag';
+import { moneyOf, setLevel } from '../../../server/features/account/money';
+import { countOf, give, items, money } from '../../../server/features/items/bag';
 import { ServiceSpecialVo } from '../../../src/config/activities';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Activity } from '../../../src/protocol/activities';
 import * as wire from '../../../src/protocol/chance';
-import { Rspd11800 } from '../../../src/protocol/player';
 import type { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
+import { refusalCheck } from '../../helpers/refusals';
 
 const { DIAMOND } = MoneyTypeEnum;
 const { ONCE, TEN } = wire.DrawType;
@@ -35,12 +35,7 @@ const prizesOf = (id: number) =>
 const listed = (rewards: readonly StruckReward[]) =>
   rewards.map(({ type, id, num }) => `${type}*${id}*${num}`).sort();
 
-async function refuses(request: PacketBase) {
-  const owned = () => JSON.stringify([wealth(player), bag(player)]);
-  const before = owned();
-  await client.ask(request, Rspd11800);
-  expect(owned()).toBe(before);
-}
+const refuses = refusalCheck(client, player);
 
 it.each<[string, PacketBase]>([
   ['ten draws for eight tokens', new wire.Rqst14312(Activity.GAME_HALL, TEN)],

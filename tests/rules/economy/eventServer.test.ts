@@ -1,17 +1,17 @@
 /** What the first week, the limited shops and the merge event pay and refuse, day by day. */
 import { expect, it } from 'vitest';
-import { moneyOf, setLevel, wealth } from '../../../server/features/account/money';
+import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { did } from '../../../server/features/hud/deeds';
-import { bag, countOf, give, money } from '../../../server/features/items/bag';
+import { countOf, give, money } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Activity, Rqst14319, Rspd14319 } from '../../../src/protocol/activities';
 import * as carnival from '../../../src/protocol/carnival';
 import * as merge from '../../../src/protocol/merge';
 import * as opening from '../../../src/protocol/opening';
-import { Rspd11800 } from '../../../src/protocol/player';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
+import { refusalCheck } from '../../helpers/refusals';
 
 const { GOLD, DIAMOND } = MoneyTypeEnum;
 const { NOT_YET, READY, CLAIMED } = carnival.GoalState;
@@ -29,7 +29,6 @@ world.act(player, () => {
   give(player, [money(GOLD, 5000), money(DIAMOND, 100)]);
 });
 
-const owned = () => JSON.stringify([wealth(player), bag(player)]);
 const states = (list: { state: number }[]) => list.map(({ state }) => state);
 
 /** The parameters of the letters of one kind. */
@@ -39,11 +38,7 @@ const letters = (template: number) =>
     .mails.filter((mail) => mail.template === template)
     .map(({ parameters }) => parameters);
 
-async function refuses(request: PacketBase) {
-  const before = owned();
-  await client.ask(request, Rspd11800);
-  expect(owned()).toBe(before);
-}
+const refuses = refusalCheck(client, player);
 
 it.each<[string, PacketBase]>([
   ['the pack’s row before it is paid for', new Rqst14319(Activity.SOUL_BOX, 1, 1, 0)],
