@@ -4,6 +4,8 @@ import { SoundManager } from '../core/effects/SoundManager';
 import { GameConfig } from '../core/GameConfig';
 import { MessageManager } from '../core/MessageManager';
 import { Layers } from '../core/screens/Layers';
+import { UIEnum } from '../core/screens/UIEnum';
+import { UIManager } from '../core/screens/UIManager';
 import { TraceUtils } from '../core/TraceUtils';
 import { MapTypeEnum } from '../core/values/MapTypeEnum';
 import type { Control, Touch } from '../engine/controls/Control';
@@ -59,9 +61,10 @@ export class Scene {
     new Rqst10101().send();
   }
 
-  /** Starts the map's music, if it has any. */
+  /** Starts the map's music, if it has any. While the loading screen stands, the line is left to the pictures. */
   static playMusic() {
-    if (model.map?.sound) SoundManager.playMusic(`${GameConfig.soundPath}${model.map.sound}.mp3`);
+    if (UIManager.isShow(UIEnum.LOADING_BAR)) frameTimer.frameOnce(1, Scene, Scene.playMusic);
+    else if (model.map?.sound) SoundManager.playMusic(`${GameConfig.soundPath}${model.map.sound}.mp3`);
   }
 
   constructor() {
