@@ -49,6 +49,7 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
     showAttributes(view.list_sx2, model.refineBonuses(pos, level + 1), { decimals: 1 });
     for (const control of [view.img_yl, view.list_sx2, view.lb_tips]) control.visible = hasNext;
     view.pgb_sj.visible = !!info;
+    view.box_none.visible = !info;
     if (hasNext) showProgress(view.pgb_sj, info.refine_exp, needed);
     else showProgress(view.pgb_sj, 0, 0, '');
     view.lb_sz.text = hasNext ? `+${preview.exp}` : '';

@@ -1,5 +1,5 @@
 import type { GeneralBaseVo, HandbookVo } from '../../config/heroes';
-import { rowOf, rows } from '../../core/screens/rows';
+import { centreFew, rowOf, rows } from '../../core/screens/rows';
 import { tintCard } from '../../core/screens/show';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import { layout } from '../../engine/build';
@@ -31,8 +31,7 @@ export class HandbookRow extends layout(handbookRowUI) {
     this.lb_sxjc.text = bonus ? NatureEnum.getNameByType(bonus[0]) : '';
     this.lb_sx.text = bonus ? valueText(...bonus) : '';
     this._heroes.array = num.flatMap((id) => GeneralModel.instance.baseVos.get(Number(id)) ?? []);
-    // A small group stands in the middle.
-    this._heroes.x = Math.max(0, this._heroes.width - this._heroes.length * COLLECTED_WIDTH) / 2;
+    centreFew(this._heroes, COLLECTED_WIDTH);
     const isComplete = num.every((id) => HandbookModel.instance.generals.has(Number(id)));
     this.img_done.visible = isComplete;
     this.img_open.visible = !isComplete;

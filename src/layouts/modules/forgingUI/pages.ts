@@ -76,6 +76,15 @@ export const refineUIUI = tabPage(
     progress('pgb_sj', { figures: 'lb_exp', tone: 'experience' }),
     line({ width: 150 }, text('lb_tips', 'caption', { text: 'EXP' }), text('lb_sz', 'gain')),
   ),
+  at(
+    50,
+    664,
+    row(
+      { name: 'box_none', ground: 'sunk', width: 620, height: 126 },
+      change(emblem('', 'anvil', 'grey', 64), { alpha: 0.45 }),
+      words('穿戴装备后即可精炼', 'note', { fontSize: 22 }),
+    ),
+  ),
   heading('精炼材料'),
   row({ ground: 'lacquer', pad: [12, 16, 14, 16] }, places('list_item', refineItemUI, 3, 1)),
   button('btn_sj', '精炼', 'grand', 'wide'),

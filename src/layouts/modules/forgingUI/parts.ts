@@ -1,6 +1,19 @@
 /** What the pages of the forge share. Places count from the corner of the screen. */
 import type { Entry } from '../../../formats/layout';
-import { at, button, column, grounds, hidden, largeCell, list, part, picture, row, stack } from '../../kit';
+import {
+  at,
+  button,
+  column,
+  grounds,
+  hidden,
+  largeCell,
+  list,
+  part,
+  picture,
+  row,
+  stack,
+  words,
+} from '../../kit';
 
 export const CELL = 80;
 const TRAY_GAP = 4;
@@ -44,11 +57,19 @@ export function tray<N extends string>(name: N, cell: Entry, columns: number, em
       }),
     );
   const hollows = () => row({ gap: TRAY_GAP }, ...Array.from({ length: columns }, hollow));
+  const note = column(row({ ground: 'card', width: 320, height: 84 }, words(empty, 'message')));
   const inside = columns * (width + TRAY_GAP) - TRAY_GAP;
   return stack(
     { ground: 'lacquer', pad: [14, 0, 16, 0] },
     column({ gap: TRAY_GAP }, hollows(), hollows()),
-    list(name, cell, { width: inside, repeatX: columns, repeatY: 2, gap: TRAY_GAP, fade: false, empty }),
+    list(name, cell, {
+      width: inside,
+      repeatX: columns,
+      repeatY: 2,
+      gap: TRAY_GAP,
+      fade: false,
+      empty: note,
+    }),
   );
 }
 
