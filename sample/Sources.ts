@@ -38,7 +38,11 @@ export class Sources {
   private readonly _modules = new Map<string, Module>();
   private readonly _versions: Record<string, string>;
 
-  constructor(private readonly _root: string) {
+  /** `lookups` has what a declaration (`file#name`) looks up as it runs: that counts as a part of its code. */
+  constructor(
+    private readonly _root: string,
+    private readonly _lookups: Record<string, string> = {},
+  ) {
     const { dependencies, devDependencies } = JSON.parse(this._read('package.json') || '{}');
     this._versions = { ...dependencies, ...devDependencies };
   }
@@ -76,6 +80,8 @@ export class Sources {
     const mark = `${file}#${name}#${origin?.from}#${origin?.name}`;
     if (found.has(mark)) return;
     found.add(mark);
+    const lookup = this._lookups[`${file}#${name}`];
+    if (lookup) found.add(lookup);
     if (origin?.from.startsWith('.')) this._reach(resolved(file, origin.from), origin.name, found);
     else if (origin) found.add(`${origin.from}@${this._versions[origin.from]}`);
     if (name === ALL)

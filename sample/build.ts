@@ -9,6 +9,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { contentFolder, root } from '../tools/folders';
 import { forgetUnused, keep, restore } from './cache';
+import { heroes, monsters } from './figures/cast';
 import type { Maker } from './maker';
 import { hash, Sources } from './Sources';
 
@@ -35,7 +36,10 @@ export async function buildContent(folder = contentFolder, report = progressBar(
   const before: Made = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
   const after: Made = {};
   const makers = await loadMakers();
-  const sources = new Sources(root);
+  const sources = new Sources(root, {
+    // Whatever draws somebody by number follows their looks in the tables, and none of the other columns.
+    'sample/figures/figureOf.ts#figureOf': hash(JSON.stringify([heroes(), monsters()])),
+  });
   let run = 0;
   for (const last of [false, true]) {
     const due: Task[] = [];

@@ -7,7 +7,7 @@ import { type Canvas, ellipse, fillBox, radial, roundedBox, sheet } from '../art
 import { encode } from '../art/kit/encode';
 import type { Files } from '../maker';
 import type { Built } from './rig/build';
-import { drawPose, FINER, poseSurface } from './rig/draw';
+import { cutPose, drawPose } from './rig/draw';
 import type { Figure } from './rig/types';
 
 /** Room around a figure in which a blow or a leap may reach out, in figure units. */
@@ -34,12 +34,11 @@ export function frameAtlas(built: Built, image: string, { animation, count, scal
   const view = { width: side * 2, height: up + down, x: side, y: up, scale };
   const loops = playTimes === 0;
   const shots = Array.from({ length: count }, (_, frame) =>
-    poseSurface(built, animation, (lasts * frame) / (loops ? count : count - 1), view),
+    cutPose(built, animation, (lasts * frame) / (loops ? count : count - 1), view),
   );
-  const bounds = shots.map((shot) => shot.bounds(FINER));
-  const half = Math.max(...bounds.map(({ left, right }) => Math.max(side - left, right - side)));
-  const top = Math.min(...bounds.map((each) => each.top));
-  const bottom = Math.max(...bounds.map((each) => each.bottom));
+  const half = Math.max(...shots.map(({ left, right }) => Math.max(side - left, right - side)));
+  const top = Math.min(...shots.map((each) => each.top));
+  const bottom = Math.max(...shots.map((each) => each.bottom));
   const size = { width: half * 2, height: bottom - top };
   const columns = Math.ceil(count / 2);
   const places = shots.map((_, index) => ({
@@ -63,17 +62,7 @@ export function frameAtlas(built: Built, image: string, { animation, count, scal
   const picture = sheet(page.width, page.height, (ctx) => {
     shots.forEach((shot, index) => {
       const { x, y } = places[index];
-      ctx.drawImage(
-        shot.toCanvas(FINER),
-        side - half,
-        top,
-        size.width,
-        size.height,
-        x,
-        y,
-        size.width,
-        size.height,
-      );
+      ctx.putImageData(shot.image, x + shot.left - (side - half), y + shot.top - top);
     });
   });
   return { atlas, picture };

@@ -15,11 +15,13 @@ import { type Files, type Job, maker } from '../maker';
 
 /** Atlas pages with more pixels than this are compressed harder, since screens wait for them. */
 const LARGE = 1_200_000;
+/** A package's loose pictures are made so many to a job: neighbours share what they are cut from, as a jigsaw's pieces do. */
+const TOGETHER = 9;
 
 interface Work {
   package: string;
   wishes: Wish[];
-  /** A picture of its own instead of an atlas. */
+  /** Pictures of their own instead of an atlas. */
   loose: boolean;
 }
 
@@ -33,27 +35,33 @@ export default maker<Work>({
       const alone = ({ skin }: Wish) => isSingles(name) || loose.has(skin);
       const packed = wishes.filter((wish) => !alone(wish));
       if (packed.length) add(name, packed, false);
-      for (const wish of wishes.filter(alone)) add(wish.skin, [wish], true);
+      const others = wishes.filter(alone);
+      const count = isSingles(name) ? 1 : TOGETHER;
+      for (let at = 0; at < others.length; at += count)
+        add(others[at].skin, others.slice(at, at + count), true);
     }
     return jobs;
   },
 
   async make({ package: name, wishes, loose }) {
     const list = await listOf(name);
-    const pictures = wishes.flatMap((wish) => render(list[wish.skin] ?? singlePicture(wish.skin), wish));
-    if (!loose) return atlasOf(name, pictures);
-    const [{ skin, canvas }] = pictures;
-    return twins(isSingles(name) ? skin : `ui/${skin}`, canvas, skin.endsWith('.jpg') ? 76 : 84);
+    const pictures = wishes.map((wish) => render(list[wish.skin] ?? singlePicture(wish.skin), wish));
+    if (!loose) return atlasOf(name, pictures.flat());
+    const files = pictures.map(([{ skin, canvas }]) =>
+      twins(isSingles(name) ? skin : `ui/${skin}`, canvas, skin.endsWith('.jpg') ? 76 : 84),
+    );
+    return Object.assign({}, ...files);
   },
 });
 
 /** Pictures that look the same share a place on the page. */
 function atlasOf(name: string, pictures: Rendered[]): Files {
   const looks = new Map<string, number>();
-  const own: Rendered[] = [];
+  const own: (Rendered & { plain: Canvas })[] = [];
   const placeOf = pictures.map((picture) => {
-    const look = lookOf(picture.canvas());
-    if (!looks.has(look)) looks.set(look, own.push(picture) - 1);
+    const plain = picture.canvas();
+    const look = lookOf(plain);
+    if (!looks.has(look)) looks.set(look, own.push({ ...picture, plain }) - 1);
     return looks.get(look)!;
   });
   const { places, size } = pack(own);
@@ -62,8 +70,8 @@ function atlasOf(name: string, pictures: Rendered[]): Files {
       size.width,
       size.height,
       (ctx) => {
-        own.forEach(({ canvas }, index) => {
-          lay(ctx, canvas(fineness), places[index].x, places[index].y);
+        own.forEach(({ canvas, plain }, index) => {
+          lay(ctx, fineness === 1 ? plain : canvas(fineness), places[index].x, places[index].y);
         });
       },
       fineness,

@@ -11,6 +11,7 @@ import {
   linear,
   Path2D,
   type Point,
+  roundedBox,
   shadowed,
   sheet,
   within,
@@ -136,6 +137,9 @@ function outlineOf(chance: Chance, { x, base, width, height }: HillPlace, cut: C
   return { face, ridge: curveThrough(points), top: [x + lean, base - height], points };
 }
 
+/** How far a hill's shadow may fall beyond its sheet. */
+const SHADOW_REACH = 12;
+
 /** One hill on a sheet of its own: blue crown, green waist, foot fading out; thin gold on the lit ridge. */
 export function hill(
   ctx: Context,
@@ -194,7 +198,12 @@ export function hill(
   };
   const paper = sheet(sheetWidth, sheetHeight, draw, fineness(ctx));
   const shadow = withAlpha('#102838', 0.3 * (look.depth ?? 1));
-  shadowed(ctx, { colour: shadow, blur: 22, right: 5, down: 6 }, () => lay(ctx, paper, left, top));
+  // A picture's shadow is blurred over all that isn't clipped away: on a whole map, that takes a third of a second.
+  const reach = (SHADOW_REACH * fineness(ctx)) / Math.abs(ctx.getTransform().a);
+  const near = roundedBox(left - reach, top - reach, sheetWidth + reach * 2, sheetHeight + reach * 2, 0);
+  within(ctx, near, () =>
+    shadowed(ctx, { colour: shadow, blur: 22, right: 5, down: 6 }, () => lay(ctx, paper, left, top)),
+  );
 }
 
 function folds(

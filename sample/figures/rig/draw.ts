@@ -1,13 +1,13 @@
 /** Draws any pose of a built figure without a browser, from the same skeleton that the game plays. */
-import type { Canvas } from '../../art/kit/brush';
+import { type Canvas, sheet } from '../../art/kit/brush';
 import type { Built } from './build';
 import { blend, multiply, placement, transform } from './geometry';
 import type { Armature, MeshDisplay, Slot, Track } from './skeleton';
-import { type Corner, Surface, type Texture, textureOf } from './surface';
+import { type Corner, type Cutting, Surface, type Texture, textureOf } from './surface';
 import type { Matrix, Point } from './types';
 
 /** Supersampling factor along each axis. */
-export const FINER = 2;
+const FINER = 2;
 
 export interface View {
   width: number;
@@ -29,10 +29,13 @@ interface Scene extends Built {
   texture: Texture;
 }
 
-export const drawPose = (built: Built, animation: string, time: number, view: View): Canvas =>
-  poseSurface(built, animation, time, view).toCanvas(FINER);
+export function drawPose(built: Built, animation: string, time: number, view: View): Canvas {
+  const { image, left, top } = cutPose(built, animation, time, view);
+  return sheet(view.width, view.height, (ctx) => ctx.putImageData(image, left, top));
+}
 
-export function poseSurface(built: Built, animation: string, time: number, view: View): Surface {
+/** Only the part of the view that the figure covers. */
+export function cutPose(built: Built, animation: string, time: number, view: View): Cutting {
   const armature = built.skeleton.armature[0];
   const track = armature.animation.find(({ name }) => name === animation)!;
   const frame = frameOf(track, time, armature.frameRate);
@@ -42,7 +45,7 @@ export function poseSurface(built: Built, animation: string, time: number, view:
   const world = bonesAt(armature, track, frame, camera);
   const scene = { ...built, armature, track, frame, world, texture: textureOf(built.page) };
   for (const slot of armature.slot) if (!view.without?.includes(slot.name)) drawSlot(surface, slot, scene);
-  return surface;
+  return surface.finish(FINER);
 }
 
 function frameOf(track: Track, time: number, frameRate: number) {

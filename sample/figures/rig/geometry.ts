@@ -32,19 +32,23 @@ export function onCurve(joints: Point[], index: number, along: number): Point {
 
 export const shortestTurn = (angle: number) => ((((angle + 180) % 360) + 360) % 360) - 180;
 
-export function multiply([a, b, c, d, x, y]: Matrix, [e, f, g, h, moveX, moveY]: Matrix): Matrix {
+// These two run millions of times, and destructuring their arguments would triple their cost.
+export function multiply(outer: Matrix, inner: Matrix): Matrix {
   return [
-    a * e + c * f,
-    b * e + d * f,
-    a * g + c * h,
-    b * g + d * h,
-    a * moveX + c * moveY + x,
-    b * moveX + d * moveY + y,
+    outer[0] * inner[0] + outer[2] * inner[1],
+    outer[1] * inner[0] + outer[3] * inner[1],
+    outer[0] * inner[2] + outer[2] * inner[3],
+    outer[1] * inner[2] + outer[3] * inner[3],
+    outer[0] * inner[4] + outer[2] * inner[5] + outer[4],
+    outer[1] * inner[4] + outer[3] * inner[5] + outer[5],
   ];
 }
 
-export function transform([a, b, c, d, x, y]: Matrix, [pointX, pointY]: Point): Point {
-  return [a * pointX + c * pointY + x, b * pointX + d * pointY + y];
+export function transform(matrix: Matrix, point: Point): Point {
+  return [
+    matrix[0] * point[0] + matrix[2] * point[1] + matrix[4],
+    matrix[1] * point[0] + matrix[3] * point[1] + matrix[5],
+  ];
 }
 
 export function placement({ x = 0, y = 0, turn = 0, stretchX = 1, stretchY = 1 }: Move): Matrix {

@@ -1,4 +1,5 @@
 /** Paints every layer of a figure on its own, in place, and cuts it out. Measures are figure units; `fineness` is pixels a unit. */
+import type { ImageData } from '@napi-rs/canvas';
 import { type Canvas, type Context, createCanvas } from '../../art/kit/brush';
 import type { Layer, Painter, Picture } from './types';
 
@@ -51,11 +52,13 @@ function cutOut(paint: Painter, fineness: number) {
   ctx.scale(fineness, fineness);
   ctx.translate(-SHEET.left, -SHEET.top);
   paint(ctx);
-  const { x, y, width, height, shows } = paintedPart(ctx);
-  const canvas = createCanvas(width, height);
-  canvas.getContext('2d').drawImage(ctx.canvas, -x, -y);
+  const { x, y, width, height } = paintedPart(ctx);
+  const part = ctx.getImageData(x, y, width, height);
+  const { data } = part;
+  const shows = (column: number, row: number) =>
+    column >= 0 && column < width && data[(row * width + column) * 4 + 3] > INVISIBLE;
   return {
-    canvas,
+    canvas: canvasOf(part),
     x,
     y,
     left: x / fineness + SHEET.left,
@@ -63,7 +66,7 @@ function cutOut(paint: Painter, fineness: number) {
     width: width / fineness,
     height: height / fineness,
     shows: (unitsX: number, unitsY: number) =>
-      shows(Math.round(x + unitsX * fineness), Math.round(y + unitsY * fineness)),
+      shows(Math.round(unitsX * fineness), Math.round(unitsY * fineness)),
   };
 }
 
@@ -87,42 +90,42 @@ function paintedPart(ctx: Context) {
   };
   while (left < right && !columnShows(left)) left++;
   while (right > left && !columnShows(right)) right--;
-  return { x: left, y: top, width: right - left + 1, height: bottom - top + 1, shows };
+  return { x: left, y: top, width: right - left + 1, height: bottom - top + 1 };
+}
+
+/** `drawImage` copies all of its source, however little it draws, so parts of a large sheet go by their pixels. */
+function canvasOf(part: ImageData): Canvas {
+  const canvas = createCanvas(part.width, part.height);
+  canvas.getContext('2d').putImageData(part, 0, 0);
+  return canvas;
 }
 
 /** The rim light follows the outline of the whole figure at rest; each layer gets the part that lies on it. */
 function lightRim(pictures: Picture[], fineness: number) {
-  const blank = () => createCanvas(Math.ceil(SHEET.width * fineness), Math.ceil(SHEET.height * fineness));
+  if (!pictures.length) return;
+  const left = Math.min(...pictures.map(({ x }) => x));
+  const top = Math.min(...pictures.map(({ y }) => y));
+  const right = Math.max(...pictures.map(({ x, canvas }) => x + canvas.width));
+  const bottom = Math.max(...pictures.map(({ y, canvas }) => y + canvas.height));
+  const blank = () => createCanvas(right - left, bottom - top).getContext('2d');
   const whole = blank();
   const rim = blank();
-  const above = blank();
-  for (const { canvas, x, y } of pictures) whole.getContext('2d').drawImage(canvas, x, y);
+  for (const { canvas, x, y } of pictures) whole.drawImage(canvas, x - left, y - top);
   const offset = Math.max(1, RIM.width * fineness);
-  const ctx = rim.getContext('2d');
-  ctx.drawImage(whole, 0, 0);
-  ctx.globalCompositeOperation = 'source-in';
-  ctx.fillStyle = RIM.colour;
-  ctx.fillRect(0, 0, rim.width, rim.height);
-  ctx.globalCompositeOperation = 'destination-out';
-  ctx.drawImage(whole, offset, offset);
-  for (const picture of pictures.slice().reverse()) {
-    const { canvas, x, y } = picture;
-    const share = shareOf(rim, picture, above);
+  rim.drawImage(whole.canvas, 0, 0);
+  rim.globalCompositeOperation = 'source-in';
+  rim.fillStyle = RIM.colour;
+  rim.fillRect(0, 0, right - left, bottom - top);
+  rim.globalCompositeOperation = 'destination-out';
+  rim.drawImage(whole.canvas, offset, offset);
+  // From the front: each picture takes what is left of the rim on it, and hides that from those behind.
+  for (const { canvas, x, y } of pictures.toReversed()) {
+    const share = canvasOf(rim.getImageData(x - left, y - top, canvas.width, canvas.height)).getContext('2d');
+    share.globalCompositeOperation = 'destination-in';
+    share.drawImage(canvas, 0, 0);
+    rim.drawImage(canvas, x - left, y - top);
     const own = canvas.getContext('2d');
-    above.getContext('2d').drawImage(canvas, x, y);
     own.globalAlpha = RIM.strength;
-    own.drawImage(share, 0, 0);
+    own.drawImage(share.canvas, 0, 0);
   }
-}
-
-/** What of the rim lies on this picture and under none above it. */
-function shareOf(rim: Canvas, { canvas, x, y }: Picture, above: Canvas): Canvas {
-  const share = createCanvas(canvas.width, canvas.height);
-  const ctx = share.getContext('2d');
-  ctx.drawImage(rim, -x, -y);
-  ctx.globalCompositeOperation = 'destination-in';
-  ctx.drawImage(canvas, 0, 0);
-  ctx.globalCompositeOperation = 'destination-out';
-  ctx.drawImage(above, -x, -y);
-  return share;
 }

@@ -1,5 +1,6 @@
 /** A software rasteriser for textured triangles. */
-import { type Canvas, createCanvas } from '../../art/kit/brush';
+import { ImageData } from '@napi-rs/canvas';
+import type { Canvas } from '../../art/kit/brush';
 
 export interface Texture {
   pixels: Float32Array;
@@ -19,6 +20,7 @@ export function textureOf(page: Canvas): Texture {
   const pixels = new Float32Array(data.length);
   for (let index = 0; index < data.length; index += 4) {
     const alpha = data[index + 3] / 255;
+    if (!alpha) continue;
     for (let channel = 0; channel < 3; channel++) pixels[index + channel] = data[index + channel] * alpha;
     pixels[index + 3] = data[index + 3];
   }
@@ -34,6 +36,14 @@ export interface Area {
   bottom: number;
 }
 
+/** The part of a picture that anything was drawn on. */
+export interface Cutting extends Area {
+  image: ImageData;
+}
+
+/** The pixels of the last finished surface, cleared: fresh memory costs more than drawing on it. */
+let spare: Float32Array | undefined;
+
 export class Surface {
   private readonly pixels: Float32Array;
   private readonly touched: Area;
@@ -42,7 +52,9 @@ export class Surface {
     private readonly width: number,
     private readonly height: number,
   ) {
-    this.pixels = new Float32Array(width * height * 4);
+    const length = width * height * 4;
+    this.pixels = spare && spare.length >= length ? spare : new Float32Array(length);
+    spare = undefined;
     this.touched = { left: width, top: height, right: 0, bottom: 0 };
   }
 
@@ -69,11 +81,9 @@ export class Surface {
       const right = Math.min(this.width - 1, Math.ceil(ends[1] - 0.5) - 1);
       if (right < left) continue;
       this.touch(left, right, y);
-      let u = a[2] + (left + 0.5 - a[0]) * uAcross + (y + 0.5 - a[1]) * uDown;
-      let v = a[3] + (left + 0.5 - a[0]) * vAcross + (y + 0.5 - a[1]) * vDown;
-      const end = (y * this.width + right) * 4;
-      for (let at = (y * this.width + left) * 4; at <= end; at += 4, u += uAcross, v += vAcross)
-        this.blend(at, texture, u, v, alpha);
+      const u = a[2] + (left + 0.5 - a[0]) * uAcross + (y + 0.5 - a[1]) * uDown;
+      const v = a[3] + (left + 0.5 - a[0]) * vAcross + (y + 0.5 - a[1]) * vDown;
+      this.blendRow(y * this.width + left, right - left + 1, texture, u, v, uAcross, vAcross, alpha);
     }
   }
 
@@ -85,43 +95,61 @@ export class Surface {
     if (y >= touched.bottom) touched.bottom = y + 1;
   }
 
-  private blend(at: number, texture: Texture, textureX: number, textureY: number, alpha: number) {
+  /** Lays the texture over `count` pixels from `first` on, starting at (u, v) in it and stepping across. */
+  private blendRow(
+    first: number,
+    count: number,
+    texture: Texture,
+    fromU: number,
+    fromV: number,
+    uAcross: number,
+    vAcross: number,
+    alpha: number,
+  ) {
     const { pixels, width, height } = texture;
-    const x = Math.min(width - 1.001, Math.max(0, textureX - 0.5));
-    const y = Math.min(height - 1.001, Math.max(0, textureY - 0.5));
-    const column = x | 0;
-    const row = y | 0;
-    const from = (row * width + column) * 4;
-    const under = from + width * 4;
-    if (!(pixels[from + 3] || pixels[from + 7] || pixels[under + 3] || pixels[under + 7])) return;
-    const right = x - column;
-    const below = y - row;
-    const a = (1 - right) * (1 - below) * alpha;
-    const b = right * (1 - below) * alpha;
-    const c = (1 - right) * below * alpha;
-    const d = right * below * alpha;
-    const cover = pixels[from + 3] * a + pixels[from + 7] * b + pixels[under + 3] * c + pixels[under + 7] * d;
     const target = this.pixels;
-    const kept = 1 - cover / 255;
-    target[at] =
-      target[at] * kept + pixels[from] * a + pixels[from + 4] * b + pixels[under] * c + pixels[under + 4] * d;
-    target[at + 1] =
-      target[at + 1] * kept +
-      pixels[from + 1] * a +
-      pixels[from + 5] * b +
-      pixels[under + 1] * c +
-      pixels[under + 5] * d;
-    target[at + 2] =
-      target[at + 2] * kept +
-      pixels[from + 2] * a +
-      pixels[from + 6] * b +
-      pixels[under + 2] * c +
-      pixels[under + 6] * d;
-    target[at + 3] = target[at + 3] * kept + cover;
+    const end = (first + count) * 4;
+    for (let at = first * 4, u = fromU, v = fromV; at < end; at += 4, u += uAcross, v += vAcross) {
+      const x = Math.min(width - 1.001, Math.max(0, u - 0.5));
+      const y = Math.min(height - 1.001, Math.max(0, v - 0.5));
+      const column = x | 0;
+      const row = y | 0;
+      const from = (row * width + column) * 4;
+      const under = from + width * 4;
+      if (!(pixels[from + 3] || pixels[from + 7] || pixels[under + 3] || pixels[under + 7])) continue;
+      const right = x - column;
+      const below = y - row;
+      const a = (1 - right) * (1 - below) * alpha;
+      const b = right * (1 - below) * alpha;
+      const c = (1 - right) * below * alpha;
+      const d = right * below * alpha;
+      const cover =
+        pixels[from + 3] * a + pixels[from + 7] * b + pixels[under + 3] * c + pixels[under + 7] * d;
+      const kept = 1 - cover / 255;
+      target[at] =
+        target[at] * kept +
+        pixels[from] * a +
+        pixels[from + 4] * b +
+        pixels[under] * c +
+        pixels[under + 4] * d;
+      target[at + 1] =
+        target[at + 1] * kept +
+        pixels[from + 1] * a +
+        pixels[from + 5] * b +
+        pixels[under + 1] * c +
+        pixels[under + 5] * d;
+      target[at + 2] =
+        target[at + 2] * kept +
+        pixels[from + 2] * a +
+        pixels[from + 6] * b +
+        pixels[under + 2] * c +
+        pixels[under + 6] * d;
+      target[at + 3] = target[at + 3] * kept + cover;
+    }
   }
 
   /** The part that anything was drawn on, in pixels of `finer` squared. */
-  bounds(finer: number): Area {
+  private bounds(finer: number): Area {
     const { left, top, right, bottom } = this.touched;
     return {
       left: Math.floor(left / finer),
@@ -131,18 +159,18 @@ export class Surface {
     };
   }
 
-  /** Every pixel of the canvas is the mean of `finer` squared of the surface. */
-  toCanvas(finer: number): Canvas {
-    const canvas = createCanvas(this.width / finer, this.height / finer);
+  /** Ends the drawing. Every pixel of the picture is the mean of `finer` squared of the surface. */
+  finish(finer: number): Cutting {
     const { left, top, right, bottom } = this.bounds(finer);
-    if (right <= left || bottom <= top) return canvas;
-    const ctx = canvas.getContext('2d');
-    const image = ctx.createImageData(right - left, bottom - top);
+    const image = new ImageData(Math.max(1, right - left), Math.max(1, bottom - top));
     const { data } = image;
     const { pixels, width } = this;
     for (let y = top, at = 0; y < bottom; y++)
       for (let x = left; x < right; x++, at += 4) {
-        let [red, green, blue, alpha] = [0, 0, 0, 0];
+        let red = 0;
+        let green = 0;
+        let blue = 0;
+        let alpha = 0;
         for (let row = 0; row < finer; row++) {
           let from = ((y * finer + row) * width + x * finer) * 4;
           for (let column = 0; column < finer; column++, from += 4) {
@@ -158,8 +186,11 @@ export class Surface {
         data[at + 2] = Math.min(255, (blue * 255) / alpha);
         data[at + 3] = alpha / (finer * finer);
       }
-    ctx.putImageData(image, left, top);
-    return canvas;
+    const { touched } = this;
+    for (let y = touched.top; y < touched.bottom; y++)
+      pixels.fill(0, (y * width + touched.left) * 4, (y * width + touched.right) * 4);
+    spare = pixels;
+    return { left, top, right, bottom, image };
   }
 }
 

@@ -32,7 +32,10 @@ function fingerprint(before = '', after = '') {
     mkdirSync(dirname(join(root, path)), { recursive: true });
     writeFileSync(join(root, path), text.replace(before, after));
   }
-  const made = new Sources(root).ofMaker('maker.ts');
+  const made = new Sources(root, {
+    'kit.ts#draw': 'red cloak'.replace(before, after),
+    'kit.ts#plan': 'long road'.replace(before, after),
+  }).ofMaker('maker.ts');
   rmSync(root, { recursive: true });
   return made;
 }
@@ -43,6 +46,8 @@ test.each([
   ['a file imported whole', '#f00', '#e00', true],
   ['a statement that runs on loading', "'brush'", "'pen'", true],
   ['a sheet that is read', 'id\n1', 'id\n2', true],
+  ['what the drawing looks up', 'cloak', 'robe', true],
+  ['what other code looks up', 'road', 'path', false],
   ['what only lists the jobs', "'first'", "'second'", false],
   ['an export that is not used', 'height = 20', 'height = 21', false],
   ['a doc comment', 'Draws.', 'Paints.', false],
