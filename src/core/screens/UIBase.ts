@@ -41,6 +41,8 @@ export interface GuideNotices {
  */
 export abstract class UIBase {
   static guide: GuideNotices | undefined;
+  /** The open pop-ups that have no name, and so are unknown to the screen manager. */
+  static readonly unnamedPopups = new Set<UIBase>();
 
   /** A full page, which hides the world: the bars make room for it. */
   showBg = false;
@@ -87,6 +89,7 @@ export abstract class UIBase {
     Leaving.end(view);
     view.keepsTaps = true;
     this.layout();
+    if (!this._name && this._isPopup) UIBase.unnamedPopups.add(this);
     this.container.addChild(view);
     this._enter();
     MessageManager.event(EventEnum.SHOW, this);
@@ -123,7 +126,7 @@ export abstract class UIBase {
     const view = this.getView();
     Entrance.end(view);
     this.exeScale();
-    if (this._name || force || (this._isOnStage && view instanceof Dialog)) LayoutManager.pop(view);
+    if (this._name || force || this._isPopup) LayoutManager.pop(view);
     const backdrop = view.getChildByName('img_black') as Image | undefined;
     if (backdrop) this._cover(backdrop);
   }
@@ -154,10 +157,14 @@ export abstract class UIBase {
     return this.container === Stage.root || this.container.parent === Stage.root;
   }
 
+  private get _isPopup(): boolean {
+    return this._isOnStage && this.getView() instanceof Dialog;
+  }
+
   private get _motion() {
     if (this.motion) return this.motion;
     if (!this._isOnStage) return 'none';
-    if (this.getView() instanceof Dialog) return 'panel';
+    if (this._isPopup) return 'panel';
     return this.container === Layers.uiContainer ? 'page' : 'none';
   }
 
@@ -181,6 +188,7 @@ export abstract class UIBase {
   }
 
   private _removed() {
+    UIBase.unnamedPopups.delete(this);
     this.unSubscribe();
     const view = this.getView();
     view.unlisten('added', this, this.subscribe);

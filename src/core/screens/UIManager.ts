@@ -15,7 +15,7 @@ import {
   type ScreenRequest,
 } from '../MessageManager';
 import { TraceUtils } from '../TraceUtils';
-import type { UIBase } from './UIBase';
+import { UIBase } from './UIBase';
 import { type DataOf, UIEnum } from './UIEnum';
 
 /** Milliseconds after which a screen opens without the pictures that are still missing. */
@@ -125,9 +125,9 @@ export class UIManager {
     screen?.destory();
   }
 
-  /** Closes every open screen. */
+  /** Closes every open screen, and the pop-ups that screens have opened themselves. */
   static clearModuleName() {
-    for (const screen of UIManager.allModuleInstance.values()) screen.hide();
+    for (const screen of [...UIBase.unnamedPopups, ...UIManager.allModuleInstance.values()]) screen.hide();
   }
 
   /** Screens whose names begin alike share their pictures. */

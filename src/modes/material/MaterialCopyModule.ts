@@ -44,6 +44,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   );
   private _copy = EQUIPMENT_COPY;
   private _arrowIndex = 0;
+  private _knowsState = false;
   /** The request that waits for its price to be confirmed. */
   private _unconfirmed: Rqst12100 | Rqst12102 | undefined;
 
@@ -59,7 +60,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   protected override subscribe() {
-    this.hear(EventEnum.SHOW_MATERIAL_STATE, this._redraw);
+    this.hear(EventEnum.SHOW_MATERIAL_STATE, this._stateArrived);
     this.hear(EventEnum.UPDATE_MATERIAL_TIME, this._redraw);
     this.hear(EventEnum.BATTLE_CLOSE, this._ask);
     this.hear(EventEnum.SERVER_NOTICE, this._counted);
@@ -82,18 +83,24 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _showCopy(copy: number) {
-    const levels = model.materialDatas.get(copy) ?? [];
     this._copy = copy;
     this.view.img_head.skin = headSkin(copy);
-    this._levels.array = [...levels];
-    this._levels.scrollTo(
-      Math.max(
-        0,
-        levels.findLastIndex(({ state }) => state),
-      ),
-    );
+    this._levels.array = [...(model.materialDatas.get(copy) ?? [])];
+    this._showBestLevel();
     this._tabs.refresh();
     this._drawCounters();
+  }
+
+  private _showBestLevel() {
+    const best = this._levels.array.findLastIndex(({ state }) => state);
+    this._levels.scrollTo(Math.max(0, best));
+  }
+
+  /** Which levels are cleared is unknown until the first answer. Later ones leave the list where the player has it. */
+  private _stateArrived() {
+    this._redraw();
+    if (!this._knowsState) this._showBestLevel();
+    this._knowsState = true;
   }
 
   private _counted() {

@@ -207,6 +207,15 @@ test('a screen without a name keeps its place; a host without a size is centred 
   hint.hide();
 });
 
+test('closing all screens closes a pop-up without a name, but not a bar', () => {
+  const [popup, bar] = [new Plain(new Dialog()), new Plain(new Box())];
+  popup.show();
+  bar.show();
+  UIManager.clearModuleName();
+  expect([popup.isShow, bar.isShow]).toEqual([false, true]);
+  bar.hide();
+});
+
 test('the entrance ends at the place, scale and alpha that the screen gives its view', () => {
   const popup = new Plain(new Dialog().size(400, 200));
   const { view } = popup;
