@@ -1,14 +1,16 @@
 /**
- * A keen player's first month, against a server of its own: a line a day, and a failure for a dead end, an exception or
- * a pace that is off. `npx tsx tests/bench/month.ts [days] [first hero, 1 to 3]`
+ * A player's first month, against a server of its own: a line a day, and a failure for a dead end, an exception or
+ * a pace that is off. `npx tsx tests/bench/month.ts [days] [first hero, 1 to 3] [casual]`
  */
 import { rmSync } from 'node:fs';
 import { startGame } from '../helpers/gameServer';
 import { type Evening, playDays } from './keen/days';
-import { faultsOf, levelDue, stageDue } from './keen/pace';
+import { meanIncome, total } from './keen/Ledger';
+import { faultsOf, INCOME_DAYS, incomeDue, levelDue, stageDue } from './keen/pace';
 import { Seat, UNHURRIED } from './keen/Seat';
 
-const [days = 30, hero = 1] = process.argv.slice(2).map(Number);
+const [days = 30, hero = 1] = process.argv.slice(2).map(Number).filter(Boolean);
+const habit = process.argv.includes('casual') ? 'casual' : 'keen';
 const faults: string[] = [];
 for (const stream of ['error', 'warn'] as const)
   console[stream] = (fault) => faults.push(`The server: ${fault?.stack ?? fault}`);
@@ -16,15 +18,22 @@ for (const stream of ['error', 'warn'] as const)
 const game = await startGame(undefined, UNHURRIED);
 const seat = new Seat(game, '勤快人', hero);
 const evenings: Evening[] = [];
+const purses = ['gold', 'copper'] as const;
 const print = (...cells: (string | number)[]) =>
   console.log(cells.map((cell) => String(cell).padStart(10)).join(''));
 
-print('day', 'level', 'due', 'stage', 'due', 'tower', 'power', 'task');
-for await (const evening of playDays(seat, days)) {
-  const { day, level, stage, tower, power, task } = evening;
-  print(day, level, levelDue(day), stage, stageDue(level), tower, power, task);
+print('day', 'level', 'due', 'stage', 'due', 'tower', 'power', 'task', 'gold', 'due', 'copper', 'due');
+for await (const evening of playDays(seat, days, habit)) {
+  const { day, level, stage, tower, power, task, income } = evening;
+  const earned = purses.flatMap((purse) => [total(income[purse]), incomeDue(purse, level)]);
+  print(day, level, levelDue(day), stage, stageDue(level), tower, power, task, ...earned);
   evenings.push(evening);
-  faults.push(...faultsOf(evenings));
+  faults.push(...faultsOf(evenings, habit));
+}
+for (const purse of purses) {
+  const sources = meanIncome(evenings.slice(-INCOME_DAYS.judged), purse);
+  const list = [...sources].map(([source, amount]) => `${source} ${Math.round(amount)}`).join(', ');
+  console.log(`Of late ${Math.round(total(sources))} ${purse} a day: ${list}`);
 }
 console.log([`${seat.sent} requests, ${faults.length} faults`, ...faults].join('\n'));
 game.stop();

@@ -225,7 +225,11 @@ function tellBoss(player: Player) {
   );
 }
 
-on(Rqst13500, tellBoss);
+// A main task asks only for a visit: a fight would hold up everybody who never plays in the boss's hours.
+on(Rqst13500, (player) => {
+  did(player, 'boss_visit');
+  tellBoss(player);
+});
 
 on(Rqst13501, (player, { type }) => {
   opening.require(player);

@@ -16,6 +16,7 @@ import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { TestClient } from '../../helpers/client';
 import type { startGame } from '../../helpers/gameServer';
+import { Ledger } from './Ledger';
 
 export type Game = Awaited<ReturnType<typeof startGame>>;
 
@@ -25,10 +26,13 @@ export const UNHURRIED: Doors = { requestsASecond: 1e6 };
 /** More of the same request in a row means that the server never refuses it. */
 const ENDLESS = 3000;
 const MINUTE = 60;
+/** Seconds by which the clock moves at a time. A longer step wouldn't count as time played. */
+const STEP = 30;
 
 export class Seat {
   /** Requests sent so far. */
   sent = 0;
+  readonly ledger = new Ledger();
   private _client!: TestClient;
 
   constructor(
@@ -62,6 +66,7 @@ export class Seat {
     const { time, sign } = prove(this.game.world, 'login', username);
     const account = { username, ftime: time, sign };
     this._client = await TestClient.play(this.game.address, account, this.name, this._hero);
+    this.ledger.enter(this.player, 'entering');
   }
 
   async leave() {
@@ -73,6 +78,7 @@ export class Seat {
   async does(rqst: PacketBase): Promise<boolean> {
     const heard = await this._exchange(rqst);
     if (heard.includes(Rspd10200.id)) await this._exchange(new Rqst10111());
+    this.ledger.enter(this.player, rqst.constructor.name);
     return !heard.includes(Rspd11800.id);
   }
 
@@ -92,11 +98,12 @@ export class Seat {
   /** Stays in the game for so many minutes. */
   async stays(minutes: number) {
     const { world } = this.game;
-    for (let minute = 0; minute < minutes; minute++) {
-      world.clock.shift(MINUTE);
+    for (let seconds = 0; seconds < minutes * MINUTE; seconds += STEP) {
+      world.clock.shift(STEP);
       world.passSecond();
     }
     await this._exchange();
+    this.ledger.enter(this.player, 'staying');
   }
 
   /** Answers the ids of all that came back. */

@@ -1,4 +1,4 @@
-/** The days of a keen player who pays nothing: three visits a day, and everything done that can be. */
+/** The days of a player who pays nothing, and does on each visit everything that can be done. */
 
 import { recordOf } from '../../../server/core/sheets';
 import { setOpenTime } from '../../../server/features/account/servers';
@@ -7,6 +7,8 @@ import { runningEvent } from '../../../server/features/economy/activity/activity
 import { reached, readGoal } from '../../../server/features/hud/deeds';
 import { TaskVo } from '../../../src/config/tasks';
 import { Rqst14601 } from '../../../src/protocol/battlefield';
+import { Rqst13500 } from '../../../src/protocol/boss';
+import { QuickPayment, Rqst13001 } from '../../../src/protocol/earnings';
 import { DonateCode, HERO_DONATION, Rqst13605 } from '../../../src/protocol/legion';
 import { Rqst11101, Rqst11103 } from '../../../src/protocol/mall';
 import { Attempt, Rqst12100 } from '../../../src/protocol/material';
@@ -15,14 +17,19 @@ import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { celebrate, collect, handIn, shop, tasksOf } from './claiming';
 import { advance, makeRounds } from './fighting';
 import { grow } from './growing';
+import type { Income } from './Ledger';
 import type { Seat } from './Seat';
 
 /** The hour at which each visit begins, and its minutes. */
-const VISITS = [
-  [8, 15],
-  [12, 20],
-  [20, 45],
-];
+export const HABITS = {
+  keen: [
+    [8, 15],
+    [12, 20],
+    [20, 45],
+  ],
+  casual: [[19, 15]],
+};
+export type Habit = keyof typeof HABITS;
 
 const [PLAIN_TICKET, PLAIN_SUMMONS] = [3, 1];
 
@@ -34,17 +41,18 @@ export interface Evening {
   tower: number;
   power: number;
   task: number;
+  income: Income;
 }
 
 /** Begins on the next morning, which becomes the server's first day. */
-export async function* playDays(seat: Seat, days: number): AsyncGenerator<Evening> {
+export async function* playDays(seat: Seat, days: number, habit: Habit = 'keen'): AsyncGenerator<Evening> {
   const { world } = seat.game;
   const { clock } = world;
   const first = clock.day() + 1;
   setOpenTime(world, 's59', clock.startOf(first));
   for (let day = 1; day <= days; day++) {
     let task = 0;
-    for (const [hour, minutes] of VISITS) {
+    for (const [hour, minutes] of HABITS[habit]) {
       moveClock(world, clock.startOf(first + day - 1) + hour * 3600 - clock.now());
       await seat.come();
       await visit(seat, minutes);
@@ -52,7 +60,7 @@ export async function* playDays(seat: Seat, days: number): AsyncGenerator<Evenin
       await seat.leave();
     }
     const [stage, tower, power] = ['stage', 'tower', 'power'].map((figure) => reached(seat.player, figure));
-    yield { day, level: seat.level, stage, tower, power, task };
+    yield { day, level: seat.level, stage, tower, power, task, income: seat.ledger.turnPage() };
   }
 }
 
@@ -60,9 +68,9 @@ async function visit(seat: Seat, minutes: number) {
   await seat.stays(1);
   await collect(seat);
   await makeRounds(seat);
+  await seat.stays(minutes);
   await celebrate(seat);
   await shop(seat);
-  await seat.stays(minutes);
   await handIn(seat);
   do {
     await grow(seat);
@@ -78,6 +86,8 @@ async function followTask(seat: Seat): Promise<boolean> {
   await collect(seat);
   await seat.stays(1);
   await makeRounds(seat);
+  if (deed === 'quick_battle') await seat.does(new Rqst13001(QuickPayment.COST_1));
+  if (deed === 'boss_visit') await seat.does(new Rqst13500());
   if (deed === 'market') await shop(seat);
   if (deed === 'guild_donate') {
     await seat.does(new Rqst11101(PLAIN_TICKET, 1));

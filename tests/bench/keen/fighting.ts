@@ -9,7 +9,7 @@ import { isFull, legionOf, legionsOf } from '../../../server/features/legion/leg
 import { road } from '../../../server/features/modes/encounter';
 import { hall } from '../../../server/features/modes/fightSoul';
 import { fiveLines } from '../../../server/features/modes/fiveLines';
-import { strangersTo } from '../../../server/features/social/friends';
+import { friendsOf, strangersTo } from '../../../server/features/social/friends';
 import { MaterialBaseVo } from '../../../src/config/material';
 import { QuestionLockVo } from '../../../src/config/question';
 import type { PacketBase } from '../../../src/formats/PacketBase';
@@ -21,7 +21,7 @@ import { QuickPayment, Rqst13001 } from '../../../src/protocol/earnings';
 import { Rqst13204 } from '../../../src/protocol/encounter';
 import { Rqst14400, Rqst14401 } from '../../../src/protocol/fightSoul';
 import { RANDOM_ROLL, Rqst13900, Rqst13901, Rqst13902 } from '../../../src/protocol/fiveLines';
-import { EVERYBODY, FriendOperation, Rqst11403, Rqst11408 } from '../../../src/protocol/friends';
+import { FriendOperation, Rqst11403, Rqst11408 } from '../../../src/protocol/friends';
 import {
   ApplyCode,
   DonateCode,
@@ -56,6 +56,8 @@ import type { Seat } from './Seat';
 const PATIENCE = 3;
 const BOSS_STRIKES = 5;
 const SEALS_A_DAY = 3;
+/** The free one and the cheapest: the rest of the gold is for summons. */
+const QUICK_BATTLES = 2;
 const SECOND_MAP = 2;
 
 /** Fights on for as long as a figure rises. */
@@ -95,7 +97,8 @@ export async function advance(seat: Seat) {
 /** All that has so many turns a day. */
 export async function makeRounds(seat: Seat) {
   await seat.does(new Rqst13001(QuickPayment.FREE));
-  await seat.does(new Rqst13001(QuickPayment.COST_1));
+  if (timesToday(seat.player, 'quick_battle') < QUICK_BATTLES)
+    await seat.does(new Rqst13001(QuickPayment.COST_1));
   await seat.does(new Rqst10118(SECOND_MAP));
   for (const round of [duel, meet, serveLegion, visitTavern, explore, strikeBoss]) await round(seat);
 }
@@ -123,7 +126,9 @@ async function meet(seat: Seat) {
   const [stranger] = strangersTo(seat.player);
   await seat.does(new Rqst11403(stranger.id, FriendOperation.APPLY));
   await seat.does(new Rqst11403(0, FriendOperation.ACCEPT_ALL));
-  await seat.does(new Rqst11408(EVERYBODY));
+  // A gift costs a fifth of a day's copper, so there is only the one that the daily task asks for.
+  const [friend] = friendsOf(seat.player);
+  if (friend && !timesToday(seat.player, 'friend_gift')) await seat.does(new Rqst11408(friend.id));
   await seat.does(new Rqst10301(Channel.WORLD, '晚上好', []));
   await seat.does(new Rqst12304(RankType.POWER, 1));
   await seat.does(new Rqst12301(RankType.POWER, RankDeed.WORSHIP));
@@ -140,7 +145,8 @@ async function serveLegion(seat: Seat) {
   await seat.does(new Rqst13600(InfoCode.ASK, '', 0, 0, ''));
   if (!timesToday(player, 'guild_donate')) await seat.does(new Rqst13605(DonateCode.GIVE, 1, ''));
   await seat.does(new Rqst13615(legionOf(player)!.boss.id));
-  for (const { id } of (await seat.ask(new Rqst13612(), Rspd13612)).list) await seat.does(new Rqst13613(id));
+  for (const { id, state, surplus } of (await seat.ask(new Rqst13612(), Rspd13612)).list)
+    if (surplus && !state) await seat.does(new Rqst13613(id));
 }
 
 async function visitTavern(seat: Seat) {

@@ -1,5 +1,6 @@
 /** The pace that the tables are made for, and what is off it. */
-import type { Evening } from './days';
+import type { Evening, Habit } from './days';
+import { meanIncome, PURSES, type Purse, total } from './Ledger';
 
 type Curve = readonly (readonly [x: number, y: number])[];
 
@@ -18,9 +19,42 @@ const STAGE_BY_LEVEL: Curve = [
   [90, 224],
   [110, 297],
 ];
+/** What a keen player's team has when they reach a level. The copies' foes are made for it. */
+const POWER_BY_LEVEL: Curve = [
+  [29, 300_000],
+  [35, 700_000],
+  [40, 1_500_000],
+  [50, 3_500_000],
+  [60, 8_000_000],
+  [70, 14_000_000],
+  [80, 23_000_000],
+  [90, 31_000_000],
+  [120, 50_000_000],
+];
+/** What a day brings at each level. */
+const INCOME_BY_LEVEL: Record<Purse, Curve> = {
+  gold: [
+    [10, 100],
+    [30, 170],
+    [50, 200],
+    [70, 220],
+    [90, 240],
+    [110, 260],
+  ],
+  copper: [
+    [10, 120_000],
+    [30, 240_000],
+    [50, 390_000],
+    [70, 740_000],
+    [90, 1_100_000],
+    [110, 1_450_000],
+  ],
+};
+/** Income is judged by the fortnight, in which the events come round once. The first week is rich in welcome gifts. */
+export const INCOME_DAYS = { welcome: 7, judged: 14 };
 const LEEWAY = 1 / 3;
-/** A main task that stands for longer is a dead end. */
-const LONGEST_TASK = 7;
+/** A main task is a dead end when it stands for more than a week, and for more than a third of all days so far. */
+const longestTask = (day: number) => Math.max(7, Math.round(day / 3));
 
 function along(curve: Curve, x: number, scale = (value: number) => value): number {
   const next = Math.max(1, Math.min(curve.length - 1, curve.filter(([from]) => from <= x).length));
@@ -30,15 +64,33 @@ function along(curve: Curve, x: number, scale = (value: number) => value): numbe
 
 export const levelDue = (day: number) => along(LEVEL_BY_DAY, day, Math.log);
 export const stageDue = (level: number) => along(STAGE_BY_LEVEL, level);
+export const powerDue = (level: number) => along(POWER_BY_LEVEL, level);
+export const incomeDue = (purse: Purse, level: number) => along(INCOME_BY_LEVEL[purse], level);
 
-/** What is wrong with the last of some evenings. */
-export function faultsOf(evenings: readonly Evening[]): string[] {
+const isOff = (figure: number, due: number) => Math.abs(figure / due - 1) > LEEWAY;
+
+function incomeFaults(evenings: readonly Evening[]) {
+  const { welcome, judged } = INCOME_DAYS;
+  if (evenings.length <= welcome || (evenings.length - welcome) % judged) return [];
+  const days = evenings.slice(-judged);
+  return (Object.keys(PURSES) as Purse[]).map((purse) => {
+    const mean = Math.round(total(meanIncome(days, purse)));
+    const due = incomeDue(purse, days[judged / 2].level);
+    return isOff(mean, due) && `${mean} ${purse} a day where ${due} are due`;
+  });
+}
+
+/** What is wrong with the last of some evenings. Only a keen player has a pace to keep. */
+export function faultsOf(evenings: readonly Evening[], habit: Habit = 'keen'): string[] {
   const { day, level, stage, task } = evenings[evenings.length - 1];
-  const isOff = (figure: number, due: number) => Math.abs(figure / due - 1) > LEEWAY;
-  const faults = [
+  const longest = longestTask(day);
+  const offPace = [
     isOff(level, levelDue(day)) && `level ${level} where ${levelDue(day)} is due`,
     isOff(stage, stageDue(level)) && `stage ${stage} where ${stageDue(level)} is due`,
-    evenings.at(-1 - LONGEST_TASK)?.task === task && `main task ${task} has stood for ${LONGEST_TASK} days`,
+    ...incomeFaults(evenings),
   ];
+  const deadEnd =
+    evenings.at(-1 - longest)?.task === task && `main task ${task} has stood for ${longest} days`;
+  const faults = [...(habit === 'keen' ? offPace : []), deadEnd];
   return faults.flatMap((fault) => (fault ? `Day ${day}: ${fault}` : []));
 }

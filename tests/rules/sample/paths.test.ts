@@ -1,7 +1,12 @@
 /** What the tables promise a player: that things are found where they say, and that what is asked for can be had. */
 import { expect, it } from 'vitest';
 import { rowsOf } from '../../../server/core/sheets';
+import { readGoal } from '../../../server/features/hud/deeds';
+import { PASSES } from '../../../src/protocol/defend';
+import { EQUIP_POSITIONS } from '../../../src/protocol/forging';
+import { ASSIST_SLOTS, LINEUP_SLOTS } from '../../../src/protocol/heroes';
 import { moneyItems } from '../../../src/protocol/things';
+import { powerDue } from '../../bench/keen/pace';
 
 type Row = Record<string, string>;
 
@@ -144,31 +149,76 @@ it('every place that a thing names gives it', () => {
   expect(broken).toEqual([]);
 });
 
-it('every item that a setting spends has a source', () => {
+it('every thing has a source, and so has whatever a price asks for', () => {
   const pictures = from('talisman_config', 'choice_res');
-  const lost = from(
-    'item',
-    'id',
-    (row) => row['~field'] && row.get_path === '0' && !pictures.includes(row.id),
+  // Amends after a maintenance and the welcome after a long absence are an operator's to send, by letter.
+  const operators = from('item', 'id', (row) => row['~use'].endsWith('邮件'));
+  const lost = things.filter(
+    ({ id, get_path }) => get_path === '0' && ![...pictures, ...operators].includes(id),
   );
-  expect(lost).toEqual([]);
+  expect(lost.map(({ id }) => id)).toEqual([]);
 });
 
-it('no task asks for more than the tables hold', () => {
-  const highest = (sheet: string, column: string) => Math.max(...from(sheet, column).map(Number));
-  const ceilings: Record<string, number> = {
-    level: highest('attradd', 'lv'),
-    stage: highest('pass', 'id'),
-    tower: highest('tower', 'id'),
-    mount: highest('mounts', 'level'),
-    wing: highest('wings', 'rank'),
-    sutra: rowsOf('sutra').length,
-    sutra_chapter: highest('sutra', 'chapter'),
-    hero_kinds: new Set(from('general', 'reborn')).size,
-  };
-  const beyond = rowsOf('task_thread').filter((task) => {
-    const [deed, needed] = task['~goal'].split('>=');
-    return Number(needed) > ceilings[deed];
+const figures = (sheet: string, column: string, where?: (row: Row) => unknown) =>
+  from(sheet, column, where).map(Number);
+const highest = (...cells: Parameters<typeof figures>) => Math.max(...figures(...cells));
+const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
+const goals = ['task_thread', 'title'].flatMap((sheet) =>
+  rowsOf(sheet).flatMap((row) => (row['~goal'] ? { id: row.id, ...readGoal(row['~goal']) } : [])),
+);
+
+/** How far each lasting figure can rise. Some are about something: `building(2)`, `hero_star(6)`. */
+const ceilings: Record<string, (about: number) => number> = {
+  level: () => highest('attradd', 'lv'),
+  stage: () => highest('pass', 'id'),
+  tower: () => highest('tower', 'id'),
+  mount: () => highest('mounts', 'level'),
+  wing: () => highest('wings', 'rank'),
+  vip: () => highest('recharge_vip', 'id'),
+  building: (type) => highest('city', 'rank', (row) => Number(row.type) === type),
+  sutra: () => rowsOf('sutra').length,
+  sutra_chapter: () => Math.min(highest('sutra', 'chapter'), highest('city', 'open')),
+  hero_kinds: () => new Set(from('general', 'reborn')).size,
+  hero_level: (level) => (level <= highest('general_config', 'lv_max') ? Number.POSITIVE_INFINITY : 0),
+  hero_star: (star) => rowsOf('general').filter((row) => Number(row.star) === star).length,
+  lineup: () => LINEUP_SLOTS.length,
+  assist: () => ASSIST_SLOTS.length,
+  equip_worn: () => LINEUP_SLOTS.length * EQUIP_POSITIONS.length,
+  gem_level: () => ceilings.equip_worn(0) * highest('equipment', 'hole') * highest('gemstone', 'lv'),
+  talisman: () => highest('talisman', 'pos'),
+  soul_beast: () => from('soul_config', 'cost').length,
+  title: () => rowsOf('title').length,
+  fashion: () => rowsOf('base_fashion').length,
+  preview: () => rowsOf('function_prevrew').length,
+  daily_points: () => sum(figures('task_thread', 'integral', ({ id }) => /^20\d\d$/.test(id))),
+  guild: () => 1,
+  power: () => powerDue(ceilings.level(0)),
+};
+
+/** Deeds that can be done every day anew. */
+const endless =
+  `summon strengthen arena_win friend_gift guild_donate tavern_card login_day fightsoul_win defend boss
+  redbox daily_claim rune deify encounter battlefield`.split(/\s+/);
+
+it('no task, achievement or title asks for more than the tables hold', () => {
+  const beyond = goals.filter(({ deed, needed, fromNow }) => {
+    const [name, about] = deed.split(/[()]/);
+    return !fromNow && !endless.includes(name) && !(needed <= ceilings[name]?.(Number(about)));
   });
-  expect(beyond.map(({ id }) => id)).toEqual([]);
+  expect(beyond).toEqual([]);
+});
+
+it('no task asks for more turns than a day has', () => {
+  const turns: Record<string, number> = {
+    quick_battle: highest('recharge_vip', 'quick_batlle', ({ id }) => id === '0'),
+    arena: highest('arena_config', 'num_limit'),
+    fightsoul: highest('fightsoul_config', 'count'),
+    material: highest('material_config', 'free_num1'),
+    defend: PASSES,
+    realm: highest('fivelines_config', 'open_num'),
+    friend_gift: highest('fellow_config', 'dailygive_limit'),
+    question_gift: highest('question_config', 'item_limit1'),
+    login: 1,
+  };
+  expect(goals.filter(({ deed, needed, fromNow }) => fromNow && needed > turns[deed])).toEqual([]);
 });
