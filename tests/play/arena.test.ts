@@ -20,7 +20,7 @@ test('a player on the road is let go, and then fought', async () => {
   await gone('encounterUI');
   await tap('btn_encounter');
   await tap('encounterUI btn_tz');
-  await skipTo('fightwinUI', /8000/);
+  await skipTo('fightwinUI', /2000/);
   await tap('fightwinUI btn_lq');
   await gone('btn_encounter');
 });

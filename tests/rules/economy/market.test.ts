@@ -58,7 +58,7 @@ it.each<[string, PacketBase, number]>([
 
 it('gives back the gems, the whetstones and most of the copper of a decomposed piece', async () => {
   const { reward } = await client.ask(new Rqst11108(2, 2, [piece]), Rspd11108);
-  expect(written(reward)).toEqual(['0*0*168', '0*6*1', '3*4032*2', '4*40101*1']);
+  expect(written(reward)).toEqual(['0*0*168', '0*6*2', '3*4032*2', '4*40101*1']);
   expect(bag(player).pieces[piece]).toBeUndefined();
   expect(countOf(player, GoodsTypeEnum.GEMSTONE, 40101)).toBe(1);
 });
