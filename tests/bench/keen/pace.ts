@@ -1,4 +1,6 @@
 /** The pace that the tables are made for, and what is off it. */
+import { recordOf } from '../../../server/core/sheets';
+import { TaskVo } from '../../../src/config/tasks';
 import type { Evening, Habit } from './days';
 import { meanIncome, PURSES, type Purse, total } from './Ledger';
 
@@ -89,8 +91,9 @@ export function faultsOf(evenings: readonly Evening[], habit: Habit = 'keen'): s
     isOff(stage, stageDue(level)) && `stage ${stage} where ${stageDue(level)} is due`,
     ...incomeFaults(evenings),
   ];
+  const isLast = !recordOf(TaskVo, task)?.nextId;
   const deadEnd =
-    evenings.at(-1 - longest)?.task === task && `main task ${task} has stood for ${longest} days`;
+    !isLast && evenings.at(-1 - longest)?.task === task && `main task ${task} has stood for ${longest} days`;
   const faults = [...(habit === 'keen' ? offPace : []), deadEnd];
   return faults.flatMap((fault) => (fault ? `Day ${day}: ${fault}` : []));
 }
