@@ -60,7 +60,7 @@ export default defineConfig({
           include: ['tests/play/**/*.test.ts'],
           setupFiles: ['tests/helpers/eachFile.ts', 'tests/play/helpers/eachFile.ts'],
           globalSetup: 'tests/play/helpers/world.ts',
-          testTimeout: 120_000,
+          testTimeout: process.env.RELOADS || process.env.PICTURES ? 600_000 : 120_000,
           hookTimeout: 120_000,
           // As patient with a busy machine as `see` is.
           expect: { poll: { timeout: 25_000 } },

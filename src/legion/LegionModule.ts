@@ -38,6 +38,7 @@ const jumps: Record<number, (() => void) | undefined> = {
   2: () => UIManager.jumpPage(UIEnum.LEGION_DONATE, 0),
   3: () => UIManager.show(UIEnum.LEGION_BOSS),
   4: () => UIManager.jumpPage(UIEnum.LEGION_DONATE, 1),
+  5: () => UIManager.show(UIEnum.LEGION_WELFARE),
 };
 
 /** The player's legion and the ways to all its pages. Who has none is sent on to found or join one. */

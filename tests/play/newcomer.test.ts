@@ -5,8 +5,8 @@ import { TaskVo } from '../../src/config/tasks';
 import { account, developer } from '../helpers/client';
 import { see, seeAll, tap } from './helpers/controls';
 import { PHONE, startWorld } from './helpers/game';
-import { chainOf, Newcomer } from './helpers/Newcomer';
-import { guide, shoot } from './helpers/probe';
+import { chainOf, Newcomer, RELOADS } from './helpers/Newcomer';
+import { shoot } from './helpers/probe';
 
 const story = records(TaskVo).filter(({ id }) => id >= 1061 && id <= 1100);
 /** Up to this task the guide has shown all ways to grow. From then on the player uses them before each stage task. */
@@ -23,12 +23,6 @@ const login = { username: 'Newcomer', password: 'under the moon', repassword: 'u
 const { username } = await account(world.address, 'register', login);
 const page = await world.open(await developer(world.address, `login ${username}`), PHONE);
 const player = new Newcomer(page);
-
-async function start() {
-  await see(page, 'btn_ksyx');
-  await guide(page);
-  await tap(page, 'btn_ksyx');
-}
 
 async function fillLineup() {
   await player.tap(
@@ -103,7 +97,7 @@ beforeEach(({ skip, onTestFailed }) => {
 });
 
 test('a new role is made and watches the story', async () => {
-  await start();
+  await player.start();
   await tap(page, 'cb_nv');
   await tap(page, 'input_mz');
   await page.keyboard.type('云中客');
@@ -118,18 +112,17 @@ test.each(story)('$id $task', async ({ id, task, guide: first, notes }) => {
   const { way, out } = chainOf(first);
   const isStage = notes.goal.startsWith('stage');
   await see(page, 'box_task', new RegExp(task));
-  if (id in reloads) {
-    await player.follow([...way, ...out].slice(0, reloads[id]));
-    await page.reload();
-    await start();
-    await see(page, 'box_task', new RegExp(task));
-  }
+  if (RELOADS) await player.reloadAtEach(way);
+  else if (id in reloads) await player.reloadAt([...way, ...out], reloads[id]);
+  await see(page, 'box_task', new RegExp(task));
   if (!(await player.sees('box_task', DONE))) {
     if (isStage && id > LAST_TAUGHT) await grow();
     await player.follow(way);
     if (isStage) await clearStages(way.length > 1);
     await deeds[id]?.();
-    await player.follow(out);
+    // After the deed a reload ends the chain: there is only one to be had.
+    if (RELOADS && out.length) await player.reloadAt(out, 0);
+    else await player.follow(out);
     // A hand that has led into a screen must also lead out; one that only pointed at the task box needn't.
     if (way.length === 1) await player.backToTheRoad();
     if (notes.goal.startsWith('building')) await developer(world.address, 'shift 1m');

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { records } from '../../server/core/sheets';
 import { TaskVo } from '../../src/config/tasks';
-import { chainOf, handOf, Newcomer } from './helpers/Newcomer';
+import { chainOf, handOf, Newcomer, RELOADS } from './helpers/Newcomer';
 import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({ guided: true });
@@ -86,11 +86,11 @@ test('daily tasks bring points, and the points open a chest', async () => {
   await skip(8000);
   await shoot('tasks-claimed');
   await tap('taskUI btn_qw');
-  await see('generalUI');
+  await see('growupUI');
 });
 
 test('a claimed achievement makes way for the next of its line', async () => {
-  await server('close generalUI');
+  await server('close growupUI');
   await open('taskUI');
   await tap('taskUI tab_btn item1');
   await see('taskUI list', /10\/10/);
@@ -130,6 +130,7 @@ test.each(laterChains)('the hand leads to $task', async ({ id, guide, notes }) =
   await player.backToTheRoad();
   await see('box_task');
   for (const line of ['level 55', `task ${id}`]) await server(line);
+  if (RELOADS) await player.reloadAtEach(way);
   await player.follow(way.slice(0, -1));
   await player.reach(handOf(last));
   await shoot(`guide-${id}`);

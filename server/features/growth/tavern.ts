@@ -136,7 +136,9 @@ on(Rqst13702, (player, { type }) => {
   const gold = countOf(player, GoodsTypeEnum.ITEM, stone.item) ? undefined : stone.gold;
   take(player, [gold ? money(MoneyTypeEnum.GOLD, gold) : items(stone.item, 1)]);
 
-  const holds = player.chance.between(1, 100) <= numbers('seal')[type];
+  // The very first seal is the one that the guide shows, and always holds.
+  const holds = player.chance.between(1, 100) <= numbers('seal')[type] || !timesDone(player, 'tavern_seal');
+  did(player, 'tavern_seal');
   own.attempts = holds ? 0 : own.attempts - 1;
   if (own.attempts < 1) own.pending = 0;
   const fairy_list = holds ? [describe(player, store(player, general))] : [];

@@ -196,6 +196,12 @@ export class UserModel {
     return missing === undefined;
   }
 
+  /** Whether a function is closed for a reason that no tip tells. */
+  isClosedSilently(name: string): boolean {
+    const record = this.functionByModule.get(name);
+    return !!record && this._missing(record) === 0;
+  }
+
   /** The tip of what a function still waits for: 0 for one without words, nothing when it is open. */
   private _missing({ id, module, conditionType, condition }: FunctionOpenVo): number | undefined {
     const parts = condition.map((part) => GameConfig.parseInt(part));

@@ -19,6 +19,9 @@ export const currentStage = (): number => UserModel.instance.userData?.stage ?? 
 
 export const currentPass = (): PassVo | undefined => SceneModel.install.getPassVo(currentStage());
 
+export const areWavesCleared = (): boolean =>
+  SceneModel.install.waveNum >= (currentPass()?.wave ?? Number.POSITIVE_INFINITY);
+
 export const chapterOf = (stage: number): number => Math.ceil(stage / CHAPTER);
 
 /** A stage's place in its chapter, from 1 to 5. */

@@ -32,6 +32,8 @@ export interface GuideNotices {
   opened(screen: string): void;
   /** The names of the tapped control and of those around it, from the innermost on. */
   tapped(controls: readonly string[]): void;
+  /** Keeps the hand away while something plays that is worth watching. */
+  waitWhile(isPlaying: () => boolean): void;
 }
 
 /**

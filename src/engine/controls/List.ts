@@ -6,6 +6,7 @@ import type { Ease } from '../time/ease';
 import { timer } from '../time/time';
 import { Box } from './Box';
 import { Control } from './Control';
+import type { Label } from './Label';
 import { LinePlaces } from './LinePlaces';
 import { ScrollBar } from './ScrollBar';
 import { type Axis, Scroller } from './Scroller';
@@ -66,6 +67,12 @@ export class List<Item = unknown> extends Control {
     const note = this.getChildByName('emptyNote');
     if (note) note.visible = !this._array.length;
     this.refresh();
+  }
+
+  /** Other words for that note. */
+  set emptyText(text: string) {
+    const words = this.getChildByName('emptyNote')?.getChildByName<Label>('words');
+    if (words) words.text = text;
   }
 
   get length(): number {

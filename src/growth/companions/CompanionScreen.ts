@@ -48,6 +48,10 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
     this.onTap(view.btn_tips, this._help);
   }
 
+  override jump(tab: number) {
+    this._pages.open(tab);
+  }
+
   protected override subscribe() {
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.updateRedDot(this.name);

@@ -48,12 +48,14 @@ export class RoleModule extends screen(roleUIUI) {
     super.show();
     this.updateName();
     this.updateAvatar();
+    this._greyLocked();
     this.updateRedDot(UIEnum.ROLE);
   }
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_MY_NAME, this.updateName);
     this.hear(EventEnum.UPDATE_ROLE, this.updateAvatar);
+    this.hear(EventEnum.UPDATE_LV, this._greyLocked);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
   }
 
@@ -75,6 +77,12 @@ export class RoleModule extends screen(roleUIUI) {
     if (module === UIEnum.ARMS && GameConfig.argsformat.closePay)
       TipManager.install.showPrompt(PAYMENT_CLOSED);
     else UIManager.open(module);
+  }
+
+  /** A tap on one of them still tells the level that it needs. */
+  private _greyLocked() {
+    for (const [button, feature] of BUTTONS)
+      this.view[button].gray = !user.checkFunctionOpenByName(feature, 1, false);
   }
 
   private rename() {

@@ -170,6 +170,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   private _seal(index: number) {
     if (!this.isShow) return;
     this._sealEffect.initData(index + 1, this._stones[index]);
+    UIBase.guide?.waitWhile(() => this._isSealing || !!this._goods.parent);
     SearchProxy.instance.send(new Rqst13702(index));
   }
 

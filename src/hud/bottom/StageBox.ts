@@ -1,4 +1,4 @@
-import { UserModel } from '../../account/player/UserModel';
+import { areWavesCleared, currentPass } from '../../battle/stages/waves';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
@@ -17,8 +17,6 @@ import type { BottomView } from './BottomView';
 const STAGE = 34;
 const tips = { NEEDS_VIP: 244, ALL_CLEARED: 246 };
 
-const currentStage = () => SceneModel.install.getPassVo(UserModel.instance.userData?.stage ?? 0);
-
 /** The stage in hand: its waves, the way to its challenge, and the switch that challenges by itself. */
 export class StageBox {
   constructor(private readonly _view: BottomView) {
@@ -30,19 +28,15 @@ export class StageBox {
     MessageManager.on(EventEnum.UNREAL_UPDATE_WAVE, this, this.updateWave);
   }
 
-  private get _isCleared(): boolean {
-    return SceneModel.install.waveNum >= (currentStage()?.wave ?? Number.POSITIVE_INFINITY);
-  }
-
   private updateWave() {
-    const stage = currentStage();
+    const stage = currentPass();
     if (!stage) return;
     const { lb_num, pb_jdt, fc_gk, btn_ldl } = this._view;
     const { waveNum } = SceneModel.install;
     lb_num.text = `${waveNum}/${stage.wave}`;
-    pb_jdt.value = this._isCleared ? 1 : waveNum / stage.wave;
+    pb_jdt.value = areWavesCleared() ? 1 : waveNum / stage.wave;
     fc_gk.value = LanguageManager.getLang(STAGE, stage.id);
-    Effect.toggleEffect('pass_challenge', btn_ldl, this._isCleared);
+    Effect.toggleEffect('pass_challenge', btn_ldl, areWavesCleared());
     this._setAuto(Assist.auto);
   }
 
@@ -50,7 +44,7 @@ export class StageBox {
   private waveBtnUpdate() {
     if (SceneModel.install.isMaxPass) return TipManager.install.showTip(tips.ALL_CLEARED);
     this._setAuto(VipModel.instance.isAutoFight);
-    if (this._isCleared) {
+    if (areWavesCleared()) {
       UIBase.guide?.tapped([this._view.btn_ldl.name]);
       new Rqst13000().send();
     } else if (!Assist.auto) TipManager.install.showTip(tips.NEEDS_VIP);

@@ -11,7 +11,7 @@ const EFFECT = 'yindao';
 
 /** Farther than any stage reaches beyond a screen. */
 const EVERYWHERE = { x: -10_000, y: -10_000, width: 20_000, height: 20_000 };
-/** The hand reaches so far below its fingertip; with less room it points from above. */
+/** The hand reaches so far below its fingertip and to its right; with less room it points from the other side. */
 const HAND = 100;
 
 /** The hand that points at a control, and the unseen shield that leaves only that control to be tapped. */
@@ -30,7 +30,9 @@ export class GuideLayer extends Sprite {
     const hole = holeOf(step, target, view);
     const [x, y] = [hole.x + hole.width / 2, hole.y + hole.height / 2];
     this._hand.name = `step${step.id}`;
-    this._hand.pos(x, y).scaleY = y + HAND > view.height ? -1 : 1;
+    this._hand.pos(x, y);
+    this._hand.scaleX = x + HAND > view.width ? -1 : 1;
+    this._hand.scaleY = y + HAND > view.height ? -1 : 1;
     // The task box shows a hand of its own when its task is done.
     Effect.toggleEffect(EFFECT, this._hand, !target.children.some(({ name }) => name.includes(EFFECT)));
     this.hitArea = areaWithHole(EVERYWHERE, hole);

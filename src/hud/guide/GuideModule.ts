@@ -1,5 +1,6 @@
 import { TaskModel } from '../../account/player/TaskModel';
 import { worldIsCovered } from '../../account/player/worldIsCovered';
+import { areWavesCleared } from '../../battle/stages/waves';
 import { findScreen } from '../../config/screens';
 import { GuideStep, type GuideVo } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
@@ -29,6 +30,7 @@ export class GuideModule implements GuideNotices {
   private _step: GuideVo | undefined;
   /** The step before has just been completed. */
   private _isPausing = false;
+  private _isPlaying: (() => boolean) | undefined;
   private readonly _layer = new GuideLayer();
 
   get guideVo(): GuideVo | undefined {
@@ -64,6 +66,10 @@ export class GuideModule implements GuideNotices {
 
   tapped(controls: readonly string[]) {
     if (this._step && controls.includes(this._step.target)) this.hide();
+  }
+
+  waitWhile(isPlaying: () => boolean) {
+    this._isPlaying = isPlaying;
   }
 
   /** Completes the current step if it is drawn, and else draws it. */
@@ -103,7 +109,8 @@ export class GuideModule implements GuideNotices {
 
   private updateView() {
     const step = this._step;
-    const view = step && !this._isPausing && isDue(step) ? viewOf(step) : undefined;
+    const waits = this._isPausing || this._isPlaying?.();
+    const view = step && !waits && isDue(step) ? viewOf(step) : undefined;
     const target = step && view && targetIn(view, step);
     if (!step || !view || !target) return this._layer.takeOff();
     this._layer.point(step, view, target);
@@ -112,8 +119,9 @@ export class GuideModule implements GuideNotices {
   }
 }
 
+/** Before the waves are beaten, the stage's page has no challenge to point at. */
 const isDue = (step: GuideVo) =>
-  !step.is_complete && (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
+  !step.is_complete && (step.id !== GuideStep.WAVES || areWavesCleared()) && (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
 
 function openResult({ result }: GuideVo) {
   const [word, page = '0'] = result.split('_');

@@ -14,11 +14,6 @@ const levels = { ENCOUNTER: 32, CONQUER: 5 };
 /** The encounter stands left of the conquest, or in its place. */
 const places = { LEFT: 1, RIGHT: 91 };
 
-function others() {
-  const { playerAvatarMap, playerID } = SceneModel.install;
-  return [...playerAvatarMap].filter(([id]) => id !== playerID).map(([, avatar]) => avatar);
-}
-
 /** What was met on the road: other players to challenge, and heroes to win over. */
 export class SceneIcons {
   constructor(private readonly _view: TopView) {
@@ -44,8 +39,7 @@ export class SceneIcons {
   }
 
   private enter_encounter() {
-    const met = others();
-    if (met.length) UIManager.flushdata(UIEnum.ENCOUNTER, met[Math.floor(Math.random() * met.length)]);
+    UIManager.jumpPage(UIEnum.ENCOUNTER, 0);
   }
 
   /** One hero at a time: the tavern has a single seat for whoever is to be sealed. */

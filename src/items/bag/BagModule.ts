@@ -30,6 +30,8 @@ const tabs = [
   BagDebrisRender,
 ].map((Row, index) => ({ Row, type: model.getBagType(index + 1) }));
 
+const empty = { HEROES: '没有空闲的英雄，去召唤几位吧', THINGS: '这里还空着' };
+
 const DOT = { x: 94, y: -3 };
 
 /** Everything that the player owns, a tab for each kind. Other features open it to have one entry picked. */
@@ -84,6 +86,7 @@ export class BagModule extends screen(bagUIUI) {
     const picker = this._picker?.anyType || this._picker?.type === type ? this._picker : undefined;
     const offer = picker && { label: picker.label, take: (entry: StruckGoods) => this._pick(picker, entry) };
     if (type === GoodsTypeEnum.GENERAL) model.team?.setNeedCurKarmaIdArr();
+    this.view.list_lb.emptyText = type === GoodsTypeEnum.GENERAL ? empty.HEROES : empty.THINGS;
     this.view.list_lb.array = model
       .getGoodsByIndex(type, picker?.mode)
       .filter((entry) => picker?.offers?.(entry) ?? true)

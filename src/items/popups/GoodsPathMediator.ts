@@ -1,5 +1,7 @@
+import { UserModel } from '../../account/player/UserModel';
 import type { DropPathVo } from '../../config/items';
 import { LanguageManager } from '../../core/data/LanguageManager';
+import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { UIManager } from '../../core/screens/UIManager';
@@ -9,6 +11,7 @@ import { GoodsModel } from '../GoodsModel';
 import { showTitle } from './title';
 
 const OWNED = 53;
+const NOT_OPEN = 217;
 
 /** Where a thing can be found, and how many the player has of those that make a whole. */
 export class GoodsPathMediator extends screen(gainroadUIUI) {
@@ -45,6 +48,8 @@ export class GoodsPathMediator extends screen(gainroadUIUI) {
   }
 
   private _go(road: DropPathVo) {
+    const [name] = road.openModule.split(',');
+    if (UserModel.instance.isClosedSilently(name)) return TipManager.install.showTip(NOT_OPEN);
     UIManager.open(road.openModule);
     this.hide();
   }

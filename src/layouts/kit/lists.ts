@@ -19,15 +19,15 @@ const ROOM_FOR_PICTURE = 260;
 /** How high the hills behind a list are, and how far they lift its note. */
 const HILLS = { height: 360, lift: 150 };
 
-function faintWords(content: string, height: number): Entry[] {
-  const note = words(content, 'message', { color: ink.caption });
+function faintWords(content: string, width: number, height: number): Entry[] {
+  const note = words(content, 'message', { name: 'words', color: ink.caption, width, align: 'center' });
   return height < ROOM_FOR_PICTURE
     ? [note]
     : [picture('', 'kitUI/empty.png', 150, 150, { alpha: 0.5 }), note];
 }
 
 function emptyNote(content: string | Entry, width: number, height: number): Entry {
-  const child = typeof content === 'string' ? faintWords(content, height) : [content];
+  const child = typeof content === 'string' ? faintWords(content, width, height) : [content];
   return arrange(change(column(...child), { name: 'emptyNote', visible: false }), width, height);
 }
 

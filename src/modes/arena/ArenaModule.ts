@@ -57,6 +57,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
     stopCountDown(this.view.lb_hf);
     this._ladder.array = [];
     this._recordMediator?.hide();
+    this._shopMdr?.hide();
   }
 
   private _ask() {

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { levelText } from '../../core/values/levelText';
 import { StringUtils } from '../../core/values/StringUtils';
@@ -16,6 +17,7 @@ import { SceneModel } from '../../world/SceneModel';
 import { EncountProxy } from './EncountProxy';
 
 const FIGURE_SCALE = 0.75;
+const NOBODY = '路上还没有人，过一会儿再看看';
 
 /** A player met on the road: challenge them, or let them go. */
 export class EncountModule extends screen(encounterUIUI) {
@@ -30,6 +32,14 @@ export class EncountModule extends screen(encounterUIUI) {
     });
     this.onTap(this.view.btn_gb, this._letGo);
     this.onTap(this.view.btn_tz, this._challenge);
+  }
+
+  /** Shows any one of those who wait by the road. */
+  override jump() {
+    const { playerAvatarMap, playerID } = SceneModel.install;
+    const met = [...playerAvatarMap].filter(([id]) => id !== playerID).map(([, avatar]) => avatar);
+    if (met.length) this.flushData(met[Math.floor(Math.random() * met.length)]);
+    else TipManager.install.showPrompt(NOBODY);
   }
 
   override flushData(other: PlayerAvatar) {

@@ -1,3 +1,4 @@
+import { UserModel } from '../../account/player/UserModel';
 import { clamp } from '../../basics/numbers';
 import { type copyResVo, EQUIPMENT_COPY, type MaterialBaseVo } from '../../config/material';
 import { LanguageManager } from '../../core/data/LanguageManager';
@@ -26,6 +27,9 @@ import { MaterialProxy } from './MaterialProxy';
 
 const tips = { CONFIRM: 51, CLOSED: 202 };
 const texts = { SWEEP_BY_VIP: 31, OPENS_AT: 56, SWEEP_BY_VIP_OR_LEVEL: 315 };
+
+/** A link names a copy by this number plus the copy's. The pages below it would be checked as the city's buildings. */
+const COPY_PAGES = 20;
 
 const model = MaterialModel.instance;
 
@@ -57,6 +61,15 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     this.onTap(this.view.btn_zuo, this._turn, -1);
     this.onTap(this.view.btn_you, this._turn, 1);
     this.onTap(this.view.btn_jh, this.onBuyTimeHandler);
+  }
+
+  override jump(page: number) {
+    if (!UserModel.instance.checkFunctionOpenByName(this.name)) return;
+    this.show();
+    const copy = page - COPY_PAGES;
+    if (!model.tabs[copy - 1]) return;
+    this._tabs.scrollTo(copy - 1);
+    this._choose(model.tabs[copy - 1], copy);
   }
 
   protected override subscribe() {

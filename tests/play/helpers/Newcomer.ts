@@ -2,8 +2,8 @@
 import type { Page } from 'playwright-core';
 import { records } from '../../../server/core/sheets';
 import { GuideStep, GuideVo } from '../../../src/config/tasks';
-import { type Seen, see, seeAll } from './controls';
-import { loaded, skip } from './probe';
+import { type Seen, see, seeAll, tap } from './controls';
+import { guide, loaded, shoot, skip } from './probe';
 
 /** What comes by itself, by the control that puts it away. */
 const POP_UPS = [
@@ -27,6 +27,10 @@ const GLANCES = [300, 700, 1500, 3000];
 /** Milliseconds on the real clock after which the player gives up. */
 const PATIENCE = 40_000;
 
+/** Two slow ways to play, asked for by the settings of these names: a reload at every step, a picture before every tap. */
+export const RELOADS = !!process.env.RELOADS;
+const PICTURES = !!process.env.PICTURES;
+
 const HAND_IN = 2;
 const steps = new Map(records(GuideVo).map((step) => [step.id, step]));
 
@@ -49,15 +53,44 @@ export const handOf = ({ id, moudule }: GuideVo) =>
 export class Newcomer {
   /** Fights that were lost. */
   defeats = 0;
+  private _pictures = 0;
+  /** Milliseconds of game time since the last tap. */
+  private _waited = 0;
+  private readonly _reloadedAt = new Set<GuideVo>();
 
   constructor(private readonly _page: Page) {}
+
+  /** From the login screen into the game, with the guide on. */
+  async start() {
+    await see(this._page, 'btn_ksyx');
+    await guide(this._page);
+    await tap(this._page, 'btn_ksyx');
+  }
+
+  /** Follows a chain until the hand shows its step of this index, and loads the page anew there. */
+  async reloadAt(chain: readonly GuideVo[], index: number) {
+    await this.follow(chain.slice(0, index));
+    await this.reach(handOf(chain[index]));
+    this._reloadedAt.add(chain[index]);
+    await this._page.reload();
+    await this.start();
+    await see(this._page, 'box_task');
+  }
+
+  /** The same at each step that has not had its reload yet. Every time the hand must begin the chain again. */
+  async reloadAtEach(chain: readonly GuideVo[]) {
+    for (const [index, step] of chain.entries())
+      if (!this._reloadedAt.has(step)) await this.reloadAt(chain, index);
+  }
 
   /** Lets time pass until a control can be tapped. */
   async reach(names: string, text?: RegExp): Promise<Seen> {
     const others = POP_UPS.filter((one) => one.split(' ')[0] !== names.split(' ')[0]);
     const end = Date.now() + PATIENCE;
     for (let look = 0; Date.now() < end; look++) {
-      await skip(this._page, GLANCES[Math.min(look, GLANCES.length - 1)]);
+      const glance = GLANCES[Math.min(look, GLANCES.length - 1)];
+      await skip(this._page, glance);
+      this._waited += glance;
       // A pop-up whose pictures are on their way would come between the look and the tap.
       await loaded(this._page);
       const wanted = await this._find(names, text);
@@ -69,10 +102,7 @@ export class Newcomer {
   }
 
   async tap(...controls: string[]) {
-    for (const names of controls) {
-      const { x, y } = await this.reach(names);
-      await this._page.mouse.click(x, y);
-    }
+    for (const names of controls) await this._press(names, await this.reach(names));
   }
 
   /** Taps where the hand points, step after step. */
@@ -100,7 +130,16 @@ export class Newcomer {
     const button = found[at];
     if (!button) return false;
     if (popUps[at].startsWith('fightfailUI')) this.defeats++;
-    await this._page.mouse.click(button.x, button.y);
+    await this._press(popUps[at], button);
     return true;
+  }
+
+  private async _press(names: string, { x, y }: Seen) {
+    if (PICTURES) {
+      const title = [String(++this._pictures).padStart(3, '0'), ...names.split(' ')].join('-');
+      await shoot(this._page, `newcomer-${title}-${Math.round(this._waited / 1000)}s`, 0);
+    }
+    this._waited = 0;
+    await this._page.mouse.click(x, y);
   }
 }

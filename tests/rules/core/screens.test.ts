@@ -147,6 +147,7 @@ test('the guide hears of every screen that opens and of every control that is ta
   UIBase.guide = {
     opened: (screen) => log.push(`opened ${screen}`),
     tapped: (controls) => log.push(`tapped ${controls.join()}`),
+    waitWhile() {},
   };
   UIManager.show(UIEnum.VIP);
   arrive();

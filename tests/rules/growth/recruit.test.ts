@@ -107,14 +107,14 @@ it('charges cards, seals and early claims, and gives nothing for a capture that 
   expect(countOf(player, GoodsTypeEnum.ITEM, 4203), 'the title of the thirtieth hero').toBe(1);
 });
 
-it('loses a hero with the last failed seal', async () => {
+it('lets the first seal hold, and loses a hero with the last failed one', async () => {
   const { client, player, refuses } = await play('unlucky');
   game.world.act(player, () => give(player, parseRewards('3*4023*9')));
-  let state = 1;
-  while (state) {
+  for (let state = 1, seals = 0; state; seals++) {
     game.world.act(player, () => Object.assign(tavern(player), { pending: 11110, attempts: 1, storage: [] }));
     client.send(new Rqst13702(0));
     ({ state } = await client.next(Rspd13702));
+    if (!seals) expect(state).toBe(1);
   }
   await refuses(new Rqst13702(0), 594);
   expect(tavern(player).storage).toEqual([]);

@@ -75,7 +75,7 @@ export const summonUI = tabPage(
     { gap: 70 },
     medal('btn_zysm', '职业说明', 'crossed-swords', 'azure'),
     medal('btn_tj', '英雄图鉴', 'open-book', 'jade'),
-    medal('btn_wxg', '集市', 'shop', 'red'),
+    medal('btn_wxg', '市集', 'shop', 'red'),
   ),
   at(
     -SCREEN.width,
