@@ -9,7 +9,7 @@ import { playThrough } from './helpers/playThrough';
 import { loaded } from './helpers/probe';
 import { cellOf, figure } from './helpers/scene';
 
-const { page, world, server, open, see, gone, tap, shoot, speed } = await playThrough({
+const { page, world, server, open, see, seeAll, gone, tap, shoot, skip, skipTo, speed } = await playThrough({
   commands: ['vip 3', 'level 30'],
 });
 const ME = 'player10001';
@@ -20,6 +20,31 @@ async function walkTo([x, y]: Cell) {
   await page.mouse.click(left + (x + 0.5) * CELL, top + (y + 0.5) * CELL);
   await expect.poll(() => cellOf(page, ME), PATIENT).toEqual([x, y]);
 }
+
+it('a god general bars a marked road, and after the fight the journey goes on', async () => {
+  await server('shift 1d');
+  await see('topUI img_ts1');
+  await open('mapUI');
+  const mark = await see('mapUI img_boss');
+  const roads = await Promise.all([2, 3].map((id) => see(`mapUI btn_map${id}`)));
+  const road = Math.abs(roads[0].x - mark.x) < Math.abs(roads[1].x - mark.x) ? 2 : 3;
+  const { text: goal } = await see(`mapUI lb_name${road}`);
+  await tap(`mapUI btn_map${road}`);
+  await see('toasts', /神将拦路/);
+  await see('topUI lb_bt', /练胆坡/);
+  await shoot('world-barred');
+  await skip(10_000);
+  await tap((await seeAll('Drop3')).length ? 'Drop3' : 'Drop4');
+  await see('battleUI');
+  await shoot('world-god-general', 2000);
+  await skipTo('fightwinUI');
+  await shoot('world-god-general-beaten', 1000);
+  await tap('fightwinUI btn_lq');
+  await see('topUI lb_bt', new RegExp(goal));
+  await gone('topUI img_ts1');
+  await shoot('world-arrived');
+  await server('map 1');
+});
 
 it('the world map leads to the maps that the level allows, and marks god generals', async () => {
   await server('drop 2 4');

@@ -18,6 +18,7 @@ import { give } from '../items/bag';
 import { detours, placeOf, populate } from './scene';
 
 const FIGHT_MAP = 136;
+const ROAD_IS_BARRED = 930;
 const maps = { FIRST_IDLE: 1, HUNTING: 20 };
 /** The monsters that are god generals, and where one stands in a fight. */
 const KEEPERS = { from: 27000, to: 27999, pos: 8 };
@@ -39,6 +40,10 @@ const drops = part('drops', () => ({
 
 /** The map on which a drop of this kind waits; nothing when none does. */
 export const dropMap = (player: Player, kind: number): number | undefined => drops(player).maps[kind];
+
+/** Whether a god general to fight waits on a map. */
+export const isBarred = (player: Player, map: number): boolean =>
+  Object.keys(challenges).some((kind) => dropMap(player, Number(kind)) === map);
 
 /** Lets a drop wait on a map, in place of the one of its kind. Idle maps can show only those to recruit. */
 export function placeDrop(player: Player, kind: number, map: number, road?: number) {
@@ -87,9 +92,11 @@ onNewDay((player) => {
   placeDrop(player, kind, maps.HUNTING, player.chance.pick(open).id);
 });
 
-detours.push((player, mapId) =>
-  Object.values(drops(player).roads).includes(mapId) ? maps.HUNTING : undefined,
-);
+detours.push((player, mapId) => {
+  if (!Object.values(drops(player).roads).includes(mapId)) return undefined;
+  player.tell(ROAD_IS_BARRED);
+  return maps.HUNTING;
+});
 
 populate((player, map) => ({
   monsters: Object.entries(drops(player).maps)

@@ -8,6 +8,7 @@ import { MonsterKind, Rspd10102, Rspd10106, Rspd10107 } from '../../../src/proto
 import type { Player } from '../../core/Player';
 import { onSecond } from '../../core/registry';
 import { records } from '../../core/sheets';
+import { isBarred } from './godGenerals';
 import { type GameMap, placeOf, populate } from './scene';
 
 const ORDINARY = 0;
@@ -31,8 +32,11 @@ function monsterAt({ mon_pos }: GameMap, place: number, now: number): StruckScen
   });
 }
 
+/** They keep away from a god general: hunting them, the player's figure would leave him behind. */
 const monstersOn = (map: GameMap, player: Player) =>
-  map.type === ORDINARY ? map.mon_pos.map((_, place) => monsterAt(map, place, player.world.clock.now())) : [];
+  map.type === ORDINARY && !isBarred(player, map.id)
+    ? map.mon_pos.map((_, place) => monsterAt(map, place, player.world.clock.now()))
+    : [];
 
 /** The ids that a client knows of. */
 const shown = new WeakMap<Player, number[]>();

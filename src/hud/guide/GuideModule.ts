@@ -121,7 +121,9 @@ export class GuideModule implements GuideNotices {
 
 /** Before the waves are beaten, the stage's page has no challenge to point at. */
 const isDue = (step: GuideVo) =>
-  !step.is_complete && (step.id !== GuideStep.WAVES || areWavesCleared()) && (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
+  !step.is_complete &&
+  (step.id !== GuideStep.WAVES || areWavesCleared()) &&
+  (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
 
 function openResult({ result }: GuideVo) {
   const [word, page = '0'] = result.split('_');
