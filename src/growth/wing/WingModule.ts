@@ -29,6 +29,12 @@ export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
     ]);
   }
 
+  /** Only the first tab puts a look on the stage by itself. */
+  override jump(tab: number) {
+    super.jump(tab);
+    if (tab) this.onUpgrade();
+  }
+
   protected override subscribe() {
     super.subscribe();
     this.hear(EventEnum.WING_CHOOSE, this.addWingAvator);
