@@ -114,6 +114,9 @@ export function showClaim(button: Button, state: ClaimState) {
   around.getChildByName('img_ylq').visible = state === 'claimed';
 }
 
+/** The qualities by their colours, for cards that are tinted by a state or a rank. */
+export const tints = { GREEN: 1, BLUE: 2, PURPLE: 3, GOLD: 4, ORANGE: 5 } as const;
+
 /** Tints the ground of a `card`, its `img_bg`, by a quality; without one it is plain again. */
 export function tintCard(ground: Image, quality?: number) {
   ground.skin = quality === undefined ? grounds.card.skin : qualityCard(quality);

@@ -6,7 +6,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showAttributes, showDot, showShortage, tintCard } from '../../core/screens/show';
+import { showAttributes, showDot, showShortage, tintCard, tints } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { goods } from '../../core/values/goods';
 import { Handler } from '../../engine/Handler';
@@ -20,8 +20,6 @@ import { TitleModel } from './TitleModel';
 import { TitleProxy } from './TitleProxy';
 
 const captions = { NOT_EARNED: 30, ACTIVATE: 62, WEAR: 63, WORN: 64 };
-/** The quality whose green tints the titles that the player has. */
-const OWNED_TINT = 1;
 /** So large the figure fits under the title. */
 const FIGURE_SCALE = 0.84;
 
@@ -31,7 +29,7 @@ const user = UserModel.instance;
 const TitleRow = rowOf(titleRowUI, (row, title: TitleBaseVo) => {
   row.spr_title1.skin = `${GameConfig.titlePath}${title.resources}.png`;
   row.spr_title1.alpha = title.state ? 1 : 0.8;
-  tintCard(row.img_bg, title.state ? OWNED_TINT : undefined);
+  tintCard(row.img_bg, title.state ? tints.GREEN : undefined);
   showDot(row, model.canActivate(title));
 });
 

@@ -1,6 +1,6 @@
 import type { GeneralBaseVo, HandbookVo } from '../../config/heroes';
 import { centreFew, rowOf, rows } from '../../core/screens/rows';
-import { tintCard } from '../../core/screens/show';
+import { tintCard, tints } from '../../core/screens/show';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import { layout } from '../../engine/build';
 import { GoodsBagRender } from '../../items/cells/forms';
@@ -10,9 +10,6 @@ import { COLLECTED_WIDTH, collectedUI, handbookRowUI } from '../../layouts/modul
 import { GeneralModel } from '../GeneralModel';
 import { starColor } from '../HeroPlace';
 import { HandbookModel } from './HandbookModel';
-
-/** The quality that tints a complete group. */
-const GOLD = 4;
 
 const Collected = rowOf(collectedUI, (place, record: GeneralBaseVo) => {
   showGoods(place.spr_dj, [record], { form: GoodsBagRender })[0].enabledName = false;
@@ -35,7 +32,7 @@ export class HandbookRow extends layout(handbookRowUI) {
     const isComplete = num.every((id) => HandbookModel.instance.generals.has(Number(id)));
     this.img_done.visible = isComplete;
     this.img_open.visible = !isComplete;
-    tintCard(this.img_bg, isComplete ? GOLD : undefined);
+    tintCard(this.img_bg, isComplete ? tints.GOLD : undefined);
   }
 }
 

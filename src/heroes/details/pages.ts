@@ -4,7 +4,7 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showAttributes, tintCard } from '../../core/screens/show';
+import { showAttributes, tintCard, tints } from '../../core/screens/show';
 import type { UIBase } from '../../core/screens/UIBase';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import { GoodsAddSmallRender } from '../../items/cells/forms';
@@ -37,8 +37,6 @@ const texts = { NOT_ACTIVE: 30, SKILL_KINDS: [38, 39], EFFECT: 40, TALENT: 42 };
 const EFFECTS = [1, 2];
 const TALENTS = 15;
 const PARTNERS = 3;
-/** The quality whose gold tints what a hero has reached. */
-const LIT = 4;
 /** The attributes that have a sign of their own. */
 const SIGNED = [
   NatureEnum.ATTACK,
@@ -97,7 +95,7 @@ const BondRow = rowOf(bondRowUI, (row, { bond, isActive }: ShownBond) => {
   row.txt_yy.text = bond?.des ?? '';
   row.img_jh.visible = isActive;
   row.gray = !isActive;
-  tintCard(row.img_bg, isActive ? LIT : undefined);
+  tintCard(row.img_bg, isActive ? tints.GOLD : undefined);
   showGoods(row.spr_need, bond ? partnersOf(bond) : [], {
     form: GoodsAddSmallRender,
     align: 'right',
@@ -135,7 +133,7 @@ const TalentRow = rowOf(
     row.lb_name.text = LanguageManager.getLang(texts.TALENT, index + 1);
     row.txt_tf.text = tips;
     row.img_icon.skin = signOf(tips);
-    tintCard(row.img_bg, isReached ? LIT : undefined);
+    tintCard(row.img_bg, isReached ? tints.GOLD : undefined);
     row.gray = !isReached;
   },
 );

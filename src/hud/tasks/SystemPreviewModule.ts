@@ -5,7 +5,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { tintCard } from '../../core/screens/show';
+import { tintCard, tints } from '../../core/screens/show';
 import { Handler } from '../../engine/Handler';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
@@ -14,8 +14,6 @@ import { Rqst14801 } from '../../protocol/tasks';
 
 const OPENS_AT = 343;
 const NOT_IN_ORDER = 265;
-/** The quality whose green tints what can be claimed. */
-const DUE_TINT = 1;
 
 const user = UserModel.instance;
 
@@ -41,7 +39,7 @@ const PreviewCell = rowOf(previewCellUI, (cell, preview: SystemPreviewVo) => {
   const [name, slogan] = partsOf(preview.explan);
   cell.lb_name.text = name;
   cell.lb_desc.text = slogan.replace('，', '\n');
-  tintCard(cell.img_bg, isReached && !isClaimed ? DUE_TINT : undefined);
+  tintCard(cell.img_bg, isReached && !isClaimed ? tints.GREEN : undefined);
   cell.lb_lv.text = preview.lv + LanguageManager.getLang(OPENS_AT);
   cell.btn_ylq.visible = isClaimed;
   cell.img_dd.visible = !isClaimed && !isReached;

@@ -1,6 +1,6 @@
 import { UserModel } from '../../account/player/UserModel';
 import { TipManager } from '../../core/prompts/TipManager';
-import { showRank, tintCard } from '../../core/screens/show';
+import { showRank, tintCard, tints } from '../../core/screens/show';
 import { StringUtils } from '../../core/values/StringUtils';
 import { layout } from '../../engine/build';
 import { areamanUI } from '../../layouts/copyUI/arenaUI/arenamainUIUI';
@@ -12,10 +12,7 @@ import { ArenaModel } from './ArenaModel';
 import { ArenaProxy } from './ArenaProxy';
 
 const tips = { NO_CHALLENGE: 50, OUT_OF_REACH: 205 };
-/** The quality whose green tints the player's own row. */
-const OWN_TINT = 1;
-/** Gold for the podium, purple for the first ten, blue for the others. */
-const tintOf = (rank: number) => (rank <= 3 ? 4 : rank <= 10 ? 3 : 2);
+const tintOf = (rank: number) => (rank <= 3 ? tints.GOLD : rank <= 10 ? tints.PURPLE : tints.BLUE);
 
 export function challenge(row: StruckWarfareInfo | undefined) {
   const info = ArenaModel.instance.arenaInfo;
@@ -34,7 +31,7 @@ export class ArenaItemRender extends layout(areamanUI) {
     const isOwn = holder.nickname === UserModel.instance.userData?.nickname;
     showRank(this.lb_pm, row.rank);
     showHead(this.img_head, holder.sex || 1);
-    tintCard(this.img_bg, isOwn ? OWN_TINT : tintOf(row.rank));
+    tintCard(this.img_bg, isOwn ? tints.GREEN : tintOf(row.rank));
     this.lb_name.text = holder.nickname;
     this.lb_name.color = isOwn ? ink.gain : ink.body;
     this.fc_num.text = StringUtils.getNumberLabel(holder.power, undefined, 2);

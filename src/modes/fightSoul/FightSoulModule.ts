@@ -6,7 +6,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { tintCard } from '../../core/screens/show';
+import { tintCard, tints } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { fightsoulFoeUI, fightsoulmainUIUI } from '../../layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
@@ -24,8 +24,6 @@ import { showDan, showOpponent } from './showSoul';
 const texts = { INTEGRAL: 302, TOP_DAN: 303 };
 /** The wins in a row that open a box; the bar begins at the first. */
 const WINS_A_BOX = 2;
-/** The quality whose purple tints who is still to be beaten. */
-const FOE_TINT = 3;
 /** So faint a head is that the seal over it can be read. */
 const BEATEN_ALPHA = 0.25;
 
@@ -34,7 +32,7 @@ const proxy = FightSoulProxy.install;
 
 const FoeCell = rowOf(fightsoulFoeUI, (cell, foe: StruckFigthSoulEnemy) => {
   showOpponent(cell, foe);
-  tintCard(cell.img_bg, foe.state ? undefined : FOE_TINT);
+  tintCard(cell.img_bg, foe.state ? undefined : tints.PURPLE);
   cell.img_lock.visible = cell.img_head.gray = !!foe.state;
   cell.img_head.alpha = cell.img_d1.alpha = foe.state ? BEATEN_ALPHA : 1;
 });

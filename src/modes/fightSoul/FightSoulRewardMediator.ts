@@ -2,7 +2,7 @@ import { type FightsoulRewardVo, SoulReward } from '../../config/fightSoul';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showReward, tintCard } from '../../core/screens/show';
+import { showReward, tintCard, tints } from '../../core/screens/show';
 import {
   fightsoulRewardRowUI,
   fightsoulrewardUIUI,
@@ -12,8 +12,7 @@ import { FightSoulModel } from './FightSoulModel';
 
 /** The name of the first dan; the others follow it. */
 const FIRST_DAN = 305;
-/** The qualities that tint the first three places. */
-const PODIUM_TINTS = [4, 2, 5];
+const PODIUM_TINTS = [tints.GOLD, tints.BLUE, tints.ORANGE];
 const Mode = { RANKS: 0, DANS: 1 };
 
 const model = FightSoulModel.install;
