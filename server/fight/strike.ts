@@ -20,8 +20,9 @@ const ELEMENTS = 5;
 const SCATTER = 0.05;
 /** Finishing skills count a target as weak below this share of its life. */
 const WEAK = 0.3;
-/** The chance that a defender counters a melee attack, and the share of their attack that it deals. */
+/** The career whose fighters counter. */
 const DEFENDER = 7;
+/** The chance that a defender counters a melee attack, and the share of their attack that it deals. */
 const COUNTER = { chance: 0.3, rate: 0.6 };
 
 const avoided = (share: number) => 1 - clamp(share, 0, MOST_AVOIDED);

@@ -1,5 +1,7 @@
 /** The server-list service: sixty servers, all of them this one; each keeps roles of its own. */
+
 import type { IncomingMessage } from 'node:http';
+import { HOUR } from '../../../src/basics/seconds';
 import { addressOf } from '../../core/local';
 import { part } from '../../core/part';
 import { services } from '../../core/registry';
@@ -13,7 +15,7 @@ const HOT = 2;
 const PAGE = 20;
 /** A new server opens every so many days; the last but one on the day on which this world began. */
 const DAYS_BETWEEN = 2;
-const OPENING_HOUR = 10 * 3600;
+const OPENING_HOUR = 10 * HOUR;
 
 const calendar = part('servers', () => ({ firstDay: 0, opened: {} as Record<string, number> }));
 const rows = rowsOf('~servers');

@@ -1,4 +1,5 @@
 /** A hero's aptitudes add to its attack, defence and life. They are refined up to limits, which a breakthrough raises. */
+import { clamp, numbersIn } from '../../../src/basics/numbers';
 import { GeneralConfigVo } from '../../../src/config/heroes';
 import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
@@ -159,14 +160,14 @@ function refine(player: Player, hero: Hero, way: 'normal' | 'total'): Figures {
   take(player, [items(way === 'normal' ? scrutiny_id1 : scrutiny_id2, scrutiny_cost)]);
   aptitude.spent[way] += scrutiny_cost;
   did(player, 'aptitude');
-  const [least, most] = (way === 'normal' ? notes.refine1 : notes.refine2).split(',').map(Number);
+  const [least, most] = numbersIn(way === 'normal' ? notes.refine1 : notes.refine2);
   const [first, limits] = [limitsOf(hero), limitsOf(hero, aptitude.isbreak)];
   return each((kind) => {
     const value = aptitude.values[kind];
     // An aptitude at its limit can't fall again, or all three would seldom be full together.
     if (value >= limits[kind]) return value;
     const change = Math.round((first[kind] * player.chance.between(least, most)) / WHOLE);
-    return Math.min(Math.max(0, value + change), limits[kind]);
+    return clamp(value + change, 0, limits[kind]);
   });
 }
 
@@ -210,7 +211,7 @@ function fillLineup(player: Player, percent: number) {
 command(
   'aptitude 100',
   "The aptitudes of the lineup's heroes, in percent of their limits",
-  (player, [percent]) => fillLineup(player, Math.min(Math.max(0, Number(percent) || 0), 100)),
+  (player, [percent]) => fillLineup(player, clamp(Number(percent) || 0, 0, 100)),
 );
 
 onVeteran((player) => fillLineup(player, VETERAN_PERCENT));

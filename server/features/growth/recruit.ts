@@ -1,6 +1,7 @@
 /** Summons: what they cost, and who comes. The odds stand in `shop_pub`. */
 
 import { numbersIn } from '../../../src/basics/numbers';
+import { HOUR } from '../../../src/basics/seconds';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { ShopPubVo } from '../../../src/config/mall';
 import { Rqst11103, Rspd11103 } from '../../../src/protocol/mall';
@@ -17,7 +18,7 @@ import { bag, give, items, take } from '../items/bag';
 import { announce } from '../social/notices';
 
 const [NORMAL, HIGH, TEN] = [1, 2, 3];
-const HIGH_FREE_EVERY = 48 * 3600;
+const HIGH_FREE_EVERY = 48 * HOUR;
 /** Pity counter: so many high summons guarantee a hero of this quality or better. */
 const SURE = { within: 10, quality: 4 };
 /** The mall's id in a hero's list of sources. */

@@ -1,6 +1,6 @@
 /** Runes: composed from fragments, set into the holes of worn equipment, baptized, quenched and broken through. */
 
-import { clamp } from '../../../src/basics/numbers';
+import { clamp, numbersIn } from '../../../src/basics/numbers';
 import { RuneConfigVo, RuneQuenchVo } from '../../../src/config/forging';
 import { parseRewards } from '../../../src/config/kinds';
 import {
@@ -83,7 +83,7 @@ const QUENCHINGS = [
 
 const [config] = records(RuneConfigVo);
 /** By kind: its fragment, and what each break adds. */
-const fragments = config.notes.fragments.split('|').map(Number);
+const fragments = numbersIn(config.notes.fragments, '|');
 const breakBonuses = parseBonuses(config.notes.breaks);
 
 const runes = part('runes', () => ({ next: 1, owned: [] as Rune[] }));

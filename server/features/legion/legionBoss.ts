@@ -1,4 +1,5 @@
 /** A legion's daily boss: the members share its life bar and its loot. */
+import { clamp } from '../../../src/basics/numbers';
 import { parseRewards } from '../../../src/config/kinds';
 import { LeagueBossVo } from '../../../src/config/legion';
 import { BossCode, Duty, Rqst13615, Rqst13616, Rspd13615, Rspd13616 } from '../../../src/protocol/legion';
@@ -47,7 +48,7 @@ export function summon(world: World, legion: Legion) {
 /** Counts a member's challenge of a living boss. */
 export function wound(world: World, legion: Legion, id: number, damage: number) {
   const { boss } = legion;
-  const hurt = Math.min(boss.life, Math.max(0, Math.round(damage)));
+  const hurt = clamp(Math.round(damage), 0, boss.life);
   const own = boss.hits.find((hit) => hit.id === id) ?? { id, hurt: 0, count: 0 };
   if (!own.count++) boss.hits.push(own);
   own.hurt += hurt;

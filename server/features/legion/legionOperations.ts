@@ -1,3 +1,4 @@
+import { HOUR, MINUTE } from '../../../src/basics/seconds';
 import { Duty, LegionEnum, Rqst13604, Rspd13604, Verdict } from '../../../src/protocol/legion';
 import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
@@ -107,7 +108,7 @@ const operations: Record<number, [duty: number, run: Operation] | undefined> = {
     (player, legion, { id }) => {
       const { world } = player;
       const since = id === leaderOf(legion).id ? awaySince(world, legion, id) : 0;
-      if (!since || world.clock.now() - since < config.delate_time * 3600)
+      if (!since || world.clock.now() - since < config.delate_time * HOUR)
         throw new Refusal(refusals.LEADER_IS_HERE);
       take(player, [money(MoneyTypeEnum.GOLD, config.delate_money)]);
       crown(world, legion, seatOf(player).member);
@@ -137,7 +138,7 @@ const operations: Record<number, [duty: number, run: Operation] | undefined> = {
       const fault = faultOfText(str, config.mail_linmit);
       if (fault) throw new Refusal(fault);
       if (world.clock.now() < legionary(player).nextLetter) throw new Refusal(refusals.LETTER_TOO_SOON);
-      legionary(player).nextLetter = world.clock.now() + config.mail_cd * 60;
+      legionary(player).nextLetter = world.clock.now() + config.mail_cd * MINUTE;
       for (const { id } of playersOf(world, legion)) write(world, id, letters.CALL, player.name, str);
       player.tell(LETTER_SENT);
     },

@@ -1,4 +1,7 @@
 /** The arena: one ladder a server, on which whoever beats a better rank changes places with it. */
+
+import { numbersIn } from '../../../src/basics/numbers';
+import { HOUR } from '../../../src/basics/seconds';
 import { ArenaConfigVo, ArenaRewardVo } from '../../../src/config/arena';
 import {
   ArenaResult,
@@ -74,7 +77,7 @@ const [config] = records(ArenaConfigVo);
 /** Seconds in which a challenge comes back. */
 const RESTORE = Number(config.notes.restore);
 /** Ranks, and the gold for reaching each for the first time. */
-const milestones = config.notes.milestones.split(',').map((pair) => pair.split(':').map(Number));
+const milestones = config.notes.milestones.split(',').map((pair) => numbersIn(pair, ':'));
 const shop = new Shelves('arena', 6, MoneyTypeEnum.FIGHT);
 
 /** The ids on each server's ladder, from the first rank on. */
@@ -305,7 +308,7 @@ function payRanks(world: World) {
 }
 
 onSecond(({ world }) => {
-  const day = world.clock.day(world.clock.now() - config.resultTime * 3600);
+  const day = world.clock.day(world.clock.now() - config.resultTime * HOUR);
   const paid = payday(world);
   if (day <= paid.day) return;
   if (paid.day) payRanks(world);

@@ -1,6 +1,7 @@
 /** The fight-soul hall: six opponents at a time, integral and soul cups for beating them, and a settlement every week. */
 
 import { clamp } from '../../../src/basics/numbers';
+import { HOUR } from '../../../src/basics/seconds';
 import {
   FightsoulConfigVo,
   FightsoulRewardVo,
@@ -264,7 +265,7 @@ function payWeek(world: World) {
 
 onSecond(({ world }) => {
   const { clock } = world;
-  const week = Math.floor((clock.day(clock.now() + (24 - SETTLEMENT_HOUR) * 3600) - FIRST_MONDAY) / 7);
+  const week = Math.floor((clock.day(clock.now() + (24 - SETTLEMENT_HOUR) * HOUR) - FIRST_MONDAY) / 7);
   const settled = season(world);
   if (week <= settled.week) return;
   if (settled.week) payWeek(world);

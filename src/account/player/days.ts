@@ -1,5 +1,5 @@
 /** Days as the game counts them: from one local midnight to the next, always 86 400 seconds. All times in seconds. */
-import { DAY } from '../../basics/seconds';
+import { DAY, HOUR, MINUTE } from '../../basics/seconds';
 
 /** The local midnight that began the day of a moment. */
 export function midnight(time: number): number {
@@ -8,7 +8,7 @@ export function midnight(time: number): number {
 
 export function sinceMidnight(time: number): number {
   const date = new Date(time * 1000);
-  return date.getHours() * 3600 + date.getMinutes() * 60 + date.getSeconds();
+  return date.getHours() * HOUR + date.getMinutes() * MINUTE + date.getSeconds();
 }
 
 /** How many days something has lasted, its first day being 1. */

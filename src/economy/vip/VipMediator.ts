@@ -1,3 +1,4 @@
+import { clamp } from '../../basics/numbers';
 import { parseRewards } from '../../config/kinds';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -70,7 +71,7 @@ export class VipMediator extends screen(vipdetailUIUI) {
   }
 
   private _turn(step: number) {
-    this._level = Math.min(model.max, Math.max(1, this._level + step));
+    this._level = clamp(this._level + step, 1, model.max);
     this.updatePage();
   }
 }

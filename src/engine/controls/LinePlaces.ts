@@ -49,7 +49,7 @@ export class LinePlaces {
     let to = this._count - 1;
     if (!this._lengths.size) {
       const line = Math.floor((position + 0.01) / (this._usual + this._space || 1));
-      return clamp(to, 0, line);
+      return clamp(line, 0, to);
     }
     while (from < to) {
       const middle = (from + to + 1) >> 1;

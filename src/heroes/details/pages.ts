@@ -1,4 +1,5 @@
 /** The pages of a hero's details. An owned hero shows what it has reached; a mere record shows everything in grey. */
+import { numbersIn } from '../../basics/numbers';
 import type { GeneralBaseVo, KarmaVo } from '../../config/heroes';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
@@ -106,7 +107,7 @@ const BondRow = rowOf(bondRowUI, (row, { bond, isActive }: ShownBond) => {
 /** The least piece of equipment that fulfils a bond, or the first few of its heroes, those in the team first. */
 function partnersOf(bond: KarmaVo): GoodsValue[] {
   const model = GeneralModel.instance;
-  const ids = bond.need.split(',').map(Number);
+  const ids = numbersIn(bond.need);
   if (bond.isEquipmentBond) return [GoodsModel.install.equipment.get(ids[0]) ?? []].flat();
   const isPlaced = ({ id }: GeneralBaseVo) => Number(model.placed.some(({ goods_id }) => goods_id === id));
   const steps = ids.flatMap((id) => model.baseVos.get(id) ?? []).sort((a, b) => isPlaced(b) - isPlaced(a));

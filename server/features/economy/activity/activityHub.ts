@@ -1,4 +1,5 @@
 /** The events of the day, as the hub lists them: which of them runs, and how often each can still be played. */
+import { HOUR, MINUTE } from '../../../../src/basics/seconds';
 import { ActivityVo, OpenState } from '../../../../src/config/activities';
 import { screens } from '../../../../src/config/screens';
 import { Rqst10704, Rspd10704 } from '../../../../src/protocol/activities';
@@ -19,7 +20,7 @@ export const timesLeft = (screen: Screen, count: (player: Player) => number) =>
 /** The record of an event whose hours have come. */
 export function runningEvent({ clock }: World, screen: Screen): ActivityVo | undefined {
   const date = new Date(clock.now() * 1000);
-  const time = date.getHours() * 3600 + date.getMinutes() * 60 + date.getSeconds();
+  const time = date.getHours() * HOUR + date.getMinutes() * MINUTE + date.getSeconds();
   return records(ActivityVo).find(
     (event) => event.module === screens[screen].name && event.stateAt(time) === OpenState.RUNNING,
   );

@@ -3,6 +3,7 @@
  * many days they come again (`~every`) and whether their progress ends each midnight (`~daily`). An activity is listed
  * once a feature has put it on the calendar with `schedule`.
  */
+import { numbersIn } from '../../../../src/basics/numbers';
 import { ServiceConfigVo, Venue } from '../../../../src/config/activities';
 import { ActivityList, EntryType, Rqst14301, Rspd14301 } from '../../../../src/protocol/activities';
 import { Rspd11803 } from '../../../../src/protocol/player';
@@ -74,7 +75,7 @@ export function runOf(player: Player, id: number): Run | undefined {
   const own = forced(player.world).days[`${player.sid}_${id}`];
   if (own && today <= Math.max(...own)) return between(...own);
   if (!notes.days) return { first: 0, ends: 0 };
-  const [from, to] = notes.days.split('-').map(Number);
+  const [from, to] = numbersIn(notes.days, '-');
   const since = openDay(player) - from;
   if (since < 0) return undefined;
   const first = today - (notes.every ? since % Number(notes.every) : since);

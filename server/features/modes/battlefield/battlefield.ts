@@ -1,5 +1,6 @@
 /** The battlefield that several servers share: the way in and out, income, sprints, chat, revival and the ranking. */
 
+import { HOUR } from '../../../../src/basics/seconds';
 import { parseRewards } from '../../../../src/config/kinds';
 import { Rqst14609 } from '../../../../src/protocol/battle';
 import * as field from '../../../../src/protocol/battlefield';
@@ -166,7 +167,7 @@ function reviveWhenDue(player: Player) {
 function earn(player: Player) {
   const own = visit(player);
   if (!own.timeLeft || --own.timeLeft % INCOME.period || !own.hp) return;
-  const exp = Math.max(1, stageIncome(player, (INCOME.period * INCOME.factor) / 3600, 'online').exp);
+  const exp = Math.max(1, stageIncome(player, (INCOME.period * INCOME.factor) / HOUR, 'online').exp);
   own.exp += exp;
   player.world.act(player, () => give(player, [money(MoneyTypeEnum.EXP, exp)]));
   player.sendCross(new field.Rspd14611({ exp }));

@@ -1,4 +1,5 @@
 /** The five bosses of a war zone. Everybody there wears the same ones down, and is paid by their share of the damage. */
+import { HOUR } from '../../../../src/basics/seconds';
 import { RunningBossVo } from '../../../../src/config/battlefield';
 import { parseRewards } from '../../../../src/config/kinds';
 import { MonsterBaseVo } from '../../../../src/config/world';
@@ -39,7 +40,7 @@ const TOUGHNESS = 12;
 const ROUNDS = 8;
 /** Seconds until a boss is back, until an attack is, and until its victim may revive for nothing. */
 const RETURN_TIME = 300;
-const REFILL = 3600;
+const REFILL = HOUR;
 const REVIVE_WAIT = 9;
 /** In cells: a client attacks from four, and may have moved since it last sent its position. */
 const REACH = 8;

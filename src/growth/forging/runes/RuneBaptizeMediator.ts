@@ -9,7 +9,7 @@ import { GoodsModel } from '../../../items/GoodsModel';
 import { GoodsTool } from '../../../items/GoodsTool';
 import { baptizeLineUI, runeartificeUI } from '../../../layouts/modules/forgingUI/runes';
 import { Rqst12807, type Rspd12806 } from '../../../protocol/forging';
-import { type StruckGoodsAddInfo, StruckIdList, type StruckRuneBaseInfo } from '../../../protocol/records';
+import { idList, type StruckGoodsAddInfo, type StruckRuneBaseInfo } from '../../../protocol/records';
 import { ForgingModel } from '../ForgingModel';
 import { celebrate } from '../showForge';
 import { RuneWatch } from './RuneWatch';
@@ -68,7 +68,7 @@ export class RuneBaptizeMediator extends screen(runeartificeUI) {
     const config = model.runeConfigVo;
     const costs = [...parseRewards(config.clear_cost), ...config.lockCost(this._locked.size)];
     if (!costs.every(({ id, num }) => TipManager.checkGoods(id, num))) return;
-    const locks = [...this._locked].sort().map((id) => new StruckIdList({ id }));
+    const locks = idList([...this._locked].sort());
     for (const { id } of locks) TraceUtils.log(`Baptizing keeps line ${id}`);
     new Rqst12807(this._watch.id, locks).send();
   }
