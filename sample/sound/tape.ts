@@ -1,4 +1,6 @@
-/** A strip of sound, one channel, that instruments write on. A looping tape runs on from its end into its beginning. */
+/**
+ * A mono buffer that instruments are mixed into. On a looping tape, what passes the end wraps round to the beginning.
+ */
 
 /** Sample rate: half that of a CD, enough for a phone's speaker. */
 export const RATE = 22050;
@@ -67,8 +69,8 @@ export class Tape {
   }
 
   /**
-   * A wooden room: four echoes of uneven length that feed each other and lose their brightness. A loop is sent
-   * through it twice, so that its beginning already hears the end.
+   * Reverb: four cross-fed, damped delay lines. A loop is run through it twice, so that its beginning has the end's
+   * tail.
    */
   room(wet: number, length = 1): this {
     const { samples } = this;

@@ -1,7 +1,10 @@
 /**
- * How heroes move. Every motion is a row of key poses; what a key doesn't name flows on, what no key names stays at rest.
- * Angles: 0 ahead, 90 down, -90 up. Times in milliseconds. The channels are explained in bearing.ts.
+ * How heroes move. A motion is a list of key poses; a channel is interpolated between the keys that name it, and stays
+ * at rest when none does. Angles: 0 ahead, 90 down, -90 up. Times in milliseconds. The channels are explained in
+ * bearing.ts.
  */
+
+import { blinks } from '../rig/blinks';
 import type { Channels, KeyPose, Motion } from '../rig/types';
 import { attacks } from './attacks';
 import { skills } from './skills';
@@ -31,16 +34,6 @@ export const stanceOf = (look: Look) => ({
   ...(look.weapon === 'sword' && { farWeapon: -42, farAim: 42 }),
   ...look.stance,
 });
-
-type Shown = [time: number, picture: string];
-
-const blinks = (...times: number[]): Shown[] => [
-  [0, 'open'],
-  ...times.flatMap((time): Shown[] => [
-    [time, 'shut'],
-    [time + 90, 'open'],
-  ]),
-];
 
 /** Two breaths, the second shallower; the glance and the shift of weight keep it from ticking like a clock. */
 const wait = (rest: Channels): Motion => ({

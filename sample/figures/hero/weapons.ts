@@ -247,9 +247,9 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
     ],
   },
 
-  /* ---- what somebody had at hand: each belongs to one hero ---- */
+  /** ---- everyday things as weapons, each of one hero ---- */
 
-  /** The cook's: the dents are inherited, too. */
+  /** The cook's dented wok. */
   wok: {
     covers: true,
     paint(ctx) {
@@ -270,7 +270,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [50, 30],
     ],
   },
-  /** Twenty years at the gate, so the gate came along. */
+  /** The gatekeeper's door. */
   door: {
     covers: true,
     paint(ctx) {
@@ -323,7 +323,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [50, 30],
     ],
   },
-  /** Weapon and soup spoon. */
+  /** An oar. */
   oar: {
     paint(ctx) {
       pole(ctx, -120, 148, '#9A6A3E');
@@ -373,7 +373,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [14, -134],
     ],
   },
-  /** She writes letters for others; the ink is snow. */
+  /** The letter writer's brush. */
   brush: {
     paint(ctx, look) {
       pole(ctx, -120, 150, '#B9825A');
@@ -393,7 +393,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [2, -160],
     ],
   },
-  /** Wherever it is planted, spring comes early. */
+  /** A branch in blossom. */
   blossom: {
     paint(ctx) {
       pole(ctx, -110, 150, '#6A4A34');
@@ -434,7 +434,7 @@ export const WEAPONS: Record<WeaponName, Weapon> = {
       [2, -150],
     ],
   },
-  /** A pot of tea has settled many a quarrel. */
+  /** A teapot. */
   teapot: {
     paint(ctx) {
       pole(ctx, -152, 150, '#7A4E2E');

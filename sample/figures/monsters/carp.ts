@@ -7,6 +7,7 @@ import type { Shape } from '../../art/kit/brush';
 import { ellipse, fill, folds, GOLD, line, linear, Path2D, paint, radial, TRIM } from '../../art/kit/brush';
 import { darken, lighten, mix, shadeOf, withAlpha } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
+import { blinks } from '../rig/blinks';
 import { withStrands } from '../rig/strands';
 import type { Ctx, Figure, Layer, Motion, Point, Strand } from '../rig/types';
 import { bonesAt, type ColourPainter, creature, hangingFrom, painted, strandOf } from './creature';
@@ -274,11 +275,7 @@ const wait: Motion = {
   lasts: 3200,
   loops: true,
   shows: {
-    eyes: [
-      [0, 'open'],
-      [1500, 'shut'],
-      [1590, 'open'],
-    ],
+    eyes: blinks(1500),
   },
   keys: [
     key(0, {

@@ -1,17 +1,13 @@
 /** How winged ones move: they hop, spread their wings before a blow and peck. */
+
+import { blinks } from '../rig/blinks';
 import type { Motion } from '../rig/types';
 import { key, together } from './named';
-
-const blink = (time: number): [number, string][] => [
-  [0, 'open'],
-  [time, 'shut'],
-  [time + 90, 'open'],
-];
 
 const stand: Motion = {
   lasts: 3000,
   loops: true,
-  shows: { eyes: blink(1300) },
+  shows: { eyes: blinks(1300) },
   keys: together([
     key(0, { body: { y: 0, turn: 0 }, head: { turn: 0, x: 0 }, nearWing: { turn: 0 }, farWing: { turn: 0 } }),
     key(600, { body: { y: -3 }, nearWing: { turn: 4 } }),
@@ -35,7 +31,7 @@ const beats = (lasts: number, count: number, low = -26, high = 46) =>
 const hover: Motion = {
   lasts: 2400,
   loops: true,
-  shows: { eyes: blink(1100) },
+  shows: { eyes: blinks(1100) },
   keys: together(beats(2400, 4), [
     key(0, { all: { y: -34, x: 0 }, body: { turn: 0 }, head: { turn: 0 } }),
     key(600, { all: { y: -48, x: 4 }, body: { turn: 3 } }),

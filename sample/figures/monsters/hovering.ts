@@ -1,4 +1,6 @@
-/** How those move who have no feet: they bob, lean into their way and strike with all they are. */
+/** Animations of floating monsters: they bob, lean into their movement and attack by ramming. */
+
+import { blinks } from '../rig/blinks';
 import type { Motion } from '../rig/types';
 import { key } from './named';
 
@@ -8,11 +10,7 @@ const wait: Motion = {
   lasts: 3200,
   loops: true,
   shows: {
-    eyes: [
-      [0, 'open'],
-      [1700, 'shut'],
-      [1790, 'open'],
-    ],
+    eyes: blinks(1700),
   },
   keys: [
     key(0, { all: { y: HEIGHT, x: 0 }, body: { turn: 0 }, rune: { alpha: 0.7 } }),
@@ -119,7 +117,7 @@ const struck: Motion = {
   ],
 };
 
-/** Whatever held it up lets go: it becomes the plain thing that it was. */
+/** Stops floating and drops to the ground. */
 const die: Motion = {
   lasts: 900,
   stays: true,

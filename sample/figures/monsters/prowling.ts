@@ -1,4 +1,6 @@
 /** How four-legged ones move: quick and low; their ears and tails say what they feel. */
+
+import { blinks } from '../rig/blinks';
 import type { Motion } from '../rig/types';
 import { key, together } from './named';
 
@@ -6,11 +8,7 @@ const wait: Motion = {
   lasts: 3200,
   loops: true,
   shows: {
-    eyes: [
-      [0, 'open'],
-      [1400, 'shut'],
-      [1490, 'open'],
-    ],
+    eyes: blinks(1400),
   },
   keys: together([
     key(0, {
