@@ -35,12 +35,8 @@ it('shows what the server asks for, one prompt after the other', async () => {
   await shoot(page, 'bench-wire-alert');
   await expect.poll(() => isOpen('PromptUI'), { timeout: 5000 }).toBe(false);
 
-  await developer(world.address, 'open bagUI');
-  await see(page, 'bagUI', /背包/);
-  await tap(page, 'bagUI btn_return');
-
   await tap(page, 'do_日志');
-  await see(page, 'TestlogUI', /发送协议：10000 [\s\S]*返回协议：10002 [\s\S]*show:bagUI/);
+  await see(page, 'TestlogUI', /发送协议：10000 [\s\S]*返回协议：10002 [\s\S]*返回协议：11803/);
   await shoot(page, 'bench-wire-log');
   await tap(page, 'TestlogUI btn_gb');
 });

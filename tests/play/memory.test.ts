@@ -7,7 +7,8 @@ const { page, server, open, see, gone, skip, skipTo } = await playThrough({ comm
 
 /** Milliseconds after which all that isn't drawn has been released. */
 const LONG = 65_000;
-/** The middle of a page, where nothing moves. */
+/** A page without figures or effects, and its middle, where nothing moves. */
+const STILL_SCREEN = 'mailUI';
 const STILL = { clip: { x: 0, y: 200, width: 720, height: 800 } };
 
 const fetched: string[] = [];
@@ -29,29 +30,31 @@ async function close(screen: string) {
 test('a released screen is whole in its first frame, and fetches nothing', async () => {
   await draw(page);
   const idle = await textures(page);
-  const first = await look('titleUI');
-  await close('titleUI');
-  await look('rankingUI');
-  await close('rankingUI');
+  const first = await look(STILL_SCREEN);
+  await close(STILL_SCREEN);
+  for (const other of ['rankingUI', 'vipUI', 'handbookUI']) {
+    await look(other);
+    await close(other);
+  }
   expect(await textures(page)).toBeGreaterThan(1.5 * idle);
 
   await skip(LONG);
   await draw(page);
   expect(await textures(page)).toBeLessThan(1.2 * idle);
   fetched.length = 0;
-  expect((await look('titleUI')).equals(first)).toBe(true);
+  expect((await look(STILL_SCREEN)).equals(first)).toBe(true);
   expect(fetched).toEqual([]);
 
-  // The other screen's pictures go, but for those that they share.
+  // The other screens' pictures go, but for those that they share.
   for (let passed = 0; passed < LONG; passed += LONG / 3) {
     await skip(LONG / 3);
     expect((await picture(page, STILL)).equals(first)).toBe(true);
   }
-  await close('titleUI');
+  await close(STILL_SCREEN);
 });
 
 test('a screen that closes while its pictures are decoded is whole the next time', async () => {
-  const first = await look('titleUI');
+  const first = await look(STILL_SCREEN);
   await skip(LONG);
   await page.evaluate(`{
     const decode = createImageBitmap;
@@ -60,11 +63,11 @@ test('a screen that closes while its pictures are decoded is whole the next time
     __PROBE__.wantsPicture = true;
   }`);
   await page.waitForFunction('globalThis.isDecoding');
-  await close('titleUI');
+  await close(STILL_SCREEN);
   await page.evaluate('goOn()');
   await skip(LONG);
-  expect((await look('titleUI')).equals(first)).toBe(true);
-  await close('titleUI');
+  expect((await look(STILL_SCREEN)).equals(first)).toBe(true);
+  await close(STILL_SCREEN);
 });
 
 test('the figures of fights long ago are read again when they are needed', async () => {

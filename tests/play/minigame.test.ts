@@ -29,8 +29,9 @@ const run = (page: Page) =>
     return { tutorialStage, tutorialMode, gameOver, gamePaused, lifeCount, coinsCollected };
   });
 
+/** A key that was pressed twice on a slow page may have answered the next panel too. */
 const stage = (page: Page, number: number) =>
-  expect.poll(async () => (await run(page))?.tutorialStage, patience).toBe(number);
+  expect.poll(async () => (await run(page))?.tutorialStage, patience).toBeGreaterThanOrEqual(number);
 const level = (page: Page, name: string) =>
   page.waitForFunction((name) => (globalThis as unknown as Playing).game?.director.current === name, name);
 
@@ -127,8 +128,9 @@ it('goes from the first start to the shop and keeps what was earned (keys and mo
     // A panel takes no answer at first, and the text wants to be typed.
     await expect
       .poll(async () => {
-        await page.keyboard.press(key);
-        return (await run(page))?.tutorialStage;
+        const now = (await run(page))?.tutorialStage;
+        if (now === number) await page.keyboard.press(key);
+        return now;
       }, patience)
       .toBeGreaterThan(number);
   }
@@ -208,8 +210,9 @@ it('is played with a finger on an upright phone, which may be turned', async () 
     if (number === 11) await page.setViewportSize({ width: 390, height: 760 });
     await expect
       .poll(async () => {
-        await swipe(hand, await panel(page), dx, dy);
-        return (await run(page))?.tutorialStage;
+        const now = (await run(page))?.tutorialStage;
+        if (now === number) await swipe(hand, await panel(page), dx, dy);
+        return now;
       }, patience)
       .toBeGreaterThan(number);
   }

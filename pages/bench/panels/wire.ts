@@ -53,7 +53,6 @@ export default {
       提示框: ask('alert 5 这条消息五秒后自己关闭，也可以现在回答。'),
       三行奖励: ask('toast'),
       红点: ask('reddot 5 1 1'),
-      打开背包: ask('open bagUI'),
     });
     return () => player.leave();
   },

@@ -128,7 +128,10 @@ export class Monkey {
 
   private async _passMidnight() {
     this.counts.midnights++;
-    await this._command('shift midnight', 'shift 6s');
+    await this._command('shift midnight');
+    // The evening's settlements, which the jump passed over, come with the server's next second.
+    await new Promise((resolve) => setTimeout(resolve, 1100));
+    await this._command('shift 6s');
   }
 
   /** After midnight, the screens must read as they do on a page that has never seen yesterday. */
