@@ -7,8 +7,8 @@ import { bag } from '../../server/features/items/bag';
 import { AttraddBaseVo } from '../../src/config/player';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 
-/** No allowance is so large; a day's travels come nearest. */
-export const MOST_GIFTS = 100;
+/** No allowance is so large; the highest limit of travel stamina, 190, comes nearest. */
+export const MOST_GIFTS = 200;
 
 /** Counts by `type*id`. The level stands for the experience that it has used up. */
 export function belongingsOf(player: Player): Map<string, number> {
