@@ -86,7 +86,7 @@ export class PartBase extends FrameClip {
   exeAction(start = 0, restart = false) {
     if (!this._atlas) return;
     const sequences = sequencesOf(this._atlas);
-    if (this._dir >= sequences.length) {
+    if (!sequences[this._dir]) {
       this._dir = 0;
       this._realDir = 0;
       this.scaleX = 1;
