@@ -13,6 +13,8 @@ const LARGEST_MESSAGE = 1 << 20;
 const LONGEST_COMMAND = 10_000;
 const COMMANDS = '/dev';
 const STRANGER = 'Pages of other origins must be named in the setting ORIGINS';
+/** Anybody can make origins up, so the log names no more. */
+const MOST_STRANGERS = 50;
 
 /** The game's web services and sockets, mounted on an HTTP server that also serves other things. */
 export class GameServer {
@@ -22,6 +24,9 @@ export class GameServer {
     // One message for each turn of the event loop, so that no connection starves the others.
     allowSynchronousEvents: false,
   });
+
+  /** The refused origins that the log has named. */
+  private readonly _strangers = new Set<string>();
 
   constructor(
     private readonly _world: World,
@@ -36,7 +41,7 @@ export class GameServer {
     const service = services.get(path);
     if (!service) return false;
     if (!isWelcome(rq, this._doors)) {
-      rs.writeHead(403).end(STRANGER);
+      rs.writeHead(403).end(this._refusal(rq));
       return true;
     }
     if (rq.headers.origin) rs.setHeader('Access-Control-Allow-Origin', rq.headers.origin);
@@ -58,7 +63,9 @@ export class GameServer {
     if (!address) return false;
     if (!isWelcome(rq, this._doors)) {
       socket.on('error', () => {});
-      socket.end(`HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n${STRANGER}`, () => socket.destroy());
+      socket.end(`HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n${this._refusal(rq)}`, () =>
+        socket.destroy(),
+      );
       return true;
     }
     this._sockets.handleUpgrade(rq, socket, head, (accepted: WebSocket) => {
@@ -98,6 +105,15 @@ export class GameServer {
     } else if (done) rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
     else rs.writeHead(500).end("Not done: the server's log says why\n");
     return true;
+  }
+
+  /** What a page of another origin is answered. The log says once how to let it in. */
+  private _refusal({ headers: { origin } }: IncomingMessage): string {
+    if (origin && !this._strangers.has(origin) && this._strangers.size < MOST_STRANGERS) {
+      this._strangers.add(origin);
+      console.warn(`A page of ${origin} was refused. ORIGINS=${origin} lets it play.`);
+    }
+    return STRANGER;
   }
 
   /** The named player, else the one who entered last. */

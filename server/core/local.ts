@@ -40,6 +40,21 @@ export function addressOf(rq: IncomingMessage): { ip: string; port: number } | u
   return url && { ip: url.hostname, port: Number(url.port) || (url.protocol === 'https:' ? 443 : 80) };
 }
 
+/**
+ * The network address that a request comes from, to count by. A proxy on this machine names it last; a whole IPv6 network
+ * counts as one, since its owner has any number of addresses.
+ */
+export function callerOf(rq: IncomingMessage): string {
+  const named =
+    isFromHere(rq) &&
+    String(rq.headers['x-forwarded-for'] ?? '')
+      .split(',')
+      .at(-1)
+      ?.trim();
+  const address = (named || rq.socket.remoteAddress || '').replace(/^::ffff:/, '');
+  return address.split('::')[0].split(':').slice(0, 4).join(':');
+}
+
 /** Made by a page of this server, or by no page at all. */
 function isOwn(rq: IncomingMessage): boolean {
   const { origin, 'sec-fetch-site': site } = rq.headers;

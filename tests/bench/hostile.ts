@@ -50,7 +50,7 @@ async function client(count: number) {
   const world = await startWorld();
   const page = await enterGame(world, NAME, { commands: ['veteran', 'merge 1'] });
   const order = (line: string) => developer(world.address, line, NAME);
-  const troubled = new Troubled(world, page, forger);
+  const troubled = new Troubled(world, page, forger, NAME);
   const isCalm = (id: number) => !takesOver(id);
   const heaps: number[] = [];
 

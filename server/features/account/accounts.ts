@@ -3,7 +3,9 @@
  * stamp and a signature, without which no game server lets the account in.
  */
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
+import { callerOf } from '../../core/local';
 import { part } from '../../core/part';
 import { prove } from '../../core/proof';
 import { type Query, services, Unavailable } from '../../core/registry';
@@ -19,7 +21,8 @@ interface Account {
 
 const accounts = part('accounts', () => ({ list: [] as Account[] }));
 
-const FIRST_ACCOUNT = 1001;
+/** Long enough that services which share a key never hand out the same id. */
+const ID_BYTES = 10;
 const NAME = /^\p{L}[\p{L}\p{N}_]{2,19}$/u;
 const SHORTEST_PASSWORD = 6;
 const LONGEST_PASSWORD = 64;
@@ -28,9 +31,10 @@ const DONE = 1;
 const login = { WRONG: 2, TOO_OFTEN: 3 };
 const register = { TAKEN: 2, BAD_NAME: 3, BAD_PASSWORD: 4, PASSWORDS_DIFFER: 5 };
 
-/** After so many wrong passwords in a row an account must wait. */
+/** After so many wrong passwords in a row, a caller must wait before the next try at that account. */
 const MOST_FAILURES = 10;
 const WAIT = 60_000;
+/** By name and caller, so that whoever guesses at a name doesn't lock its owner out. The latest stand last. */
 const failures = new Map<string, { count: number; last: number }>();
 
 /** The longest queue of passwords. They are hashed one at a time, since file reads share Node's thread pool. */
@@ -46,8 +50,8 @@ function hashOf(password: string, salt: string): Promise<Buffer> {
   return hash;
 }
 
-services.set('/account/index.php', (world, query) =>
-  query.a === 'register' ? registerAccount(world, query) : logIn(world, query),
+services.set('/account/index.php', (world, query, rq) =>
+  query.a === 'register' ? registerAccount(world, query) : logIn(world, query, rq),
 );
 
 async function registerAccount(world: World, { username = '', password = '', repassword }: Query) {
@@ -61,7 +65,7 @@ async function registerAccount(world: World, { username = '', password = '', rep
   const hash = (await hashOf(password, salt)).toString('hex');
   if (isTaken()) return { code: register.TAKEN };
   const { list } = accounts(world);
-  const uid = `u${FIRST_ACCOUNT + list.length}`;
+  const uid = `u${randomBytes(ID_BYTES).toString('hex')}`;
   list.push({ name: username, uid, salt, hash });
   const confirmation = answer(world, uid);
   if (world.save()) return confirmation;
@@ -69,20 +73,33 @@ async function registerAccount(world: World, { username = '', password = '', rep
   throw new Unavailable();
 }
 
-async function logIn(world: World, { username = '', password = '' }: Query) {
-  const failed = failures.get(username);
+async function logIn(world: World, { username = '', password = '' }: Query, rq: IncomingMessage) {
+  forgetFailures();
+  const attempt = `${username} ${callerOf(rq)}`;
+  const failed = failures.get(attempt);
   if (waiting >= LONGEST_LINE || (failed && failed.count >= MOST_FAILURES && Date.now() - failed.last < WAIT))
     return { code: login.TOO_OFTEN };
   const account = accounts(world).list.find(({ name }) => name === username);
   // Counted as a failure before the check, so that parallel attempts can't get past the limit.
-  if (account) failures.set(username, { count: (failed?.count ?? 0) + 1, last: Date.now() });
+  if (account) {
+    failures.delete(attempt);
+    failures.set(attempt, { count: (failed?.count ?? 0) + 1, last: Date.now() });
+  }
   // An unknown name is hashed too, so that timing doesn't reveal which accounts exist.
   const hash = await hashOf(password.slice(0, LONGEST_PASSWORD), account?.salt ?? '');
   if (account && timingSafeEqual(hash, Buffer.from(account.hash, 'hex'))) {
-    failures.delete(username);
+    failures.delete(attempt);
     return answer(world, account.uid);
   }
   return { code: login.WRONG };
+}
+
+/** Whoever has waited so long could have made as many tries meanwhile. */
+function forgetFailures() {
+  for (const [attempt, { last }] of failures) {
+    if (Date.now() - last < MOST_FAILURES * WAIT) return;
+    failures.delete(attempt);
+  }
 }
 
 function answer(world: World, uid: string) {

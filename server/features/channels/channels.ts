@@ -42,6 +42,9 @@ import { isTicketFor } from './hostLogins';
 const STALE_ORDER = 661;
 /** Older unpaid orders lapse. */
 const MOST_OPEN = 20;
+/** Shells number their orders in some forty characters. */
+const LONGEST_NUMBER = 64;
+const MOST_RECEIPTS = 1000;
 const STARS_A_YUAN = 10;
 const MOST_TOP_UP = 10_000;
 /** The channel whose rewards this server gives. */
@@ -57,7 +60,7 @@ interface Order {
 const host = part('host', () => ({
   nextOrder: 1,
   orders: [] as Order[],
-  /** The paid orders that a shell has numbered itself. */
+  /** The latest paid orders that a shell has numbered itself. */
   receipts: [] as string[],
   /** In yuan. */
   balance: 1000,
@@ -144,12 +147,13 @@ services.set('/host/charge', (world, query) => {
   const { player, order, product } = found;
   const { orders, receipts } = host(player);
   const open = orders.find(({ id }) => id === order);
-  const isNew = !order || (order.startsWith('CP') && !receipts.includes(order));
+  const isNumber = order?.startsWith('CP') && order.length <= LONGEST_NUMBER;
+  const isNew = !order || (isNumber && !receipts.includes(order));
   const paid = open
     ? confirm(player, open, product)
     : isNew &&
       world.act(player, () => {
-        if (order) host(player).receipts.push(order);
+        if (order) host(player).receipts = [...receipts, order].slice(-MOST_RECEIPTS);
         credit(player, product);
       });
   world.save();

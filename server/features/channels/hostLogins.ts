@@ -2,7 +2,7 @@
  * The login service's checks for hosts and app shells, and the accounts of their stand-in. The stand-in gives a device a
  * ticket, which passes for every host's token, code, session or signature.
  */
-import { createHash } from 'node:crypto';
+import { createHash, randomBytes } from 'node:crypto';
 import { part } from '../../core/part';
 import { isProven, prove } from '../../core/proof';
 import { type Query, services } from '../../core/registry';
@@ -33,10 +33,21 @@ export function isTicketFor(world: World, ticket: string, uid: string): boolean 
   return !!owner && SUFFIXES.some((suffix) => owner + suffix === uid);
 }
 
+/** Goes into every account id, so that services which share a key never hand out the same one. */
+const seed = part('hostAccounts', () => ({ salt: randomBytes(16).toString('hex') }));
+
 /** The account id is derived from a secret on the device, so nobody can ask for somebody else's. */
+function accountOf(world: World, secret: string): string {
+  const idOf = (text: string) => `h${createHash('sha256').update(text).digest('hex').slice(0, 20)}`;
+  // Earlier servers used no salt, and whoever has a role from then keeps the account.
+  const first = idOf(secret);
+  const isSaved = [...world.players].some(({ uid }) => SUFFIXES.some((suffix) => first + suffix === uid));
+  return isSaved ? first : idOf(seed(world).salt + secret);
+}
+
 services.set('/host/login', (world, { secret = '' }) => {
   if (secret.length < SHORTEST_SECRET) return {};
-  const uid = `h${createHash('sha256').update(secret).digest('hex').slice(0, 20)}`;
+  const uid = accountOf(world, secret);
   const { time, sign } = prove(world, 'ticket', uid);
   return { uid, time, ticket: [uid, time, sign].join('.'), ...signedLogin(world, uid) };
 });

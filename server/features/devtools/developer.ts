@@ -121,8 +121,8 @@ command('kick 1', 'Ends the connection with a reason, 0 to 5', (player, [code]) 
 command('cross 30', 'Sends the client to the battle server', (player, [map]) => cross(player, whole(map)));
 worldCommand(
   'login u1',
-  'Page arguments that log an account in without a password',
-  (world, _, [uid = 'u1']) => {
+  "Page arguments that log an account in without a password: the player's own, or another",
+  (world, player, [uid = player?.uid ?? 'u1']) => {
     const { data, sign } = signedLogin(world, uid);
     return `?data=${data}&sign=${sign}`;
   },

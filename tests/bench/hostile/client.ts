@@ -24,7 +24,6 @@ export const takesOver = (id: number) =>
   [10000, 10001, 10002, 10005, 10200, 10307].includes(id) || [101, 104].includes(featureOf(id));
 /** The message that carries developer commands to the page. */
 const DEVELOPER_LINE = 12616;
-const FIRST_ACCOUNT = 'u1001';
 /** Lines of the console: what `attach` tells, and an exception that the game has only traced. */
 const THROWN = /^Thrown (\d+) (.*)/s;
 const CAUGHT = /^Page: ()(.*\wError: .*)/s;
@@ -48,6 +47,8 @@ export class Troubled {
     private readonly _world: World,
     private readonly _page: Page,
     private readonly _forger: Forger,
+    /** Who plays on the page, where others play too. */
+    private readonly _name = '',
   ) {
     _page.on('console', (line) => {
       const [, id, stack] = THROWN.exec(line.text()) ?? CAUGHT.exec(line.text()) ?? [];
@@ -128,7 +129,7 @@ export class Troubled {
   /** Starts the page anew. */
   async enterAgain() {
     const { address } = this._world;
-    await this._page.goto(`${address}/${await developer(address, `login ${FIRST_ACCOUNT}`)}`);
+    await this._page.goto(`${address}/${await developer(address, 'login', this._name)}`);
     await tap(this._page, 'btn_ksyx');
     await see(this._page, 'lb_name');
     await gone(this._page, 'loadingUI');

@@ -74,6 +74,38 @@ it('checks no more guesses at once than in a row', async () => {
   expect((await Promise.all(guesses)).filter(({ code }) => code === 2)).toHaveLength(10);
 });
 
+it('lets the owner in while a stranger guesses', async () => {
+  await register('cellarer');
+  const logIn = async (password: string, caller: string) => {
+    const query = new URLSearchParams({ a: 'login', username: 'cellarer', password });
+    const answer = await fetch(`${game.address}/account/index.php?${query}`, {
+      headers: { 'x-forwarded-for': `10.0.0.1, ${caller}` },
+    });
+    return ((await answer.json()) as { code: number }).code;
+  };
+  const guesses = [];
+  for (let guess = 0; guess < 12; guess++) guesses.push(await logIn('guess', `2001:db8:1:2::${guess}`));
+  expect(guesses.slice(9)).toEqual([2, 3, 3]);
+  expect(await logIn('lantern', '10.0.0.9')).toBe(1);
+});
+
+it('hands out no account id that another service with the same key hands out', async () => {
+  vi.stubEnv('LOGIN_KEY', 'shared');
+  const other = await startGame();
+  const ids = new Set<string>();
+  for (const { address } of [game, other]) {
+    ids.add(
+      (await account(address, 'register', { username: 'abbot', password: 'lantern', repassword: 'lantern' }))
+        .username,
+    );
+    ids.add((await (await fetch(`${address}/host/login?secret=one device for both`)).json()).uid);
+  }
+  expect(ids.size).toBe(4);
+  other.stop();
+  rmSync(other.folder, { recursive: true });
+  vi.unstubAllEnvs();
+});
+
 it('makes a flood wait, and serves the others meanwhile', async () => {
   const [flooder, other] = [await TestClient.connect(game.address), await TestClient.connect(game.address)];
   for (let sent = 0; sent < 20_000; sent++) flooder.send(new Rqst10003());
