@@ -55,8 +55,13 @@ export class GoodsTool {
   static showInfo(data: GoodsValue | undefined) {
     const record = GoodsTool.filterData(data);
     if (data instanceof StruckGeneral)
-      UIManager.dispatch(UIEnum.GENERAL_INFO, EventEnum.GENERALPANEL_INFO_UPDATE, data);
-    else if (record instanceof GeneralBaseVo) UIManager.flushdata(UIEnum.GENERAL_INFO_TABLE, record.id);
+      UIManager.goTo(UIEnum.GENERAL_INFO, () =>
+        UIManager.dispatch(UIEnum.GENERAL_INFO, EventEnum.GENERALPANEL_INFO_UPDATE, data),
+      );
+    else if (record instanceof GeneralBaseVo)
+      UIManager.goTo(UIEnum.GENERAL_INFO_TABLE, () =>
+        UIManager.flushdata(UIEnum.GENERAL_INFO_TABLE, record.id),
+      );
     else if (record) GoodsTool.popups?.info(record);
   }
 

@@ -43,8 +43,8 @@ export interface GuideNotices {
  */
 export abstract class UIBase {
   static guide: GuideNotices | undefined;
-  /** The open pop-ups that have no name, and so are unknown to the screen manager. */
-  static readonly unnamedPopups = new Set<UIBase>();
+  /** The open pop-ups on the layers. Those without a name are unknown to the screen manager. */
+  static readonly popups = new Set<UIBase>();
 
   /** A full page, which hides the world: the bars make room for it. */
   showBg = false;
@@ -58,6 +58,7 @@ export abstract class UIBase {
    */
   protected motion: 'panel' | 'page' | 'scene' | 'none' | undefined;
   private _name = '';
+  private readonly _children = new Map<unknown, UIBase>();
 
   constructor(protected readonly container: Control) {}
 
@@ -91,7 +92,7 @@ export abstract class UIBase {
     Leaving.end(view);
     view.keepsTaps = true;
     this.layout();
-    if (!this._name && this._isPopup) UIBase.unnamedPopups.add(this);
+    if (this._isPopup) UIBase.popups.add(this);
     this.container.addChild(view);
     this._enter();
     MessageManager.event(EventEnum.SHOW, this);
@@ -131,6 +132,16 @@ export abstract class UIBase {
     if (this._name || force || this._isPopup) LayoutManager.pop(view);
     const backdrop = view.getChildByName('img_black') as Image | undefined;
     if (backdrop) this._cover(backdrop);
+  }
+
+  /** A pop-up or part of this screen: made when it is first needed, then kept, and closed with the screen. */
+  protected child<One extends UIBase, Place extends unknown[]>(
+    Class: new (...place: Place) => One,
+    ...place: Place
+  ): One {
+    const one = (this._children.get(Class) as One | undefined) ?? new Class(...place);
+    this._children.set(Class, one);
+    return one;
   }
 
   /** Tells the guide of every tap in the view. A screen with a name does so by itself. */
@@ -190,7 +201,8 @@ export abstract class UIBase {
   }
 
   private _removed() {
-    UIBase.unnamedPopups.delete(this);
+    UIBase.popups.delete(this);
+    for (const child of this._children.values()) child.hide();
     this.unSubscribe();
     const view = this.getView();
     view.unlisten('added', this, this.subscribe);

@@ -3,6 +3,7 @@ import { waitSign } from '../../engine/browser/waitSign';
 import { traceOnce } from '../../engine/diagnostics/trace';
 import { Handler } from '../../engine/Handler';
 import { Loader } from '../../engine/pictures/Loader';
+import { Stage } from '../../engine/Stage';
 import { LoaderManager } from '../data/LoaderManager';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
@@ -76,13 +77,33 @@ export class UIManager {
     if (mayOpen(name, 1)) UIManager.dispatch(name, type, data);
   }
 
-  /** Opens what a table or the server names: a screen, or a screen and one of its pages joined by a comma. */
+  /** Goes to what a table or the server names: a screen, or a screen and one of its pages joined by a comma. */
   static open(text: string) {
     const [word, page] = text.split(',');
     const name = UIManager.nameOf(word);
     if (!name) return;
-    if (page === undefined) UIManager.show(name);
-    else UIManager.jumpPage(name, GameConfig.parseInt(page));
+    if (page === undefined) UIManager.goTo(name, () => UIManager.show(name));
+    else {
+      const index = GameConfig.parseInt(page);
+      UIManager.goTo(name, () => UIManager.jumpPage(name, index), index);
+    }
+  }
+
+  /**
+   * Leads the player from where they are to another screen. One that is open already may lie under other pages, so it
+   * opens anew; and once a full page stands, the pop-ups that would cover it close.
+   */
+  static goTo(name: ScreenName, open: () => void, page = 0) {
+    if (!mayOpen(name, page + 1)) return;
+    const isPage = findScreen(name)?.layer === 'uiContainer';
+    const covering = isPage
+      ? [...UIBase.popups].filter((popup) => popup.getView().parent !== Stage.root)
+      : [];
+    UIManager.hide(name);
+    open();
+    UIManager.after(name, () => {
+      for (const popup of covering) popup.hide();
+    });
   }
 
   /** Checks a name from a table or the server. Nothing where it names no screen; an unknown name is traced. */
@@ -127,7 +148,7 @@ export class UIManager {
 
   /** Closes every open screen, and the pop-ups that screens have opened themselves. */
   static clearModuleName() {
-    for (const screen of [...UIBase.unnamedPopups, ...UIManager.allModuleInstance.values()]) screen.hide();
+    for (const screen of [...UIBase.popups, ...UIManager.allModuleInstance.values()]) screen.hide();
   }
 
   /** Screens whose names begin alike share their pictures. */

@@ -217,6 +217,38 @@ test('closing all screens closes a pop-up without a name, but not a bar', () => 
   bar.hide();
 });
 
+test('whoever goes to a screen sees it: anew above the others, and the pop-ups over a page close when it stands', () => {
+  const popup = new Plain(new Dialog());
+  UIManager.show(UIEnum.VIP);
+  UIManager.show(UIEnum.RECHARGE);
+  arrive();
+  popup.show();
+  UIManager.open(`${UIEnum.VIP},2`);
+  const top = UIManager.allModuleInstance.get(UIEnum.VIP)!.getView();
+  expect(Layers.popContainer.children.at(-1)).toBe(top);
+  expect(popup.isShow).toBe(false);
+
+  popup.show();
+  UIManager.destory(UIEnum.VIP);
+  UIManager.open(UIEnum.VIP);
+  expect(popup.isShow, 'while the page is on its way').toBe(true);
+  arrive();
+  expect(popup.isShow).toBe(false);
+});
+
+class Host extends Plain {
+  readonly popup = () => this.child(Plain, new Dialog());
+}
+
+test('a screen keeps its pop-up and takes it along when it closes', () => {
+  const host = new Host(new Box());
+  host.show();
+  const popup = host.popup();
+  popup.show();
+  host.hide();
+  expect([popup.isShow, host.popup() === popup]).toEqual([false, true]);
+});
+
 test('the entrance ends at the place, scale and alpha that the screen gives its view', () => {
   const popup = new Plain(new Dialog().size(400, 200));
   const { view } = popup;
