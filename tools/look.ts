@@ -5,12 +5,12 @@ import { findScreen } from '../src/config/screens';
 import { developer } from '../tests/helpers/client';
 import { see, tap } from '../tests/play/helpers/controls';
 import { throwFaults } from '../tests/play/helpers/faults';
-import { enterGame, LAPTOP, PHONE, startWorld } from '../tests/play/helpers/game';
+import { enterGame, LAPTOP, PHONE, startWorld, TABLET } from '../tests/play/helpers/game';
 import { shoot, skip } from '../tests/play/helpers/probe';
 import { shotsFolder } from './folders';
 import { prepare } from './prepare';
 
-const USAGE = `npm run look -- [--new] [--phone | --laptop] STEP…
+const USAGE = `npm run look -- [--new] [--phone | --tablet | --laptop] STEP…
 Each step leaves a picture, but for commands; without any step it is the main screen.
   bagUI, bagUI,2        opens a screen, at a page counted from 0
   'tap:bagUI btn_use'   taps a control
@@ -19,11 +19,12 @@ Each step leaves a picture, but for commands; without any step it is the main sc
   bench:lists           shows a panel of the workbench; as the first step
   --new                 as a new player, not as a veteran
   --phone               in a tall phone's window
+  --tablet              in the window of a tablet held upright
   --laptop              in a laptop's wide window`;
 
 const flag = { type: 'boolean' } as const;
 const { values, positionals: steps } = parseArgs({
-  options: { new: flag, phone: flag, laptop: flag, help: flag },
+  options: { new: flag, phone: flag, tablet: flag, laptop: flag, help: flag },
   allowPositionals: true,
 });
 const stranger = steps.find((step) => !/^(tap|do|skip|bench):/.test(step) && !findScreen(step.split(',')[0]));
@@ -49,7 +50,7 @@ try {
 }
 
 async function walk(world: Awaited<ReturnType<typeof startWorld>>) {
-  const size = values.phone ? PHONE : values.laptop ? LAPTOP : undefined;
+  const size = values.phone ? PHONE : values.tablet ? TABLET : values.laptop ? LAPTOP : undefined;
   const page = steps[0]?.startsWith('bench:')
     ? await world.open(`pages/bench.html#${steps[0].slice('bench:'.length)}`, size)
     : await enterGame(world, '云中客', { commands: values.new ? [] : ['veteran'], size });

@@ -7,11 +7,9 @@ import { UIManager } from '../../core/screens/UIManager';
 import { MapTypeEnum } from '../../core/values/MapTypeEnum';
 import { VipModel } from '../../economy/vip/VipModel';
 import { build } from '../../engine/build';
-import { Stage } from '../../engine/Stage';
 import { bottomUIUI } from '../../layouts/mainUI/bottomUIUI';
 import { followMap } from '../../modes/battlefield/overlays';
 import { LAST_FREE_VIP } from '../../protocol/vip';
-import { GameMap } from '../../world/map/GameMap';
 import { SceneModel } from '../../world/SceneModel';
 import { sceneNeighbours } from '../../world/sceneNeighbours';
 import { Bar } from '../Bar';
@@ -33,12 +31,6 @@ declare module '../../core/screens/UIEnum' {
 /** The share pop-up then offers the channel's own way to share. */
 const CHANNEL_SHARE = 3;
 const rewards = { COLLECT: 0, FOLLOW: 1 };
-
-/** On a wider stage its edges are out of reach, and the side controls stay with the rest of the bar. */
-const WIDEST = 960;
-/** Distances of the side controls from the left edge of the scene, and from its right edge. */
-const LEFT = { btn_lt: -4, btn_vip: -4, btn_fx: -4, btn_bmdj: -4 } as const;
-const RIGHT = { box_tz: 138, box_preview: 120 } as const;
 
 /** The lower frame of the main screen: the main tabs, the row of functions, the task, the stage, the side buttons. */
 export class BottomUI extends Bar<BottomView> {
@@ -64,19 +56,12 @@ export class BottomUI extends Bar<BottomView> {
     this.hear(EventEnum.SHOW, this._followCity);
     this.hear(EventEnum.HIDE, this._followCity);
     this.hear(EventEnum.MAP_CHANGE, this.mapChangeHandler);
-    this.hear(EventEnum.LOAD_MAPDATA_COMPLETE, this.layout);
     this.hear(EventEnum.UPDATE_SHARE_STATE, this.onShareState);
   }
 
   override layout() {
     super.layout();
-    const { view } = this;
     this._frame.fit();
-    const offset = Stage.width > WIDEST ? view.x : GameMap.instance.offset;
-    const left = (offset - view.x) / view.scaleX;
-    const right = (Stage.width - offset - view.x) / view.scaleX;
-    for (const [name, x] of Object.entries(LEFT)) view[name as keyof typeof LEFT].x = left + x;
-    for (const [name, x] of Object.entries(RIGHT)) view[name as keyof typeof RIGHT].x = right - x;
   }
 
   private userDataCompleted() {

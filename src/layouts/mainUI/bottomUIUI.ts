@@ -67,10 +67,10 @@ export const bottomUIUI = overlay(
   box(
     'box_state',
     {},
-    side('btn_fx', 2, 548),
+    side('btn_fx', -4, 548),
     side('btn_vip', -4, 644),
-    side('btn_bmdj', -10, 740),
-    side('btn_lt', 7, 836),
+    side('btn_bmdj', -4, 740),
+    side('btn_lt', -4, 836),
     change(side('btn_hb', 520, 1000), { anchorX: 0.5, anchorY: 0.5 }),
     activities,
     hidden(

@@ -42,8 +42,6 @@ export class GameMap extends Sprite {
   ready = false;
   /** The camera or the map has changed since the tiles were drawn. */
   dirty = true;
-  /** Stage pixels by which the world is shifted on a stage wider than the map. */
-  offset = 0;
   private readonly _camera = new Camera();
   private readonly _tiles = this.addChild(new TileLayer());
   private readonly _small = new Image();
@@ -232,10 +230,17 @@ export class GameMap extends Sprite {
   }
 
   mainResize() {
-    const isWide = this.mapWidth > 0 && Stage.width > this.mapWidth;
-    this.offset = isWide ? (Stage.width - CENTRED_WIDTH) / 2 : 0;
     Layers.mainContainer.x = this.offset;
-    this._small.scale(isWide ? Stage.width / PREVIEW_WIDTH : PREVIEW_SCALE);
+    this._small.scale(this._isWide ? Stage.width / PREVIEW_WIDTH : PREVIEW_SCALE);
+  }
+
+  /** Stage pixels by which the world is shifted on a stage wider than the map. */
+  get offset(): number {
+    return this._isWide ? Math.max(0, (Stage.width - CENTRED_WIDTH) / 2) : 0;
+  }
+
+  private get _isWide(): boolean {
+    return this.mapWidth > 0 && Stage.width > this.mapWidth;
   }
 
   private readonly _tileFile = (key: number) => this.use(`${this._url}block/${key}.jpg`);

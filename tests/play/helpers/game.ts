@@ -23,6 +23,8 @@ const ENTRY_SPEED = 4;
 
 export const PHONE = { width: 390, height: 844 };
 export const LAPTOP = { width: 1366, height: 768 };
+/** Held upright: wider than the game, but not by so much that both sides get a picture's worth of room. */
+export const TABLET = { width: 768, height: 1024 };
 
 /** Screens that stay shut: a veteran gets no free VIP level, the trial's notice opens another screen, no hero waits. */
 export const NOT_FOR_VETERANS = ['recruitUI', 'presentcardUI', 'learnpopUI'];
