@@ -12,6 +12,7 @@ import { goods } from '../values/goods';
 import { MoneyEnum } from '../values/MoneyEnum';
 import { MoneyUtil } from '../values/MoneyUtil';
 import { NatureEnum } from '../values/NatureEnum';
+import { follow, unfollow } from './follow';
 
 /** Fills a `progress` bar and writes its figures; a bar that needs nothing is full. */
 export function showProgress(
@@ -33,40 +34,70 @@ export function showShortage(label: Label, short: boolean) {
   label.color = short ? ink.short : usualColors.get(label)!;
 }
 
-function showPrice(label: Label, icon: string, text: string, enough: boolean): boolean {
+function showIcon(label: Label, icon: string) {
   const picture = label.parent?.children.find((child) => child instanceof Image);
   if (picture) picture.skin = icon;
-  label.text = text;
-  showShortage(label, !enough);
-  return enough;
 }
 
-/** Shows an amount of money in a `cost` line, red when the player has less. Answers whether it is enough. */
-export function showCost(label: Label, moneyType: number, amount: number): boolean {
-  const owned = MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(moneyType));
-  return showPrice(label, MoneyEnum.getMoneyIconPath(moneyType), MoneyUtil.getExp(amount), owned >= amount);
+function showThing(label: Label, icon: string, text: string) {
+  showIcon(label, icon);
+  unfollow(label);
+  label.text = text;
+  showShortage(label, false);
+}
+
+/** What a price says of the amount that the player has, when its usual words don't fit. */
+type PriceWords = string | ((owned: string) => string);
+
+/** Follows the possessions until the label is given something else to show. */
+function showPrice(label: Label, icon: string, needed: number, count: () => number, words: PriceWords) {
+  showIcon(label, icon);
+  let written: string | undefined;
+  follow(label, () => {
+    if (written !== undefined && label.text !== written) return unfollow(label);
+    const owned = count();
+    label.text = written = typeof words === 'string' ? words : words(MoneyUtil.getExp(owned));
+    showShortage(label, owned < needed);
+  });
+}
+
+/** Shows an amount of money in a `cost` line, red while the player has less. */
+export function showCost(
+  label: Label,
+  moneyType: number,
+  amount: number,
+  words: PriceWords = MoneyUtil.getExp(amount),
+) {
+  const owned = () => MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(moneyType));
+  showPrice(label, MoneyEnum.getMoneyIconPath(moneyType), amount, owned, words);
 }
 
 /** Shows an amount of money in a `cost` line that is no price: a balance, a gain. */
 export function showMoney(label: Label, moneyType: number, amount: number) {
-  showPrice(label, MoneyEnum.getMoneyIconPath(moneyType), MoneyUtil.getExp(amount), true);
+  showThing(label, MoneyEnum.getMoneyIconPath(moneyType), MoneyUtil.getExp(amount));
 }
 
 /** Shows a reward in a `cost` line, with `sign` before its count; without one the line is empty. */
 export function showReward(label: Label, reward: StruckReward | undefined, sign = '') {
-  showPrice(label, reward ? goods.icon(reward) : '', reward ? sign + MoneyUtil.getExp(reward.num) : '', true);
+  showThing(label, reward ? goods.icon(reward) : '', reward ? sign + MoneyUtil.getExp(reward.num) : '');
 }
 
-/** Shows an item in a `cost` line as owned/needed, red when the bag holds fewer. Answers whether they are enough. */
-export function showItemCost(label: Label, itemId: number, needed: number): boolean {
-  const owned = goods.count(itemId, false);
-  const icon = goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id: itemId }));
-  return showPrice(label, icon, `${MoneyUtil.getExp(owned)}/${MoneyUtil.getExp(needed)}`, owned >= needed);
+const itemIcon = (id: number) => goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id }));
+
+/** Shows an item in a `cost` line as owned/needed, red while the bag holds fewer. */
+export function showItemCost(
+  label: Label,
+  itemId: number,
+  needed: number,
+  words: PriceWords = (owned) => `${owned}/${MoneyUtil.getExp(needed)}`,
+) {
+  showPrice(label, itemIcon(itemId), needed, () => goods.count(itemId, false), words);
 }
 
-/** Shows an item in a `cost` line that is no price; unless a text is given, with how many the bag holds. */
-export function showItem(label: Label, itemId: number, text = String(goods.count(itemId, false))) {
-  showPrice(label, goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id: itemId })), text, true);
+/** Shows how many of an item the bag holds in a `cost` line that is no price, or only the given words. */
+export function showItem(label: Label, itemId: number, words?: string) {
+  if (words === undefined) showPrice(label, itemIcon(itemId), 0, () => goods.count(itemId, false), String);
+  else showThing(label, itemIcon(itemId), words);
 }
 
 /** An attribute as messages have it, or as a pair: its type and value, or its finished words. */

@@ -4,8 +4,6 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showAttributes, showCost, showDot, showItemCost, showProgress } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
-import { MoneyEnum } from '../../core/values/MoneyEnum';
-import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { Touch } from '../../engine/controls/Control';
 import { GoodsTool } from '../../items/GoodsTool';
 import { officeUIUI } from '../../layouts/modules/roleUI/officeUIUI';
@@ -72,9 +70,7 @@ export class OfficeModule extends screen(officeUIUI) {
     showAttributes(view.list_sx2, next.natures);
     showProgress(view.pgb_jd, currentLevel, maxStar);
     showItemCost(view.lb_sl1, item_id, current.normal_cost);
-    showCost(view.lb_sl2, moneyType, current.senior_cost);
-    const owned = MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(moneyType));
-    view.lb_sl2.text = `${MoneyUtil.getExp(owned)}/${current.senior_cost}`;
+    showCost(view.lb_sl2, moneyType, current.senior_cost, (owned) => `${owned}/${current.senior_cost}`);
   }
 
   /** The preview lasts until the next tap anywhere else. */

@@ -7,7 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
-import { showDot, showItemCost, showShortage } from '../../core/screens/show';
+import { showDot, showItemCost } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
@@ -84,8 +84,10 @@ export class RecruitMediator extends screen(summonUI) {
     for (const { type, button, price } of this._offers) {
       const offer = model.shopPubBase.get(type);
       const isDue = freeSummons(type) + ticketsFor(type) > 0;
-      if (offer) showItemCost(price, offer.item_id, offer.needCount);
-      if (freeSummons(type)) showShortage(price, false);
+      if (offer) {
+        const { item_id, needCount } = offer;
+        showItemCost(price, item_id, freeSummons(type) ? 0 : needCount, (owned) => `${owned}/${needCount}`);
+      }
       showDot(button, isDue);
       UserModel.instance.updateReddotStatus(SUMMON_DOTS, type, Number(isDue));
     }

@@ -111,10 +111,8 @@ export class SoulEquipNatureMediator extends screen(refiningUIUI) {
     const { lb_cost1, lb_cost2 } = this.view;
     const price = model.costVos.get(this._locked.size);
     if (!price) return;
-    showCost(lb_cost1, MoneyTypeEnum.GOLD, price.gole_cost);
-    showItemCost(lb_cost2, model.config.refine_id, price.item_cost);
-    lb_cost1.text = `x${price.gole_cost}`;
-    lb_cost2.text = `x${price.item_cost}`;
+    showCost(lb_cost1, MoneyTypeEnum.GOLD, price.gole_cost, `x${price.gole_cost}`);
+    showItemCost(lb_cost2, model.config.refine_id, price.item_cost, `x${price.item_cost}`);
   }
 
   private onLockHandler(pos: number) {

@@ -46,8 +46,7 @@ export class LingBaoChooseMediator extends screen(choiceUIUI) {
     if (model.isChosen && !model.rspd) return new Rqst11900().send();
     this.view.img_bt.skin = model.isChosen ? choiceTitles.change : choiceTitles.first;
     box_xh.visible = model.isChosen;
-    showItemCost(lb_sx, model.configVo.change_id, 1);
-    lb_sx.text = 'x1';
+    showItemCost(lb_sx, model.configVo.change_id, 1, 'x1');
     this._select((model.rspd?.type ?? 1) - 1);
   }
 

@@ -66,8 +66,7 @@ export class LingBaoNature extends screen(skillUIUI) {
     view.btn_jh.visible = this._index === rspd.list.length;
     view.txt_skill1.text = skillDes(record);
     view.txt_sx.text = record.des;
-    showItemCost(view.lb_sl, model.configVo.item_id, record.cost);
-    view.lb_sl.text = record.cost;
+    showItemCost(view.lb_sl, model.configVo.item_id, record.cost, String(record.cost));
   }
 
   private _browse(by: number) {

@@ -15,8 +15,7 @@ export class LingBaoReset extends screen(resetUIUI) {
     const { cost, count } = model.resetCost();
     showGoods(view.spr_item, [model.configVo.item_id]);
     view.lb_sl1.text = `x${count}`;
-    showItemCost(view.lb_sl2, model.configVo.rest_id, cost);
-    view.lb_sl2.text = `x${cost}`;
+    showItemCost(view.lb_sl2, model.configVo.rest_id, cost, `x${cost}`);
     this.onTap(view.btn_qd, this._confirm);
   }
 

@@ -36,8 +36,7 @@ export class LegionCreateMediator extends screen(leaguefoundUIUI) {
     for (const control of [view.img_qz, view.lb_tx]) this.onTap(control, this._pick);
     this.onTap(view.btn_cj, this._create);
     this.hear(EventEnum.LEGION_ICON_UPDATE, this.update);
-    showCost(view.lb_sl, model.config.type, model.config.cost);
-    view.lb_sl.text = `x${model.config.cost}`;
+    showCost(view.lb_sl, model.config.type, model.config.cost, `x${model.config.cost}`);
     this.update(anyEmblem(), anyEmblem());
   }
 

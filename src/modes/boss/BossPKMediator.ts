@@ -58,8 +58,7 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
     const { lb_xh, pgb_jd, lb_time2, lb_lv, lb_wdpm, lb_wdsh, box_jl } = this.view;
     const { consume, item1 } = model.timedBoss;
     this._ranking.array = rank_info;
-    showCost(lb_xh, MoneyTypeEnum.GOLD, consume);
-    lb_xh.text = `消耗${consume}`;
+    showCost(lb_xh, MoneyTypeEnum.GOLD, consume, `消耗${consume}`);
     showGoods(box_jl, item1);
     showProgress(pgb_jd, boss_hp, 100, `${boss_hp}%`);
     lb_time2.visible = left_time > 0;

@@ -5,14 +5,17 @@ import { layoutFiles } from '../../../sample/art/skins';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { MessageManager } from '../../../src/core/MessageManager';
+import { suspense } from '../../../src/core/prompts/suspense';
 import { countDown } from '../../../src/core/screens/countDown';
 import { rowOf, rows } from '../../../src/core/screens/rows';
 import { screen } from '../../../src/core/screens/screen';
+import { showItemCost } from '../../../src/core/screens/show';
 import { TabPages } from '../../../src/core/screens/TabPages';
+import { goods } from '../../../src/core/values/goods';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control, Touch } from '../../../src/engine/controls/Control';
-import type { Label } from '../../../src/engine/controls/Label';
+import { Label } from '../../../src/engine/controls/Label';
 import { Tab } from '../../../src/engine/controls/Tab';
 import { Stage } from '../../../src/engine/Stage';
 import { timer } from '../../../src/engine/time/time';
@@ -164,6 +167,28 @@ test('a row reports every tap with the item that it shows now, but none on its b
   tap();
   tap(new Box());
   expect(tapped).toEqual(['one', 'one', 'two']);
+});
+
+test('a price follows the bag, but neither ahead of a draw nor once its label shows something else', () => {
+  const count = vi.spyOn(goods, 'count').mockReturnValue(1);
+  const label = Stage.root.addChild(new Label());
+  const own = (owned: number) => {
+    count.mockReturnValue(owned);
+    MessageManager.event(EventEnum.BAG_GOODS_UPDATE);
+    timer.runLater();
+    return label.text;
+  };
+  showItemCost(label, 4012, 5);
+  const { color } = label;
+  expect([label.text, own(6)]).toEqual(['1/5', '6/5']);
+  expect(label.color).not.toBe(color);
+  suspense.hold('reply');
+  expect(own(7)).toBe('6/5');
+  suspense.release();
+  expect(label.text).toBe('7/5');
+  label.text = '';
+  expect(own(8)).toBe('');
+  label.removeSelf();
 });
 
 test('a countdown follows the server’s clock, ends once, and stops when its label leaves the stage', () => {
