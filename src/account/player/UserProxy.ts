@@ -1,3 +1,4 @@
+import { HOUR } from '../../basics/seconds';
 import type { GuideVo } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -61,7 +62,7 @@ declare module '../../core/EventEnum' {
   interface EventArgs {
     USER_DATA_COMPLETED: [];
     UPDATE_MONEY: [type: number];
-    UPDATE_LV: [];
+    UPDATE_LV: [from: number, to: number];
     UPDATE_POWER: [];
     UPDATE_VIP: [];
     UPDATE_MY_NAME: [];
@@ -72,6 +73,9 @@ declare module '../../core/EventEnum' {
     TASK_INFO_UPDATE: [];
     ACHIEVEMENT_INFO_UPDATE: [];
     RED_PACKAGE_TIP: [isShown: boolean];
+    /** Midnight has passed, and the clock says so: what counts by days begins anew. */
+    NEW_DAY: [];
+    /** Functions may have opened or closed, as the day or the running events have changed. */
     ZERO_POINTTIME_UPDATE: [];
     CITY_INFO_UPDATE: [];
     /** All that a refused request ever gets: whoever waits for a reply can stop waiting. */
@@ -99,6 +103,9 @@ const gains = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 };
 
 /** Heroes that came by a gift, not by a summons. */
 const GAINED = 6;
+
+/** Seconds by which the client's clock may be behind the server's: a device that slept has not heard the time yet. */
+const MOST_LAG = HOUR;
 
 const OFFLINE_PAGE = 1;
 const ENTERED = 2;
@@ -213,15 +220,16 @@ export class UserProxy {
   }
 
   onRspd10701({ lv }: Rspd10701) {
+    const before = this._record.lv;
     this._record.lv = lv;
     PlatformEnum.upadateLevel();
     this.checkFreeVip();
-    MessageManager.event(EventEnum.UPDATE_LV);
+    MessageManager.event(EventEnum.UPDATE_LV, [before, lv]);
     MessageManager.event(EventEnum.SYSTEMPREVIEW_UPDATE);
     neighbours.world?.my?.levelEffect();
-    if (lv % TALISMAN_STEP === 0 && !this._record.lingbao)
+    if (lv - (lv % TALISMAN_STEP) > before && !this._record.lingbao)
       UserModel.instance.updateReddotStatus(UIEnum.LINGBAO, TALISMAN_TAB, 1);
-    this.checkRedDot();
+    this.checkRedDot(before);
   }
 
   /** The first VIP level is a gift, offered once; one host gives two more. */
@@ -237,18 +245,19 @@ export class UserProxy {
     } else if (ChannelFlags.isH5WanBa && freeVip.some((level, i) => vip <= i && lv >= level)) offer();
   }
 
-  /** Functions that open at the new level show a dot. */
-  checkRedDot() {
-    neighbours.activities?.checkRedDotByLevel();
+  /** Functions that have opened since the level before show a dot. */
+  checkRedDot(before: number) {
+    neighbours.activities?.checkRedDotByLevel(before);
     // Lineup slots, hero levels and culture all wait for the player's level.
     checkDots(UIEnum.GENERAL);
     checkDots(UIEnum.GENERAL_TRAIN);
     const opensNow = (module: string) => {
       const condition = UserModel.instance.functionByModule.get(module)?.condition[0];
-      return condition !== undefined && GameConfig.parseInt(condition) === this._record.lv;
+      const level = GameConfig.parseInt(condition ?? 0);
+      return before < level && level <= this._record.lv;
     };
     if (opensNow(UIEnum.BA_MEN)) UserModel.instance.updateReddotStatus(UIEnum.BA_MEN, 1, 1);
-    else if (opensNow(UIEnum.MIND)) checkDots(UIEnum.MIND);
+    if (opensNow(UIEnum.MIND)) checkDots(UIEnum.MIND);
   }
 
   onRspd10702(rspd: Rspd10702) {
@@ -330,11 +339,14 @@ export class UserProxy {
     UIManager.jumpPage(UIEnum.EARNING, OFFLINE_PAGE);
   }
 
-  /** A new day: what counts by days is asked for again. */
+  /** A new day: what counts by days is asked for again. The clock lags a little, and must not still show the old day. */
   onRspd11804() {
+    const { severTime, curDaySurplus } = UserModel.instance;
+    if (curDaySurplus <= MOST_LAG) GameConfig.setSeverTime(severTime + curDaySurplus);
     new Rqst11803().send();
     new Rqst11200().send();
     reach('newDay');
+    MessageManager.event(EventEnum.NEW_DAY);
     MessageManager.event(EventEnum.ZERO_POINTTIME_UPDATE);
   }
 

@@ -34,7 +34,7 @@ interface Neighbours {
   recruit: { addGeneral(heroes: StruckReward[], kind: number): void };
   /** Keeps what a fight brought until its result is shown. */
   battle: { reward: StruckReward[] };
-  activities: { checkRedDotByLevel(): void };
+  activities: { checkRedDotByLevel(before: number): void };
   vip: { hasFreeVipEffect: boolean };
   /** Charge packs by their kind; 2: taken. */
   packs: { readonly info: Readonly<Record<number, number>> };

@@ -3,6 +3,7 @@ import type { Control } from '../../engine/controls/Control';
 import type { Method } from '../../engine/Handler';
 import { timer } from '../../engine/time/time';
 import type { Entry } from '../../formats/layout';
+import { EventEnum } from '../EventEnum';
 import { type ArgsOf, type EventName, MessageManager } from '../MessageManager';
 import { Layers } from './Layers';
 import { UIBase } from './UIBase';
@@ -32,6 +33,15 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
   protected hear<K extends EventName>(type: K, method: Method<this, [], ArgsOf<K>>) {
     MessageManager.on(type, this, method);
     this._endings.push(() => MessageManager.off(type, this, method));
+  }
+
+  /**
+   * Asks the server now and at the start of each new day, until the screen hides. Call it in `subscribe`. Not for what
+   * would take back a choice that the player is just making.
+   */
+  protected keepAsking(ask: Method<this, [], []>) {
+    this.hear(EventEnum.NEW_DAY, ask);
+    ask.call(this);
   }
 
   /** Runs a method every so many milliseconds until the screen hides. */

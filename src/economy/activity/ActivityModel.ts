@@ -154,9 +154,10 @@ export class ActivityModel {
 
   // ── Red dots
 
-  checkRedDotByLevel() {
-    const event = [...this.activityDatas.values()].find(({ lv_limit }) => lv_limit === user.level);
-    if (event && GREETED.includes(event.actid)) user.updateReddotStatus(event.module, event.type, 1);
+  checkRedDotByLevel(before: number) {
+    for (const { actid, lv_limit, module, type } of this.activityDatas.values())
+      if (GREETED.includes(actid) && before < lv_limit && lv_limit <= user.level)
+        user.updateReddotStatus(module, type, 1);
   }
 
   /** The games of chance have a dot while the bag holds their ticket. */

@@ -69,11 +69,10 @@ export class ActivityModule extends screen(activityUIUI) {
     this.hear(EventEnum.ACTIVITY_INFO, this.onRspd10704);
     this.hear(EventEnum.BATTLE_CLOSE, this.showResult);
     this.hear(EventEnum.ADD_COPY_TIMES, this.showResult);
-    this.hear(EventEnum.ZERO_POINTTIME_UPDATE, this.showResult);
     this.hear(EventEnum.UPDATE_LV, this._draw);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.every(LOOK, this._watchClock);
-    this.showResult();
+    this.keepAsking(this.showResult);
     this._draw();
     this._rows.scrollTo(0);
   }

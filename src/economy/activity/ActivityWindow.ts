@@ -59,8 +59,7 @@ export abstract class ActivityWindow extends Screen<LayoutOf<Frame> & Control> {
     this.hear(EventEnum.ACTIVITY_INFO, this._listed);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     // At midnight activities begin and end, and the pages that stay count anew.
-    this.hear(EventEnum.ZERO_POINTTIME_UPDATE, this._ask);
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
   /** The tabs to show, in their order. One that this client has no page for is left out. */

@@ -62,8 +62,7 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.FIGHTSOUL_INFO_UPDATE, this.update);
-    this.hear(EventEnum.ZERO_POINTTIME_UPDATE, this._ask);
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
   protected override unSubscribe() {

@@ -77,12 +77,11 @@ export class RankModule extends screen(rankingUIUI) {
     const { view } = this;
     this.hear(EventEnum.RANK_INFO_UPDATE, this._draw);
     this.hear(EventEnum.RANK_ROLE_INFO, this._drawFigure);
-    this.hear(EventEnum.ZERO_POINTTIME_UPDATE, RankProxy.instance.askShares);
     this.onTap(view.btn_sjb, this._toggleClasses);
     this.onTap(view.btn_click, this._shareOne);
     this.onTap(view.btn_yjfx, this._shareAll);
     if (this._look) this._figure.dress(this._look);
-    RankProxy.instance.askShares();
+    this.keepAsking(RankProxy.instance.askShares);
     this._ask();
   }
 

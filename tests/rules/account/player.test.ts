@@ -75,6 +75,21 @@ test('bars, proxies, first requests and then those of features follow the record
   expect(sent).toEqual([11803, 11200, 4]);
 });
 
+test.each([
+  ['a clock that lags', -1, 0],
+  ['a clock that is past it', 2, 2],
+])('the new day finds %s past midnight', (_, before, after) => {
+  const midnight = new Date(2026, 11, 27).getTime() / 1000;
+  const seen: number[] = [];
+  const look = () => seen.push(GameConfig.severTime - midnight);
+  enter();
+  GameConfig.setSeverTime(midnight + before);
+  MessageManager.on(EventEnum.NEW_DAY, seen, look);
+  hear(new Rspd11804());
+  MessageManager.off(EventEnum.NEW_DAY, seen, look);
+  expect(seen).toEqual([after]);
+});
+
 test('heroes are looked at again once the coin has moved by more than 50 000', () => {
   const seen: number[] = [];
   addDotCheck(UIEnum.GENERAL_TRAIN, () => seen.push(model.userData!.coin));
@@ -102,14 +117,15 @@ test('levels bring a talisman, a free VIP and the eight gates to notice', () => 
   const rise = (lv: number) => hear(new Rspd10701({ lv }));
   neighbours.vip = { hasFreeVipEffect: false };
   neighbours.world = { map: { type: MapTypeEnum.ASSIST } };
-  enter();
+  enter({ lv: 8 });
   rise(9);
   expect([lit(UIEnum.LINGBAO, 8), lit(UIEnum.FREE_VIP, 1), show.mock.calls]).toEqual([false, false, []]);
   rise(10);
   rise(11);
   expect([lit(UIEnum.LINGBAO, 8), lit(UIEnum.FREE_VIP, 1)]).toEqual([true, true]);
   expect([neighbours.vip.hasFreeVipEffect, show.mock.calls]).toEqual([true, [[UIEnum.FREE_VIP]]]);
-  rise(33);
+  // A leap also passes the levels between.
+  rise(34);
   expect(lit(UIEnum.BA_MEN, 1)).toBe(true);
 });
 

@@ -59,7 +59,7 @@ export class CombineMoudle extends screen(combineUIUI) {
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.hear(EventEnum.COMBINE_TIME, this._showTime);
     this.hear(EventEnum.COMBINE_MONEY, this._showMoney);
-    this.hear(EventEnum.ZERO_POINTTIME_UPDATE, this._newDay);
+    this.hear(EventEnum.NEW_DAY, this._newDay);
     this._ask();
   }
 

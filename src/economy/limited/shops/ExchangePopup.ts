@@ -50,15 +50,10 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
     this._rows.visible = false;
   }
 
-  override show() {
-    super.show();
-    this._ask();
-  }
-
   protected override subscribe() {
     this.hear(EventEnum.PACKAGE_BUY, this.updateView);
     this.hear(EventEnum.PACKAGE_BUY_RESULT, this.resultHandler);
-    this.hear(EventEnum.ZERO_POINTTIME_UPDATE, this._ask);
+    this.keepAsking(this._ask);
   }
 
   private _ask() {
