@@ -16,6 +16,7 @@ export function renew(control: Control) {
   control.visible = true;
   control.gray = false;
   control.disabled = false;
+  control.resting = false;
   control.mouseEnabled = undefined;
   control.mouseThrough = false;
   control.hitArea = null;

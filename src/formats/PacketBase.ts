@@ -12,7 +12,7 @@ const LONGEST_FRAME = 0xffff;
  * they send: a message goes out once.
  */
 export class PacketBase {
-  static readonly routes: Record<Route, (frame: ByteBuffer, id: number) => void> = {
+  static readonly routes: Record<Route, (frame: ByteBuffer, id: number, request: PacketBase) => void> = {
     main: () => {},
     cross: () => {},
     chat: () => {},
@@ -34,29 +34,29 @@ export class PacketBase {
   readFromByte(_bytes: ByteBuffer) {}
 
   send() {
-    this._sendOn('main');
+    this.sendOn('main');
   }
 
   sendCross() {
-    this._sendOn('cross');
+    this.sendOn('cross');
   }
 
   sendCrossChat() {
-    this._sendOn('chat');
+    this.sendOn('chat');
+  }
+
+  sendOn(route: Route) {
+    const length = this.bytes.length;
+    if (this._refused || length < HEAD) return;
+    if (length > LONGEST_FRAME) return this.refuse(`a frame of ${length} bytes is too long`);
+    this.bytes.position = 0;
+    this.bytes.writeU16(length);
+    PacketBase.routes[route](this.bytes, this._id, this);
   }
 
   /** A message that the protocol can't carry is reported once and never sent. */
   protected refuse(reason: string) {
     this._refused = true;
     PacketBase.refused(this._id, reason);
-  }
-
-  private _sendOn(route: Route) {
-    const length = this.bytes.length;
-    if (this._refused || length < HEAD) return;
-    if (length > LONGEST_FRAME) return this.refuse(`a frame of ${length} bytes is too long`);
-    this.bytes.position = 0;
-    this.bytes.writeU16(length);
-    PacketBase.routes[route](this.bytes, this._id);
   }
 }

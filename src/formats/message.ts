@@ -57,6 +57,28 @@ export function request<const F extends readonly Field[]>(id: number, ...fields:
   return Base as unknown as RequestClass<F>;
 }
 
+interface Turn<F extends readonly Field[]> {
+  /** A field in which 0 only asks: such a request is never held back. */
+  readonly asks?: F[number][0];
+  /** The replies that bring the new price, where they come after the request's own. */
+  readonly until?: readonly number[];
+}
+
+/** The requests that go in turn, by id. */
+export const turns = new Map<number, Turn<readonly Field[]>>();
+
+/**
+ * Declares a request whose price or effect depends on the last answer. While one is under way the next is dropped:
+ * the player has not seen what it would cost. `class Rqst10001 extends inTurn(request(10001, ['sex', u8])) {}`
+ */
+export function inTurn<const F extends readonly Field[]>(
+  Request: RequestClass<F>,
+  turn: Turn<F> = {},
+): RequestClass<F> {
+  turns.set(Request.id, turn);
+  return Request;
+}
+
 /** Declares a reply by its id and its fields in wire order: `class Rspd10001 extends reply(10001, { code: u8 }) {}` */
 export function reply<const F extends Fields>(id: number, fields: F): ReplyClass<F> {
   return Object.assign(record(fields), { id });

@@ -1,6 +1,6 @@
 /** Travel and its jigsaws. `count` is the stamina, `time` the seconds to its next point, `idlist` the claimable maps. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckDebrisLog, StruckIdList, StruckMallList } from './records';
 
 export const MAPS = [1, 2, 3, 4] as const;
@@ -34,7 +34,7 @@ export class Rspd14102 extends reply(14102, {
 }) {}
 
 /** Buys a higher stamina limit. */
-export class Rqst14103 extends request(14103) {}
+export class Rqst14103 extends inTurn(request(14103), { until: [14100] }) {}
 export class Rspd14103 extends reply(14103, { limit: u16, count: u16 }) {}
 
 export class Rqst14104 extends request(14104) {}

@@ -6,6 +6,7 @@ import { ByteBuffer } from '../../formats/ByteBuffer';
 import { PacketBase, type Route } from '../../formats/PacketBase';
 import type { Readable } from '../../formats/record';
 import { TraceUtils } from '../TraceUtils';
+import { Turns } from './Turns';
 
 /** A message that the server sends; its class knows its id. */
 type Reply<T> = (new () => T & Readable) & { readonly id: number };
@@ -27,8 +28,12 @@ export abstract class GameSocket {
     opened: () => this.onOpen(),
     received: (data) => this.receive(data),
     failed: () => this.onError(),
-    closed: () => this.onClose(),
+    closed: () => {
+      this._turns.clear();
+      this.onClose();
+    },
   });
+  private readonly _turns: Turns;
   private readonly _registered = new Map<number, Registration>();
 
   /** `sent` and `received` begin the connection's lines in the log. */
@@ -37,7 +42,9 @@ export abstract class GameSocket {
     private readonly _words: { sent: string; received: string },
   ) {
     if (probe) probe.sockets = { ...probe.sockets, [route]: this };
-    PacketBase.routes[route] = (frame, id) => {
+    this._turns = new Turns(route);
+    PacketBase.routes[route] = (frame, id, request) => {
+      if (!this.isOpen || !this._turns.take(id, request)) return;
       TraceUtils.log(`${this._words.sent}${id}  ${frame.length}`);
       this.send(frame);
     };
@@ -86,6 +93,7 @@ export abstract class GameSocket {
     bytes.readU16();
     const id = bytes.readU16();
     if (id !== HEARTBEAT) TraceUtils.log(`${this._words.received}${id}  ${bytes.length}`);
+    this._turns.heard(id);
     const known = this._registered.get(id);
     if (!known) return;
     const rspd = new known.reply() as Readable;

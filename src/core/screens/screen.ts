@@ -5,6 +5,7 @@ import { timer } from '../../engine/time/time';
 import type { Entry } from '../../formats/layout';
 import { EventEnum } from '../EventEnum';
 import { type ArgsOf, type EventName, MessageManager } from '../MessageManager';
+import { Turns } from '../net/Turns';
 import { Layers } from './Layers';
 import { UIBase } from './UIBase';
 
@@ -57,6 +58,27 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     ...bound: Bound
   ) {
     control.listen('tap', this, this._run, [() => method.apply(this, bound as [...Bound, ...[]])]);
+  }
+
+  /**
+   * Lets buttons rest while one of these requests is under way, which are declared `inTurn`: what they would do next is
+   * known with the answer. Call it in `subscribe`. `refused` runs when such a request gets no answer.
+   */
+  protected restDuring(
+    requests: readonly { readonly id: number }[],
+    buttons: readonly Control[],
+    refused?: Method<this, [], []>,
+  ) {
+    const show = () => {
+      for (const button of buttons) button.resting = Turns.isUnderWay(...requests);
+    };
+    const ended = (id: number, answered: boolean) => {
+      show();
+      if (!answered && requests.some((request) => request.id === id)) refused?.call(this);
+    };
+    this.hear(EventEnum.TURN_BEGAN, show);
+    this.hear(EventEnum.TURN_ENDED, ended);
+    show();
   }
 
   private _run(action: () => unknown) {

@@ -29,6 +29,7 @@ export class QuickPKMediator extends screen(fastfightUIUI) {
     this.onTap(view.btn_sd1, this._buy, QuickPayment.COST_1);
     this.onTap(view.btn_sd2, this._buy, QuickPayment.COST_2);
     this.onTap(view.btn_jia, this._openVip);
+    this.restDuring([Rqst13001], [view.btn_lq, view.btn_sd1, view.btn_sd2]);
     showDot(view.btn_lq, true);
     showIncome(view, model.quickIncome);
     EarningProxy.instance.send(new Rqst13002());

@@ -7,6 +7,7 @@ import { keepAsPicture } from '../pictures/keptPictures';
 import { PictureNode } from '../pictures/PictureNode';
 import { markCut, markGray } from '../pictures/pictureMarks';
 import { stageNode } from '../stageNode';
+import { timer } from '../time/time';
 
 /** A finger or the mouse on a control; `x` and `y` are in stage pixels. */
 export interface Touch {
@@ -74,6 +75,9 @@ const pointerNotices = new Set<string>([
   'dragend',
 ]);
 
+/** Milliseconds for which a resting control keeps its colour: most answers come sooner. */
+const SHORT_REST = 250;
+
 /** Which control a node of the display tree belongs to. */
 const owners = new WeakMap<Container, Control>();
 
@@ -106,6 +110,8 @@ export class Control {
   private _mouse: boolean | undefined;
   private _listensToTaps = false;
   private _disabled = false;
+  private _resting = false;
+  private _seenResting = false;
   private _gray = false;
   /** Whether it is drawn grey, by its own `gray` or an ancestor's. */
   private _seenGray = false;
@@ -444,7 +450,7 @@ export class Control {
    * default a control takes taps when it has a listener for them.
    */
   get mouseEnabled(): boolean {
-    return this._mouse !== false && !this._disabled;
+    return this._mouse !== false && !this.isDeaf;
   }
 
   set mouseEnabled(value: boolean | undefined) {
@@ -496,6 +502,24 @@ export class Control {
     if (this._disabled === value) return;
     this._disabled = value;
     this._showGray(this.parent?._seenGray ?? false);
+  }
+
+  /** Ignoring input for a moment, besides what `disabled` says. It turns grey only when the moment grows long. */
+  get resting(): boolean {
+    return this._resting;
+  }
+
+  set resting(value: boolean) {
+    if (this._resting === value) return;
+    this._resting = value;
+    timer.clear(this, this._showRest);
+    if (value) timer.once(SHORT_REST, this, this._showRest);
+    else this._showRest();
+  }
+
+  /** Whether it ignores input, with all children. */
+  get isDeaf(): boolean {
+    return this._disabled || this._resting;
   }
 
   /**
@@ -666,8 +690,13 @@ export class Control {
     return stencil;
   }
 
+  private _showRest() {
+    this._seenResting = this._resting;
+    this._showGray(this.parent?._seenGray ?? false);
+  }
+
   private _showGray(around: boolean) {
-    const gray = around || this._gray || this._disabled;
+    const gray = around || this._gray || this._disabled || this._seenResting;
     if (gray === this._seenGray) return;
     this._seenGray = gray;
     markGray(this.node, gray, this._drawn);

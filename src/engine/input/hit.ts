@@ -54,7 +54,7 @@ function exactlyAt(x: number, y: number): Control | undefined {
 /** `place` is in the pixels of the control's parent. */
 function search(control: Control, place: Point, inView: boolean, deafAround: boolean): Control | undefined {
   const { node, hitArea, mask } = control;
-  const deaf = deafAround || control.disabled;
+  const deaf = deafAround || control.isDeaf;
   if (!node.visible || (!control.mouseEnabled && !deaf)) return undefined;
   const here = node === stageNode ? place : inside(node, place);
   const { x, y } = here;

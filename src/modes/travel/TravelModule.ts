@@ -39,6 +39,7 @@ export class TravelModule extends screen(travelUIUI) {
     this.onTap(view.btn_yjyl1, this.onOneKeyTravelHandler);
     this.onTap(view.btn_zj, this.onAddTravellimitHandler);
     this.onTap(view.brn_xb, this.onTreasureHandler);
+    this.restDuring([Rqst14103], [view.btn_zj]);
     this.RqstTravelInfo();
     this._walk.resetAvator();
   }

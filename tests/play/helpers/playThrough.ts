@@ -8,7 +8,7 @@ import { afterAll } from 'vitest';
 import { developer } from '../../helpers/client';
 import { drag, gone, see, seeAll, skipTo, tap, tapAtOnce } from './controls';
 import { type Entry, enterGame, startWorld } from './game';
-import { shoot, skip, speed } from './probe';
+import { shoot, skip, slowLine, speed } from './probe';
 
 /** Milliseconds of game time after which toasts and effects are over. */
 const SETTLING = 4000;
@@ -50,6 +50,7 @@ export async function playThrough({ name = '云中客', ...entry }: Entry & { na
     },
     skip: onPage(skip),
     skipTo: onPage(skipTo),
+    slowLine: onPage(slowLine),
     speed: onPage(speed),
   };
 }

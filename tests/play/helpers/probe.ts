@@ -39,6 +39,15 @@ export const speed = (page: Page, times: number) => steer(page, { speed: times }
 /** Lets so many milliseconds of game time pass at once. */
 export const skip = (page: Page, milliseconds: number) => steer(page, { skip: milliseconds });
 
+/** Lets the game server's replies arrive so many milliseconds later. */
+export const slowLine = (page: Page, milliseconds: number): Promise<void> =>
+  page.evaluate((delay) => {
+    const { main } = globalThis.__PROBE__!.sockets as { main: { receive(data: ArrayBuffer): void } };
+    // The method itself stays on the class.
+    const receive = Object.getPrototypeOf(main).receive as typeof main.receive;
+    main.receive = (data) => void setTimeout(() => receive.call(main, data), delay);
+  }, milliseconds);
+
 /** Draws every frame, as for a player. It takes several cores. */
 export const drawAlways = (page: Page, drawsAlways: boolean) => steer(page, { drawsAlways });
 

@@ -70,6 +70,8 @@ export function tapWire() {
         refuse() {
           const { buffer: data } = frameOf(NOTICE, 0, 0, 0, LACKING, 0, 0);
           frames[0][0].dispatchEvent(new MessageEvent('message', { data }));
+          // The game takes the notice for a refusal when the server's time comes next.
+          asked.add(frames[0][0]);
         },
       };
     },

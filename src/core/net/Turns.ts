@@ -1,0 +1,95 @@
+import { time, timer } from '../../engine/time/time';
+import { turns } from '../../formats/message';
+import type { PacketBase, Route } from '../../formats/PacketBase';
+import { Rqst10003, Rspd10003 } from '../../protocol/login';
+import { Rspd11800 } from '../../protocol/player';
+import { EventEnum } from '../EventEnum';
+import { MessageManager } from '../MessageManager';
+
+declare module '../EventEnum' {
+  interface EventArgs {
+    /** A request that is declared `inTurn` went out. */
+    TURN_BEGAN: [request: number];
+    /** The next may go out. Not `answered`: it was refused, or lost with the connection. */
+    TURN_ENDED: [request: number, answered: boolean];
+  }
+}
+
+/** Milliseconds after which a request without an answer counts as refused. */
+const SILENCE = 5000;
+
+interface Turn {
+  /** The replies that must still come, in their order. */
+  readonly awaits: number[];
+  /** A notice has come that may be the refusal. */
+  isDoubtful: boolean;
+}
+
+/**
+ * A connection's requests that are declared `inTurn`. One of each kind is under way at a time: until its reply, its
+ * refusal, the end of the connection or a long silence.
+ */
+export class Turns {
+  private static readonly _all = new Set<number>();
+  private readonly _underWay = new Map<number, Turn>();
+  /** When each request was sent that may still be answered, also those that only asked: their replies look the same. */
+  private readonly _sent = new Map<number, number[]>();
+
+  constructor(private readonly _route: Route) {}
+
+  /** Whether one of these kinds is under way: then what the page shows is about to change. */
+  static isUnderWay(...requests: { readonly id: number }[]): boolean {
+    return requests.some(({ id }) => Turns._all.has(id));
+  }
+
+  /** Whether a request may go out now. */
+  take(id: number, request: PacketBase): boolean {
+    const rule = turns.get(id);
+    if (!rule) return true;
+    const onlyAsks = !!rule.asks && !request[rule.asks as keyof PacketBase];
+    if (!onlyAsks && this._underWay.has(id)) return false;
+    const before = (this._sent.get(id) ?? []).filter((moment) => time.now() - moment < SILENCE);
+    this._sent.set(id, [...before, time.now()]);
+    if (onlyAsks) return true;
+    const turn = { awaits: [...before.map(() => id), id, ...(rule.until ?? [])], isDoubtful: false };
+    this._underWay.set(id, turn);
+    Turns._all.add(id);
+    timer.once(SILENCE, turn, () => this._end(id, false));
+    MessageManager.event(EventEnum.TURN_BEGAN, id);
+    return true;
+  }
+
+  /**
+   * The server answers in order, and a notice doesn't say what it is about. So the time is asked for after one: when
+   * that comes before the reply, there will be none.
+   */
+  heard(reply: number) {
+    this._sent.get(reply)?.shift();
+    let isDoubtful = false;
+    for (const [id, turn] of this._underWay) {
+      if (turn.awaits[0] === reply) {
+        turn.awaits.shift();
+        turn.isDoubtful = false;
+        if (!turn.awaits.length) this._end(id, true);
+      } else if (reply === Rspd11800.id) isDoubtful = turn.isDoubtful = true;
+      else if (reply === Rspd10003.id && turn.isDoubtful) this._end(id, false);
+    }
+    if (isDoubtful) new Rqst10003().sendOn(this._route);
+  }
+
+  /** The connection has ended. */
+  clear() {
+    for (const id of this._underWay.keys()) this._end(id, false);
+    this._sent.clear();
+  }
+
+  private _end(id: number, answered: boolean) {
+    const turn = this._underWay.get(id);
+    if (!turn) return;
+    this._underWay.delete(id);
+    Turns._all.delete(id);
+    if (!answered) this._sent.delete(id);
+    timer.clearAll(turn);
+    MessageManager.event(EventEnum.TURN_ENDED, [id, answered]);
+  }
+}
