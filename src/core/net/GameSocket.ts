@@ -5,6 +5,7 @@ import { Handler, type Method } from '../../engine/Handler';
 import { ByteBuffer } from '../../formats/ByteBuffer';
 import { PacketBase, type Route } from '../../formats/PacketBase';
 import type { Readable } from '../../formats/record';
+import { whereabouts } from '../screens/whereabouts';
 import { TraceUtils } from '../TraceUtils';
 import { Turns } from './Turns';
 
@@ -34,6 +35,8 @@ export abstract class GameSocket {
     },
   });
   private readonly _turns: Turns;
+  /** The page from which each kind of request was last sent. */
+  private readonly _asked = new Map<number, number>();
   private readonly _registered = new Map<number, Registration>();
 
   /** `sent` and `received` begin the connection's lines in the log. */
@@ -45,6 +48,7 @@ export abstract class GameSocket {
     this._turns = new Turns(route);
     PacketBase.routes[route] = (frame, id, request) => {
       if (!this.isOpen || !this._turns.take(id, request)) return;
+      this._asked.set(id, whereabouts.page);
       TraceUtils.log(`${this._words.sent}${id}  ${frame.length}`);
       this.send(frame);
     };
@@ -57,6 +61,11 @@ export abstract class GameSocket {
   /** The ids of the replies that have a handler. */
   get heard(): number[] {
     return [...this._registered.keys()];
+  }
+
+  /** Whether the player still is where this was asked for. Only then may the reply open a screen or choose something. */
+  isAwaited({ id }: { readonly id: number }): boolean {
+    return this._asked.get(id) === whereabouts.page;
   }
 
   /** Calls a method at every reply of its kind. Each kind has one handler: the latest. */

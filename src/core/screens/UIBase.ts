@@ -12,6 +12,8 @@ import { TraceUtils } from '../TraceUtils';
 import { Entrance } from './Entrance';
 import { Layers } from './Layers';
 import { LayoutManager } from './LayoutManager';
+import { UIEnum } from './UIEnum';
+import { whereabouts } from './whereabouts';
 
 declare module '../EventEnum' {
   interface EventArgs {
@@ -78,6 +80,17 @@ export abstract class UIBase {
     return !!this.getView().parent;
   }
 
+  /** Whether it hides the world: the city, a battle, a page with its ground, or one that says so by `showBg`. */
+  get isFullScreen(): boolean {
+    const { showBg, name } = this;
+    return (
+      showBg ||
+      name === UIEnum.CITY ||
+      name === UIEnum.BATTLE ||
+      !!this.getView().getChildByName('img_ground')
+    );
+  }
+
   /** Starts to listen to what the screen shows; its `unSubscribe` ends the same. */
   protected subscribe() {}
 
@@ -93,6 +106,7 @@ export abstract class UIBase {
     view.keepsTaps = true;
     this.layout();
     if (this._isPopup) UIBase.popups.add(this);
+    if (this.isFullScreen) whereabouts.page++;
     this.container.addChild(view);
     this._enter();
     MessageManager.event(EventEnum.SHOW, this);
@@ -105,6 +119,7 @@ export abstract class UIBase {
     if (!this.isShow) return;
     const view = this.getView();
     Entrance.end(view);
+    if (this.isFullScreen) whereabouts.page++;
     view.removeSelf();
     if (this._motion === 'panel') Leaving.start(view, PANEL_LEAVES);
     if (this._motion === 'scene') Leaving.start(view, SCENE_LEAVES);

@@ -38,7 +38,9 @@ export class UIManager {
   static checkFunction: ((name: ScreenName, sub: number, tell: boolean) => boolean) | undefined;
 
   private static readonly _classes = new Map<ScreenName, new () => UIBase>();
+  /** What waits for each screen on its way, in the order in which the screens were last asked for. */
   private static readonly _waiting = new Map<ScreenName, (() => void)[]>();
+  private static _overtaken: readonly ScreenName[] | undefined;
   /** Screens that wait for their pictures. */
   private static readonly _made = new Set<ScreenName>();
 
@@ -66,7 +68,9 @@ export class UIManager {
     if (UIManager.isShow(name)) UIManager.dispatch(name, `${name}${EventEnum.HIDE}`);
   }
 
+  /** Closes an open screen and opens any other; a second tap doesn't stop one that is still on its way. */
   static swap(name: ScreenName) {
+    if (!UIManager.allModuleInstance.has(name)) return UIManager.show(name);
     if (mayOpen(name, 1)) UIManager.dispatch(name, `${name}${EventEnum.SWAP}`);
   }
 
@@ -133,6 +137,17 @@ export class UIManager {
     if (!UIManager.allModuleInstance.has(name)) UIManager._prepare(name);
   }
 
+  /** The screens on their way that were asked for before the one that is just opening. */
+  static get overtaken(): readonly ScreenName[] {
+    return UIManager._overtaken ?? [...UIManager._waiting.keys()];
+  }
+
+  /** A screen on its way is still made, but doesn't open: the player has gone on to another. */
+  static cancel(name: ScreenName) {
+    UIManager._waiting.set(name, []);
+    waitSign.end(name);
+  }
+
   /** Runs a function after the requests that are queued for a screen. */
   static after(name: ScreenName, run: () => void) {
     if (UIManager.allModuleInstance.has(name)) run();
@@ -159,7 +174,9 @@ export class UIManager {
   /** Fetches a screen's pictures, then makes it and raises all that waited for it. */
   private static _prepare(name: ScreenName, ...requests: (() => void)[]) {
     if (!UIManager._classes.has(name)) return traceOnce(`${name} is no screen that can be opened`);
-    UIManager._waiting.set(name, [...(UIManager._waiting.get(name) ?? []), ...requests]);
+    const waiting = UIManager._waiting.get(name) ?? [];
+    if (requests.length) UIManager._waiting.delete(name);
+    UIManager._waiting.set(name, [...waiting, ...requests]);
     const atlas = { url: UIManager.atlasOf(name) };
     // A screen made of shared pictures has no atlas of its own.
     const needed = LoaderManager.exists(atlas.url) ? [atlas] : [];
@@ -181,13 +198,19 @@ export class UIManager {
 
   private static _open(name: ScreenName, screen: UIBase) {
     const waiting = UIManager._waiting.get(name) ?? [];
+    const inOrder = [...UIManager._waiting.keys()];
     UIManager._waiting.delete(name);
     UIManager._made.delete(name);
     waitSign.end(name);
     UIManager.allModuleInstance.set(name, screen);
     screen.name = name;
     TraceUtils.log('moduleName:', name, waiting.length > 0);
-    for (const raise of waiting) raise();
+    UIManager._overtaken = inOrder.slice(0, inOrder.indexOf(name));
+    try {
+      for (const raise of waiting) raise();
+    } finally {
+      UIManager._overtaken = undefined;
+    }
   }
 }
 

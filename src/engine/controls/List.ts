@@ -69,6 +69,13 @@ export class List<Item = unknown> extends Control {
     this.refresh();
   }
 
+  /** Takes the items off while others are on their way: nothing old is tapped, and no note says that there is nothing. */
+  clear() {
+    this.array = [];
+    const note = this.getChildByName('emptyNote');
+    if (note) note.visible = false;
+  }
+
   /** Other words for that note. */
   set emptyText(text: string) {
     const words = this.getChildByName('emptyNote')?.getChildByName<Label>('words');

@@ -1,4 +1,4 @@
-import { isFullScreen, worldIsCovered } from '../../account/player/worldIsCovered';
+import { worldIsCovered } from '../../account/player/worldIsCovered';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { Layers } from '../../core/screens/Layers';
@@ -42,7 +42,7 @@ export class ScreenFrame {
   private uiShowHandler(screen: UIBase) {
     if (!UNCOUNTED.includes(screen.name)) this._count('Show', this._panels.add(screen));
     this.slots.take(screen);
-    if (isFullScreen(screen)) {
+    if (screen.isFullScreen) {
       if (!this.backdrop.stands) this.backdrop.lay(Layers.uiContainer);
       this._showBar(false, screen.name === UIEnum.CITY);
       if (SceneModel.install.onIdleMap) Assist.stop();
@@ -53,7 +53,7 @@ export class ScreenFrame {
   private uiHideHandler(screen: UIBase) {
     if (this._panels.delete(screen)) this._count('Hide', this._panels);
     this.slots.free(screen);
-    if (!isFullScreen(screen)) return;
+    if (!screen.isFullScreen) return;
     if (worldIsCovered()) {
       this._settleBackdrop();
       const isCity = screen.name === UIEnum.CITY;

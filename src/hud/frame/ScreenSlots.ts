@@ -1,5 +1,6 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { UIBase } from '../../core/screens/UIBase';
+import { UIManager } from '../../core/screens/UIManager';
 
 /** A screen closes what stands in its own slot and in so many after it. */
 const REACH = 4;
@@ -34,6 +35,11 @@ export class ScreenSlots {
     for (let slot = first; slot <= first + REACH; slot++) {
       const other = this._opens.get(slot);
       if (other !== kept) other?.hide();
+    }
+    // Their files come later, and they would cover what was tapped last.
+    for (const name of UIManager.overtaken) {
+      const slot = UserModel.instance.mutex.get(name) ?? -1;
+      if (slot >= first && slot <= first + REACH) UIManager.cancel(name);
     }
   }
 }

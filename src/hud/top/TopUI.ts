@@ -1,5 +1,4 @@
 import { UserModel } from '../../account/player/UserModel';
-import { isFullScreen } from '../../account/player/worldIsCovered';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -142,7 +141,7 @@ export class TopUI extends Bar<TopView> {
 
   private _followScreen(screen: UIBase) {
     if (screen.name === UIEnum.CITY) this._unfold(!screen.isShow);
-    if (isFullScreen(screen) || screen.name === UIEnum.KF_CRAZY_FIGHT) this._drawState();
+    if (screen.isFullScreen || screen.name === UIEnum.KF_CRAZY_FIGHT) this._drawState();
   }
 
   /** Over a full page and on the battlefield only the power and the money are left. The city keeps all. */
@@ -150,7 +149,7 @@ export class TopUI extends Bar<TopView> {
     const pages = [...UIManager.allModuleInstance.values()].filter(
       (screen) => screen.name !== UIEnum.CITY && screen.getView().parent === Layers.uiContainer,
     );
-    const isTrimmed = SceneModel.install.onBattlefield || pages.some(isFullScreen);
+    const isTrimmed = SceneModel.install.onBattlefield || pages.some(({ isFullScreen }) => isFullScreen);
     this.view.box_state.visible = !isTrimmed;
     this.view.box_power.visible = isTrimmed;
   }

@@ -42,9 +42,9 @@ export const skip = (page: Page, milliseconds: number) => steer(page, { skip: mi
 /** Lets the game server's replies arrive so many milliseconds later. */
 export const slowLine = (page: Page, milliseconds: number): Promise<void> =>
   page.evaluate((delay) => {
-    const { main } = globalThis.__PROBE__!.sockets as { main: { receive(data: ArrayBuffer): void } };
+    const main = globalThis.__PROBE__!.sockets!.main as unknown as { receive(data: ArrayBuffer): void };
     // The method itself stays on the class.
-    const receive = Object.getPrototypeOf(main).receive as typeof main.receive;
+    const { receive } = Object.getPrototypeOf(main) as typeof main;
     main.receive = (data) => void setTimeout(() => receive.call(main, data), delay);
   }, milliseconds);
 

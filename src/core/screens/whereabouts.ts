@@ -1,0 +1,2 @@
+/** Where the player is: `page` grows whenever a full page opens or closes. */
+export const whereabouts = { page: 0 };

@@ -1,0 +1,71 @@
+import '../../helpers/display';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { UserModel } from '../../../src/account/player/UserModel';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { MessageManager } from '../../../src/core/MessageManager';
+import { Layers } from '../../../src/core/screens/Layers';
+import { UIBase } from '../../../src/core/screens/UIBase';
+import { type ScreenName, UIEnum } from '../../../src/core/screens/UIEnum';
+import { UIManager } from '../../../src/core/screens/UIManager';
+import { Box } from '../../../src/engine/controls/Box';
+import { Loader } from '../../../src/engine/pictures/Loader';
+import { ScreenSlots } from '../../../src/hud/frame/ScreenSlots';
+
+const { TASK, MAIL } = UIEnum;
+
+class Page extends UIBase {
+  private readonly _view = new Box();
+
+  constructor() {
+    super(Layers.uiContainer);
+  }
+
+  override getView() {
+    return this._view;
+  }
+}
+
+const slots = new ScreenSlots();
+MessageManager.on(EventEnum.SHOW, slots, slots.take);
+MessageManager.on(EventEnum.HIDE, slots, slots.free);
+vi.spyOn(UserModel.instance, 'mutex', 'get').mockReturnValue(new Map([TASK, MAIL].map((name) => [name, 1])));
+
+/** Each screen's files, which arrive when the test says so. */
+const arrivals = new Map<string, () => void>();
+const arrive = (name: ScreenName) => arrivals.get(UIManager.atlasOf(name))!();
+vi.spyOn(Loader, 'load').mockImplementation(([{ url }], complete) => {
+  arrivals.set(url, () => complete?.run());
+});
+
+beforeEach(() => {
+  for (const name of [TASK, MAIL]) {
+    UIManager.destory(name);
+    UIManager.register(name, Page);
+  }
+});
+
+const open = () => [TASK, MAIL].filter(UIManager.isShow);
+
+test.each([
+  ['its files come first', [MAIL, TASK]],
+  ['its files come last', [TASK, MAIL]],
+])('of two screens the one that was tapped last stays, when %s', (_, order) => {
+  UIManager.show(TASK);
+  UIManager.show(MAIL);
+  for (const name of order) arrive(name);
+  expect(open()).toEqual([MAIL]);
+  UIManager.show(TASK);
+  expect(open(), 'the other is made all the same').toEqual([TASK]);
+});
+
+test('a screen on its way opens after a second tap, and not after the way home', () => {
+  UIManager.swap(TASK);
+  UIManager.swap(TASK);
+  arrive(TASK);
+  expect(open()).toEqual([TASK]);
+
+  UIManager.swap(MAIL);
+  slots.hideSubModule();
+  arrive(MAIL);
+  expect(open()).toEqual([]);
+});
