@@ -79,6 +79,11 @@ export class LegionModule extends screen(leaguemainUIUI) {
     this.updateRedDot(UIEnum.LEGION);
   }
 
+  /** Whoever is sent away has nothing left to write for it. */
+  protected override unSubscribe() {
+    for (const popup of [UIEnum.LEGION_NOVITE, UIEnum.RENAME]) UIManager.hide(popup);
+  }
+
   updateView() {
     if (!model.dataInfo) return;
     const { view } = this;

@@ -217,7 +217,7 @@ export abstract class UIBase {
 
   private _removed() {
     UIBase.popups.delete(this);
-    for (const child of this._children.values()) child.hide();
+    for (const child of this._children.values()) if (child.isShow) child.hide();
     this.unSubscribe();
     const view = this.getView();
     view.unlisten('added', this, this.subscribe);

@@ -99,11 +99,11 @@ export class UIManager {
    */
   static goTo(name: ScreenName, open: () => void, page = 0) {
     if (!mayOpen(name, page + 1)) return;
+    UIManager.hide(name);
     const isPage = findScreen(name)?.layer === 'uiContainer';
     const covering = isPage
       ? [...UIBase.popups].filter((popup) => popup.getView().parent !== Stage.root)
       : [];
-    UIManager.hide(name);
     open();
     UIManager.after(name, () => {
       for (const popup of covering) popup.hide();

@@ -43,7 +43,6 @@ const prizeOn = (square: number) =>
 export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
   private readonly _roll = new Die(this.view.spr_roll);
   private readonly _ground = this.view.img_pawn.y;
-  private _chooser: LimitRollMediator | undefined;
   private _common = 0;
   private _control = 0;
   private _current = 1;
@@ -59,11 +58,6 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
     this.onTap(this.view.btn_yy, this.onNormalHandler);
     this.onTap(this.view.btn_yk, this.onSuperHandler);
     this.onTap(this.view.btn_cz, () => openTopUps());
-  }
-
-  override hide() {
-    this._chooser?.hide();
-    super.hide();
   }
 
   protected override subscribe() {
@@ -88,8 +82,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
 
   private onSuperHandler() {
     if (this._control <= 0) return askToTopUp(topUpTips.NEEDS_TOP_UP);
-    this._chooser ??= new LimitRollMediator();
-    this._chooser.show();
+    this.child(LimitRollMediator).show();
   }
 
   private _showBoard(rspd: Rspd14308) {

@@ -34,7 +34,6 @@ export class LimitScratchMediator extends CoveredPage<typeof scratchUIUI> {
       this.onTap(cell, this.itemHandler, id);
     }),
   );
-  private _shop: ScratchBuyMediator | undefined;
   /** How many cells were covered when the server last told. */
   private _len = 0;
   /** The cell under the coin, while it rubs. */
@@ -90,8 +89,7 @@ export class LimitScratchMediator extends CoveredPage<typeof scratchUIUI> {
     if (this._tickets > 0) return this.open(cell);
     // Without a price nothing is for sale, and the player only hears what is missing.
     if (!this._config.count_limit) return TipManager.checkGoods(this._config.cost.id, 1);
-    this._shop ??= new ScratchBuyMediator();
-    this._shop.flushData(this._config, this._type);
+    this.child(ScratchBuyMediator).flushData(this._config, this._type);
   }
 
   private goodsHandler() {

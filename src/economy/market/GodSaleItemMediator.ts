@@ -30,7 +30,6 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     this.view.list,
     rowOf(saleRowUI, (row, article: MarketEquipVo) => this._drawRow(row, article)),
   );
-  private _buyTip: GodBuyTipMediator | undefined;
 
   protected override subscribe() {
     MessageManager.event(EventEnum.UPDATE_GOD_MONEY, Desk.EQUIPMENT);
@@ -42,7 +41,6 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
   }
 
   protected override unSubscribe() {
-    this._buyTip?.hide();
     this.view.tab_btn2.selectedIndex = -1;
   }
 
@@ -80,8 +78,7 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     const { id, item_id, item_type, price, buy_count } = article;
     if (fragmentsOf(article).isFull) MuchGodProxy.instance.send(new Rqst10801(item_id, item_type));
     else if (!article.isSpecial) {
-      this._buyTip ??= new GodBuyTipMediator();
-      this._buyTip.flushData(article);
+      this.child(GodBuyTipMediator).flushData(article);
     } else if (isSoldOut(article)) TipManager.install.showTip(SOLD_OUT);
     else if (TipManager.checkMoney(price * buy_count, MoneyTypeEnum.EQUIP))
       MuchGodProxy.instance.send(new Rqst11107(MarketSide.EQUIPMENT, id, buy_count));

@@ -38,7 +38,6 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
   private readonly _next = natureList(this.view.list_sx2, nextCellUI);
   private readonly _rankTop = natureList(this.view.list_break, rankTopCellUI);
   private readonly _showCount: (cost: number | undefined) => void;
-  private _preview: SkillPreview | undefined;
   /** Nothing until the server has told it. */
   private _place: Place | undefined;
 
@@ -61,10 +60,6 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
 
   protected override subscribe() {
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateItem);
-  }
-
-  protected override unSubscribe() {
-    this._preview?.hide();
   }
 
   override flushData(kind: number) {
@@ -98,8 +93,7 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
   }
 
   private _showPreview() {
-    this._preview ??= new this._Preview();
-    this._preview.show();
+    this.child(this._Preview).show();
   }
 }
 

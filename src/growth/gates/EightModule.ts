@@ -28,8 +28,6 @@ const model = EightModel.instance;
 /** The eight gates. While training runs, the end of every cycle asks for the state, whose reply starts the next. */
 export class EightModule extends screen(bamenmainUI) {
   private _leftTime = 0;
-  private _stepMdr: EightStepMediator | undefined;
-  private _upgradeMdr: EightUpgradeMediator | undefined;
 
   protected override subscribe() {
     this.hear(EventEnum.EIGHT_MAP_INFO, this.onRspd14700);
@@ -40,8 +38,6 @@ export class EightModule extends screen(bamenmainUI) {
   }
 
   protected override unSubscribe() {
-    this._stepMdr?.hide();
-    this._upgradeMdr?.hide();
     Tween.clearAll(this.view.pgb_jdt1);
     timer.clear(this, this.updateTime);
     model.addValue = NO_BASELINE;
@@ -137,13 +133,11 @@ export class EightModule extends screen(bamenmainUI) {
   }
 
   private onEightMapHandler() {
-    this._stepMdr ??= new EightStepMediator();
-    this._stepMdr.show();
+    this.child(EightStepMediator).show();
   }
 
   private onEightUpgradeHandler() {
-    this._upgradeMdr ??= new EightUpgradeMediator();
-    this._upgradeMdr.show();
+    this.child(EightUpgradeMediator).show();
   }
 
   private onRuningHandler() {

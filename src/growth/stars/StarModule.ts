@@ -20,8 +20,6 @@ const model = StarModel.instance;
 
 /** The five constellations side by side. */
 export class StarModule extends screen(starmainUIUI) {
-  private _strongUI: StarStrong | undefined;
-
   constructor() {
     super();
     for (const { element, word } of MAPS) this.onTap(this.view[`btn_${word}`], this.mediator, element);
@@ -45,8 +43,8 @@ export class StarModule extends screen(starmainUIUI) {
 
   private mediator(element: number) {
     if (!model.currentOf(element)) return;
-    this._strongUI ??= new StarStrong(this.view);
-    this._strongUI.flushData(element);
-    this._strongUI.show();
+    const map = this.child(StarStrong, this.view);
+    map.flushData(element);
+    map.show();
   }
 }

@@ -21,7 +21,6 @@ const model = LingBaoModel.instance;
 export class LingBaoNature extends screen(skillUIUI) {
   /** The place that is looked at; none until the state is known. */
   private _index: number | undefined;
-  private _reset: LingBaoReset | undefined;
 
   constructor(container: Control) {
     super(container);
@@ -43,10 +42,6 @@ export class LingBaoNature extends screen(skillUIUI) {
     this.hear(EventEnum.LINGBAO_INFO_UPDATE, this._draw);
     this._index = undefined;
     this._draw();
-  }
-
-  protected override unSubscribe() {
-    this._reset?.hide();
   }
 
   private _draw() {
@@ -90,7 +85,6 @@ export class LingBaoNature extends screen(skillUIUI) {
 
   private _askReset() {
     if (!model.resetCost().cost) return TipManager.install.showTip(NOTHING_TO_RESET);
-    this._reset ??= new LingBaoReset();
-    this._reset.show();
+    this.child(LingBaoReset).show();
   }
 }

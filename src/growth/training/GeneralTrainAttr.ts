@@ -42,9 +42,6 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
   /** Attack, defence and life as the hero really has them: never those of an offer. */
   private _confirmed: number[] = [];
   private _isAuto = false;
-  private _breakMediator: GeneralTrainAttrBreak | undefined;
-  private _checkMediator: GeneralTrainAttrCheck | undefined;
-  private _resetMediator: GeneralTrainAttrReset | undefined;
 
   constructor(container: Control) {
     super(aptitudeUIUI, container);
@@ -76,7 +73,6 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
 
   protected override unSubscribe() {
     this._stopAuto();
-    for (const popup of [this._breakMediator, this._checkMediator, this._resetMediator]) popup?.hide();
   }
 
   /** Starts auto refining. The server takes the steps and says when they end. */
@@ -132,8 +128,7 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
   private onAutoClickHandler() {
     if (this._isAuto) return this._stopAuto();
     if (!TipManager.checkGoods(model.config.scrutiny_id1, model.config.scrutiny_cost)) return;
-    this._checkMediator ??= new GeneralTrainAttrCheck();
-    this._checkMediator.show();
+    this.child(GeneralTrainAttrCheck).show();
   }
 
   private _stopAuto() {
@@ -151,15 +146,13 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
     if (!this.held) return;
     if (this.held.isbreak) return TipManager.install.showTip(tips.BROKEN_THROUGH);
     if (!this.isMaxValue) return TipManager.install.showTip(tips.NOT_FULL);
-    this._breakMediator ??= new GeneralTrainAttrBreak();
-    this._breakMediator.flushData(this.hero);
+    this.child(GeneralTrainAttrBreak).flushData(this.hero);
   }
 
   /** Auto refining would go on spending behind a list of what was spent. */
   private onResetHandler() {
     this._stopAuto();
-    this._resetMediator ??= new GeneralTrainAttrReset();
-    this._resetMediator.flushData(this.hero);
+    this.child(GeneralTrainAttrReset).flushData(this.hero);
   }
 
   private _send(type: number, options: StruckIdList[] = []) {

@@ -59,8 +59,6 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
   private readonly _avatar = new CardGeneralRender().standOn(this.view.spr_card, FIGURE_SCALE);
   private _rspd: Rspd13615 | undefined;
   private _vo: LeagueBossVo | undefined;
-  private _hurtRank: LegionBossRank | undefined;
-  private _call: LegionBossCall | undefined;
 
   protected override subscribe() {
     const { view } = this;
@@ -75,8 +73,6 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
   }
 
   protected override unSubscribe() {
-    this._hurtRank?.hide();
-    this._call?.hide();
     this._avatar.stopEeffect();
   }
 
@@ -118,13 +114,11 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
 
   onHurtHandler() {
     if (!this._vo) return;
-    this._hurtRank ??= new LegionBossRank();
-    this._hurtRank.flushData(this._vo.id);
+    this.child(LegionBossRank).flushData(this._vo.id);
   }
 
   onCallHandler() {
-    this._call ??= new LegionBossCall();
-    this._call.show();
+    this.child(LegionBossCall).show();
   }
 
   private _select(boss: LeagueBossVo | undefined) {

@@ -44,17 +44,12 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
   private readonly _goods = this.view.spr_item2.addChild(new GoodsAddRender());
   private _data: StruckWareHouseInfo | undefined;
   private _curCount = 0;
-  private _choice: LegionDepotChoice | undefined;
 
   protected override subscribe() {
     for (const [button, step] of steps) this.onTap(this.view[button], this.changeValueHandler, step);
     this.onTap(this.view.btn_xzcy, this.chooseHandler);
     this.hear(EventEnum.LEGION_DEPOT_UPDATE, this.updateView);
     new Rqst13608().send();
-  }
-
-  protected override unSubscribe() {
-    this._choice?.hide();
   }
 
   updateView() {
@@ -81,8 +76,7 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
   chooseHandler() {
     if (model.duty !== Duty.LEADER) return tell(tips.LEADER_ONLY);
     if (!this._data) return tell(tips.NOTHING_TO_GIVE);
-    this._choice ??= new LegionDepotChoice();
-    this._choice.flushData(this._data.id, this._data.type, this._curCount);
+    this.child(LegionDepotChoice).flushData(this._data.id, this._data.type, this._curCount);
   }
 
   private _setCount(count: number) {

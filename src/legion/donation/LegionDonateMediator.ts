@@ -23,7 +23,6 @@ const HEROES_LEFT = 211;
 export class LegionDonateMediator extends screen(leaguedonateUIUI) {
   private readonly _slot = this.view.spr_hero.addChild(new GoodsAddRender());
   private _hero: StruckGoods | undefined;
-  private _confirm: LegionDonateGeneral | undefined;
 
   protected override subscribe() {
     for (const type of [1, 2, 3] as const) {
@@ -35,10 +34,6 @@ export class LegionDonateMediator extends screen(leaguedonateUIUI) {
     this.hear(EventEnum.LEGION_DANATE_UPDATE, this.updateView);
     this.selectGenteral(undefined);
     new Rqst13605(DonateCode.ASK, 0, '').send();
-  }
-
-  protected override unSubscribe() {
-    this._confirm?.hide();
   }
 
   updateView() {
@@ -72,7 +67,6 @@ export class LegionDonateMediator extends screen(leaguedonateUIUI) {
     if (!model.donate) return;
     if (!model.donate.general_count) return tell(tips.NO_HEROES_LEFT);
     if (!this._hero) return tell(tips.NO_HERO);
-    this._confirm ??= new LegionDonateGeneral();
-    this._confirm.flushData(this._hero);
+    this.child(LegionDonateGeneral).flushData(this._hero);
   }
 }

@@ -21,7 +21,6 @@ export class LegionCreateMediator extends screen(leaguefoundUIUI) {
     this.view.lb_xz,
     nameWidth,
   );
-  private _picker: LegionCreateIcon | undefined;
   private _flag = 1;
   private _totem = 1;
 
@@ -43,7 +42,6 @@ export class LegionCreateMediator extends screen(leaguefoundUIUI) {
   protected override unSubscribe() {
     this._clearName();
     this._notice.clear();
-    this._picker?.hide();
   }
 
   update(icon: number, skin: number) {
@@ -57,8 +55,7 @@ export class LegionCreateMediator extends screen(leaguefoundUIUI) {
   }
 
   private _pick() {
-    this._picker ??= new LegionCreateIcon(this.view);
-    this._picker.flushData(this._flag, this._totem);
+    this.child(LegionCreateIcon, this.view).flushData(this._flag, this._totem);
   }
 
   private _create() {

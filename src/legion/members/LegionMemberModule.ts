@@ -62,7 +62,6 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
       this.onTap(row.btn_gd, this.onClickHandler, row.btn_gd, member);
     }),
   );
-  private _applicants: LegionMemberApplyMediator | undefined;
 
   protected override subscribe() {
     this.onTap(this.view.btn_sh, this._review);
@@ -72,7 +71,6 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
 
   protected override unSubscribe() {
     this._menu.hide();
-    this._applicants?.hide();
   }
 
   updateView(code: number) {
@@ -89,7 +87,6 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
 
   private _review() {
     if (model.duty < Duty.ELITE) return tell(tips.NO_APPLICATIONS);
-    this._applicants ??= new LegionMemberApplyMediator(this.view);
-    this._applicants.show();
+    this.child(LegionMemberApplyMediator, this.view).show();
   }
 }

@@ -27,7 +27,6 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
     this.view.list_sp,
     rowOf(skillRowUI, (row, skill: StruckStInfo) => this.onRenderHandler(row, skill)),
   );
-  private _donation: LegionSkillDonate | undefined;
 
   constructor() {
     super();
@@ -39,10 +38,6 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
     this.hear(EventEnum.LEGION_SKILL_UPDATE, this.updateView);
     this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
     new Rqst13610().send();
-  }
-
-  protected override unSubscribe() {
-    this._donation?.hide();
   }
 
   private get _sort(): number {
@@ -93,7 +88,6 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
   /** A legion skill opens at the legion level of its number. */
   private _donate(skill: StruckStInfo) {
     if (skill.id > model.level) return tell(tips.LEGION_LEVEL, skill.id);
-    this._donation ??= new LegionSkillDonate();
-    this._donation.flushData(skill);
+    this.child(LegionSkillDonate).flushData(skill);
   }
 }

@@ -44,17 +44,12 @@ class ChestRow extends layout(chestRowUI) {
 /** The chests that members' top-ups have brought. */
 export class LegionWelfareModule extends screen(leaguewelfareUIUI) {
   private readonly _rows = rows(this.view.list_lb, ChestRow);
-  private _details: LegionWelareMediator | undefined;
 
   protected override subscribe() {
     this.onTap(this.view.btn_wh, () => UIManager.flushdata(UIEnum.PANEL_TIP, model.config.welfare_des));
     this.hear(EventEnum.LEGION_WELFARE_UPDATE, this.updateView);
     this.hear(EventEnum.LEGION_WELFARE_REWARD, this.onRewardHandler);
     new Rqst13612().send();
-  }
-
-  protected override unSubscribe() {
-    this._details?.hide();
   }
 
   updateView() {
@@ -64,7 +59,6 @@ export class LegionWelfareModule extends screen(leaguewelfareUIUI) {
 
   onRewardHandler(rspd: Rspd13613) {
     if (rspd.code) new Rqst13612().send();
-    this._details ??= new LegionWelareMediator(this.view);
-    this._details.flushData(rspd);
+    this.child(LegionWelareMediator, this.view).flushData(rspd);
   }
 }

@@ -31,8 +31,6 @@ export class ArenaModule extends screen(arenamainUIUI) {
   private readonly _ladder = rows(this.view.list_list, ArenaItemRender, challenge);
   /** When the opponents were last changed. */
   private _preCoolTime = Number.NEGATIVE_INFINITY;
-  private _recordMediator: ArenaRecordMediator | undefined;
-  private _shopMdr: ArenaShopMediator | undefined;
 
   constructor() {
     super();
@@ -56,8 +54,6 @@ export class ArenaModule extends screen(arenamainUIUI) {
   protected override unSubscribe() {
     stopCountDown(this.view.lb_hf);
     this._ladder.array = [];
-    this._recordMediator?.hide();
-    this._shopMdr?.hide();
   }
 
   private _ask() {
@@ -101,12 +97,10 @@ export class ArenaModule extends screen(arenamainUIUI) {
   }
 
   private _openRecord() {
-    this._recordMediator ??= new ArenaRecordMediator();
-    this._recordMediator.show();
+    this.child(ArenaRecordMediator).show();
   }
 
   private _openShop() {
-    this._shopMdr ??= new ArenaShopMediator();
-    this._shopMdr.show();
+    this.child(ArenaShopMediator).show();
   }
 }

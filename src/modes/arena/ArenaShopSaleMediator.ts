@@ -21,7 +21,6 @@ const SOLD_OUT = { tip: 17, text: 265 };
 /** The arena's shelf: six things that can each be bought once. */
 export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
   private readonly _config = CopyShopModel.instance.configVo;
-  private _confirmation: ArenaShopBuyMediator | undefined;
   private readonly _shelf = rows(
     this.view.list,
     rowOf(shopsaleTileUI, (tile, slot: StruckShelfList) => {
@@ -45,10 +44,6 @@ export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
     ArenaProxy.instance.send(new Rqst13805());
   }
 
-  protected override unSubscribe() {
-    this._confirmation?.hide();
-  }
-
   private updateTime() {
     const hour = DateUtils.getDateByTime(GameConfig.severTime).getHours();
     this.view.lb_time.text = `${this._config.nextHour(hour)}:00`;
@@ -56,8 +51,7 @@ export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
 
   private onBuyHandler(slot: StruckShelfList) {
     if (slot.state) return TipManager.install.showTip(SOLD_OUT.tip);
-    this._confirmation ??= new ArenaShopBuyMediator();
-    this._confirmation.flushData(slot);
+    this.child(ArenaShopBuyMediator).flushData(slot);
   }
 
   private onFlushHandler() {

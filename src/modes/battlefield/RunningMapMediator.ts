@@ -17,6 +17,7 @@ import { returnWords } from './words';
 
 /** From a mark's upper edge to the middle of its head. */
 const HEAD = 30;
+const SECOND = 1000;
 const tips = { NO_MORE_BUYS: 19, NO_WAY: 261, ATTACKS_FULL: 262, REALLY_BUY: 263 };
 
 const model = RunningModel.instance;
@@ -36,6 +37,7 @@ export class RunningMapMediator extends screen(mapUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.RUNNING_BOSS_UPDATE, this.bossUpdate);
+    this.every(SECOND, this.flushData);
     this.bossUpdate();
   }
 

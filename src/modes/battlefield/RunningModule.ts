@@ -44,11 +44,8 @@ export class RunningModule extends screen(kfmainUI) {
       this.onTap(row.btn_jl, this._openDamage, id);
     }),
   );
-  private _map: RunningMapMediator | undefined;
-  private _cheer: RunningCheerMediator | undefined;
-  private _hurt: RunningHurtMediator | undefined;
   /** Made ahead: it is up for two seconds only, too short to wait for its pictures. */
-  private readonly _dice = new RunningFirstHandMediator();
+  private readonly _dice = this.child(RunningFirstHandMediator);
   /** Seconds until the next sprint. */
   private _runTimer = 0;
 
@@ -87,7 +84,6 @@ export class RunningModule extends screen(kfmainUI) {
 
   protected override unSubscribe() {
     this._chat.clear();
-    for (const popup of [this._cheer, this._hurt, this._map, this._dice]) popup?.hide();
     model.bossList.clear();
     UIManager.hide(UIEnum.KF_CRAZY_FIGHT_LOG);
     UIManager.hide(UIEnum.KF_CRAZY_REVIVE);
@@ -118,7 +114,6 @@ export class RunningModule extends screen(kfmainUI) {
   private _drawTimes() {
     this.view.lb_time2.text = minutesWords(model.overTime - GameConfig.severTime);
     this._mySign.follow();
-    if (this._map?.isShow) this._map.flushData();
     this._drawBosses();
   }
 
@@ -141,18 +136,15 @@ export class RunningModule extends screen(kfmainUI) {
   }
 
   private _openMap() {
-    this._map ??= new RunningMapMediator();
-    this._map.show();
+    this.child(RunningMapMediator).show();
   }
 
   private _openCheer() {
-    this._cheer ??= new RunningCheerMediator();
-    this._cheer.show();
+    this.child(RunningCheerMediator).show();
   }
 
   private _openDamage(bossId: number) {
-    this._hurt ??= new RunningHurtMediator();
-    this._hurt.flushData(bossId);
+    this.child(RunningHurtMediator).flushData(bossId);
   }
 
   private _openDice() {

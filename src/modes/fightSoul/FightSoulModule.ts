@@ -41,8 +41,6 @@ const FoeCell = rowOf(fightsoulFoeUI, (cell, foe: StruckFigthSoulEnemy) => {
 export class FightSoulModule extends screen(fightsoulmainUIUI) {
   override showBg = true;
   private readonly _foes = rows(this.view.list_a, FoeCell, (foe) => this._challenge(foe));
-  private _rewards: FightSoulRewardMediator | undefined;
-  private _preview: FightSoulWinMediator | undefined;
 
   constructor() {
     super();
@@ -69,8 +67,6 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
     stopCountDown(this.view.lb_time);
     for (const child of [UIEnum.FIGHTSOUL_RANK, UIEnum.FIGHTSOUL_LOG, UIEnum.COPY_SHOP])
       UIManager.hide(child);
-    this._rewards?.hide();
-    this._hideBox();
   }
 
   private _ask() {
@@ -120,16 +116,14 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
   }
 
   private _openRewards() {
-    this._rewards ??= new FightSoulRewardMediator();
-    this._rewards.flushData();
+    this.child(FightSoulRewardMediator).flushData();
   }
 
   private _showBox(box: number) {
-    this._preview ??= new FightSoulWinMediator(this.view);
-    this._preview.flushData(box);
+    this.child(FightSoulWinMediator, this.view).flushData(box);
   }
 
   private _hideBox() {
-    this._preview?.hide();
+    this.child(FightSoulWinMediator, this.view).hide();
   }
 }

@@ -25,7 +25,6 @@ const proxy = FiveLinesProxy.instance;
 /** The board's page: its dice, the way so far, and the switch that rolls by itself. The walk is its map's. */
 export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
   private readonly _mapMdr = new FiveLinesMapMediator(this.view.img_bg);
-  private _choseMdr: FiveLinesChoseMediator | undefined;
   /** The last cell that the step list draws as reached. */
   private _currentPass = 0;
   private readonly _cells = rows(
@@ -59,7 +58,6 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
   }
 
   protected override unSubscribe() {
-    this._choseMdr?.hide();
     this._mapMdr.hide();
     model.rest();
   }
@@ -127,8 +125,7 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
 
   private onSuperHandler() {
     if (this._isHeld()) return;
-    this._choseMdr ??= new FiveLinesChoseMediator();
-    this._choseMdr.show();
+    this.child(FiveLinesChoseMediator).show();
   }
 
   /** Whether no die can be rolled now. Before an unbeaten boss, either button fights it again. */

@@ -31,9 +31,6 @@ const levelsOf = (camp: Rspd14201) => camp.friendship_lv + camp.fs_lv + camp.ss_
 /** Five camps, each with a master whose friendship is won by gifts and sparring, and who teaches three skills. */
 export class QuestionModule extends screen(questionUIUI) {
   private readonly _master = new CardGeneralRender().standOn(this.view.spr_card, STAGE_SCALE);
-  private readonly _activate = new QuestionActivateMediator();
-  private readonly _upgrade = new QuestionUpgradeSkillMediator();
-  private readonly _gifts = new QuestionGiftMediator();
   /** The selected camp; 0 until there is one. */
   private _selectBtnIdx = 0;
   /** The details on screen, by which the master knows what has just happened. */
@@ -64,7 +61,6 @@ export class QuestionModule extends screen(questionUIUI) {
     timer.clearAll(this);
     this._drawn = undefined;
     this._master.stopEeffect();
-    for (const popup of [this._activate, this._upgrade, this._gifts]) popup.hide();
   }
 
   // ── The camps
@@ -173,18 +169,18 @@ export class QuestionModule extends screen(questionUIUI) {
 
   private _learn(skill: number) {
     const record = model.skillAt(this._selectBtnIdx, skill, 1);
-    if (record) this._activate.flushData(record);
+    if (record) this.child(QuestionActivateMediator).flushData(record);
   }
 
   private _raise(skill: number) {
     const record = model.skillAt(this._selectBtnIdx, skill);
-    if (record && model.after(record)) this._upgrade.flushData(record);
+    if (record && model.after(record)) this.child(QuestionUpgradeSkillMediator).flushData(record);
     else TipManager.install.showTip(tips.AT_THE_TOP);
   }
 
   private _give() {
     const camp = model.camps.get(this._selectBtnIdx);
-    if (camp) this._gifts.flushData(camp);
+    if (camp) this.child(QuestionGiftMediator).flushData(camp);
   }
 
   private _spar() {

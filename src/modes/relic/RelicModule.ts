@@ -24,9 +24,6 @@ const model = RelicModel.instance;
 export class RelicModule extends screen(relicUIUI) {
   private readonly _plots = rows(this.view.list_jz, RelicCell, (plot) => this.onDetailHandler(plot));
   private _passTimes = 0;
-  private _detailMdr: RelicDetailMediator | undefined;
-  private _upgradeMdr: RelicUpgradeMediator | undefined;
-  private _strengthMdr: RelicStrengthMediator | undefined;
 
   protected override subscribe() {
     this.hear(EventEnum.RELIC_INFO, this.flushData);
@@ -41,8 +38,6 @@ export class RelicModule extends screen(relicUIUI) {
 
   protected override unSubscribe() {
     this._plots.scrollTo(0);
-    this._strengthMdr?.hide();
-    this._upgradeMdr?.hide();
     this.stopShakePackage();
   }
 
@@ -93,20 +88,18 @@ export class RelicModule extends screen(relicUIUI) {
   private onDetailHandler({ type, building }: Plot) {
     if (!building)
       return TipManager.install.showTip(tips.NEEDS_LEVEL, undefined, model.config.getBuildOpenLevel(type));
-    this._detailMdr ??= new RelicDetailMediator();
-    this._detailMdr.flushData(building);
-    this._detailMdr.show();
+    const details = this.child(RelicDetailMediator);
+    details.flushData(building);
+    details.show();
   }
 
   private onUpgradeHandler() {
     if (!model.relicInfo) return;
-    this._upgradeMdr ??= new RelicUpgradeMediator();
-    this._upgradeMdr.show();
+    this.child(RelicUpgradeMediator).show();
   }
 
   private onStrengthHandler() {
     if (!model.relicInfo) return;
-    this._strengthMdr ??= new RelicStrengthMediator();
-    this._strengthMdr.show();
+    this.child(RelicStrengthMediator).show();
   }
 }

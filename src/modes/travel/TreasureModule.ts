@@ -14,6 +14,7 @@ import {
   pieceSkin,
 } from '../../layouts/modules/jigsawUI/jigsawUIUI';
 import { FRAGMENTS, JigsawOrder, Rqst14101 } from '../../protocol/travel';
+import { FriendListMediator } from './FriendListMediator';
 import { TravelModel } from './TravelModel';
 import { TravelProxy } from './TravelProxy';
 import { TreasurelogMediator } from './TreasurelogMediator';
@@ -38,8 +39,9 @@ export class TreasureModule extends screen(jigsawUIUI) {
     rowOf(fragmentCellUI, (cell, fragment: number) => this.updateItem(cell, fragment)),
     (fragment, index) => this.onSpliceHandler(fragment, index),
   );
-  private readonly _listMdr = new TreasureTipMediator(this.view.btn_cd);
-  private _logMdr: TreasurelogMediator | undefined;
+  private readonly _listMdr = new TreasureTipMediator(this.view.btn_cd, (gift) =>
+    this.child(FriendListMediator).flushData(gift),
+  );
 
   protected override subscribe() {
     const { view } = this;
@@ -131,7 +133,6 @@ export class TreasureModule extends screen(jigsawUIUI) {
   }
 
   private onRecordHandler() {
-    this._logMdr ??= new TreasurelogMediator();
-    this._logMdr.show();
+    this.child(TreasurelogMediator).show();
   }
 }

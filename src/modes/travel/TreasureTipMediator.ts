@@ -1,10 +1,15 @@
 import { PopBox } from '../../core/screens/PopMenu';
 import type { Control } from '../../engine/controls/Control';
-import { FriendListMediator, type Gift } from './FriendListMediator';
+import type { Gift } from './FriendListMediator';
 
 /** The give button, which floats over the tapped fragment and leads to the friends. */
 export class TreasureTipMediator extends PopBox {
-  private _listMdr: FriendListMediator | undefined;
+  constructor(
+    box: Control,
+    private readonly _chooseFriend: (gift: Gift) => void,
+  ) {
+    super(box);
+  }
 
   flushData(gift: Gift, cell: Control) {
     const { box } = this;
@@ -15,8 +20,7 @@ export class TreasureTipMediator extends PopBox {
   }
 
   private onSelectHandler(gift: Gift) {
-    this._listMdr ??= new FriendListMediator();
-    this._listMdr.flushData(gift);
+    this._chooseFriend(gift);
     this.hide();
   }
 }

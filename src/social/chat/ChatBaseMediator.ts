@@ -39,7 +39,6 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
   private readonly _faces = new ChatFaceMediator(this.view.img_d, this.view.list_lb);
   private readonly _draft = new Draft();
   private readonly _barY = this.view.box_xy.y;
-  private _things: ChatShowItemMediator | undefined;
   private _isGathering = false;
 
   /** Enters the channel of a tab. What is kept of it shows until its history comes. */
@@ -80,7 +79,6 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
 
   protected override unSubscribe() {
     if (model.currentChannel === Channel.WORLD) ChatProxy.instance.leaveWorld();
-    this._things?.hide();
     this._faces.hide();
     this.view.input_nr.blur();
     this.view.input_nr.text = '';
@@ -116,8 +114,7 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
   }
 
   private _offerThings() {
-    this._things ??= new ChatShowItemMediator();
-    this._things.show();
+    this.child(ChatShowItemMediator).show();
   }
 
   private _addThing(instance: string) {

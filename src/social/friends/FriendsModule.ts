@@ -20,7 +20,6 @@ export class FriendsModule extends screen(friendspublicUI) {
     FriendsApplyMediator,
     FriendsLogMediator,
   ]);
-  private _gift: FriendsGiveTipMediator | undefined;
 
   override jump(page: number) {
     this._pages.open(page);
@@ -32,13 +31,8 @@ export class FriendsModule extends screen(friendspublicUI) {
     this._drawDots();
   }
 
-  protected override unSubscribe() {
-    this._gift?.hide();
-  }
-
   private _offerGift(playerId: number) {
-    this._gift ??= new FriendsGiveTipMediator();
-    this._gift.flushData(playerId);
+    this.child(FriendsGiveTipMediator).flushData(playerId);
   }
 
   private _drawDots() {

@@ -35,7 +35,6 @@ export class MailModule extends screen(mailUIUI) {
   override showBg = true;
 
   private readonly _rows = rows(this.view.list_lb, MailRow, ({ mail_id }) => this._open(mail_id));
-  private _popup: MailTipMediator | undefined;
 
   protected override subscribe() {
     this.hear(EventEnum.MAIL_DATA, this._draw);
@@ -43,11 +42,6 @@ export class MailModule extends screen(mailUIUI) {
     this.onTap(this.view.btn_lq, this._claimAll);
     this.onTap(this.view.btn_sc, this._deleteAll);
     MailProxy.instance.send(new Rqst11700());
-  }
-
-  override hide() {
-    this._popup?.hide();
-    super.hide();
   }
 
   private _draw() {
@@ -60,8 +54,7 @@ export class MailModule extends screen(mailUIUI) {
   }
 
   private _showMail(id: number) {
-    this._popup ??= new MailTipMediator();
-    this._popup.flushData(id);
+    this.child(MailTipMediator).flushData(id);
     this._rows.refresh();
   }
 

@@ -34,7 +34,6 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
   override showBg = true;
 
   private readonly _cells = rows(this.view.list, PacketCell);
-  private _record: RedpackageLogMediator | undefined;
 
   protected override subscribe() {
     this.hear(EventEnum.RED_PACKAGE_INFO, this._draw);
@@ -47,7 +46,6 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
   }
 
   override hide() {
-    this._record?.hide();
     super.hide();
     model.redInfos = undefined;
   }
@@ -70,7 +68,6 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
   }
 
   private _showRecord(record: Rspd11603) {
-    this._record ??= new RedpackageLogMediator();
-    this._record.flushData(record);
+    this.child(RedpackageLogMediator).flushData(record);
   }
 }

@@ -33,8 +33,6 @@ export class RevengeModule extends screen(revengeUIUI) {
   override showBg = true;
 
   private readonly _rows = rows(this.view.list_lb, RevengeRow);
-  private _nemeses: enemyMidiator | undefined;
-  private _chest: revengeBoxMidiator | undefined;
 
   constructor() {
     super();
@@ -53,12 +51,6 @@ export class RevengeModule extends screen(revengeUIUI) {
     this._ask();
   }
 
-  override hide() {
-    this._nemeses?.hide();
-    this._chest?.hide();
-    super.hide();
-  }
-
   private _ask() {
     proxy.ask(RevengeList.REVENGE);
   }
@@ -68,13 +60,11 @@ export class RevengeModule extends screen(revengeUIUI) {
   }
 
   private _showNemeses() {
-    this._nemeses ??= new enemyMidiator();
-    this._nemeses.show();
+    this.child(enemyMidiator).show();
   }
 
   private _showChest() {
-    this._chest ??= new revengeBoxMidiator();
-    this._chest.show();
+    this.child(revengeBoxMidiator).show();
   }
 
   private _offerRefresh() {

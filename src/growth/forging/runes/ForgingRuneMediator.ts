@@ -26,8 +26,6 @@ export class ForgingRuneMediator extends screen(runemainUIUI) {
   private _selectEquipInfo: StruckEquipInfo | undefined;
   private _selectIdx = 0;
   private _tabIdx = 0;
-  private _breakMdr: RuneBreakMediator | undefined;
-  private _runBagMdr: RuneBagMediator | undefined;
   private readonly _menu = new PlaceMenu(this.view.box_btn, this.container);
   private readonly _pages = [
     { button: this.view.btn_xl, page: new RuneBaptizeMediator(this.view) },
@@ -57,8 +55,6 @@ export class ForgingRuneMediator extends screen(runemainUIUI) {
 
   protected override unSubscribe() {
     for (const { page } of this._pages) page.hide();
-    this._breakMdr?.hide();
-    this._runBagMdr?.hide();
   }
 
   override flushData(equipId: string) {
@@ -117,9 +113,9 @@ export class ForgingRuneMediator extends screen(runemainUIUI) {
   /** Without a way to wear a rune, the bag only composes. */
   private showBag(wear?: number) {
     if (!this._selectEquipInfo) return TipManager.install.showTip(NO_EQUIP_CHOSEN);
-    this._runBagMdr ??= new RuneBagMediator();
-    this._runBagMdr.show();
-    this._runBagMdr.flushData(this._selectEquipInfo.id, this._selectIdx + 1, wear);
+    const popup = this.child(RuneBagMediator);
+    popup.show();
+    popup.flushData(this._selectEquipInfo.id, this._selectIdx + 1, wear);
   }
 
   private _takeOff() {
@@ -130,8 +126,8 @@ export class ForgingRuneMediator extends screen(runemainUIUI) {
 
   private onBreakHandler() {
     if (!this._rune) return TipManager.install.showTip(NO_RUNE);
-    this._breakMdr ??= new RuneBreakMediator();
-    this._breakMdr.show();
-    this._breakMdr.flushData(this._rune.add_num);
+    const popup = this.child(RuneBreakMediator);
+    popup.show();
+    popup.flushData(this._rune.add_num);
   }
 }
