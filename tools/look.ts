@@ -1,6 +1,7 @@
 /** `npm run look`: builds what has changed, enters the game and leaves a picture of one screen. */
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
 import { findScreen } from '../src/config/screens';
 import { developer } from '../tests/helpers/client';
 import { see, tap } from '../tests/play/helpers/controls';
@@ -16,6 +17,7 @@ Each step leaves a picture, but for commands; without any step it is the main sc
   'tap:bagUI btn_use'   taps a control
   'do:grant gold 500'   gives a developer command
   skip:3000             lets so many milliseconds of game time pass
+  burst:3000,200        the same, with a picture every so many: what moves is judged in motion
   bench:lists           shows a panel of the workbench; as the first step
   --new                 as a new player, not as a veteran
   --phone               in a tall phone's window
@@ -27,7 +29,9 @@ const { values, positionals: steps } = parseArgs({
   options: { new: flag, phone: flag, tablet: flag, laptop: flag, help: flag },
   allowPositionals: true,
 });
-const stranger = steps.find((step) => !/^(tap|do|skip|bench):/.test(step) && !findScreen(step.split(',')[0]));
+const stranger = steps.find(
+  (step) => !/^(tap|do|skip|burst|bench):/.test(step) && !findScreen(step.split(',')[0]),
+);
 if (values.help || stranger) {
   console.log(stranger ? `There is no screen "${stranger}".\n${USAGE}` : USAGE);
   process.exit(stranger ? 2 : 0);
@@ -65,13 +69,25 @@ async function walk(world: Awaited<ReturnType<typeof startWorld>>) {
     if (verb === 'do') console.log(await developer(world.address, words));
     else if (verb === 'tap') await tap(page, words);
     else if (verb === 'skip') await skip(page, Number(words));
+    else if (verb === 'burst') await burst(page, `${index + 1}`, words);
     else if (verb === 'bench') await see(page, 'panel');
     else {
       await developer(world.address, `open ${words}`);
       await see(page, words.split(',')[0]);
     }
+    if (verb === 'burst') continue;
     if (verb !== 'do' || index === steps.length - 1) await leave(index ? `${index + 1}-${words}` : words);
   }
+}
+
+/** Leaves the moments between, as a player sees them: nothing waits for files or for a motion's end. */
+async function burst(page: Page, title: string, words: string) {
+  const [length, interval = 200] = words.split(',').map(Number);
+  for (let time = interval; time <= length; time += interval) {
+    await skip(page, interval);
+    await shoot(page, `look-${title}-${String(time).padStart(5, '0')}`, 0);
+  }
+  console.log(join(shotsFolder, `look-${title}-*.png`));
 }
 
 function fail(error: unknown) {
