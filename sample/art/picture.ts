@@ -32,7 +32,7 @@ import { functionMedallion } from './parts/medallion';
 import { damageGlyph, damageWord, type NumberTone } from './parts/number';
 import { corners, goldRim } from './parts/ornament';
 import type { ButtonTone, Enamel } from './parts/palette';
-import { lacquerBox, panel, parchmentSheet, plate, toastBand } from './parts/panel';
+import { lacquerBox, panel, parchmentSheet, plate } from './parts/panel';
 import { checkBox, choiceFrame, field, type RowLook, row } from './parts/row';
 import { sideTab, tab } from './parts/tab';
 import { parchmentRibbon, plaqueTitle, ribbonTitle, ribbonWidth, titleStrip } from './parts/title';
@@ -220,8 +220,15 @@ export const darkPlate: Picture = {
   draw: (ctx, at) => plate(ctx, shrunk(at, 1)),
 };
 
-/** The silk band of toasts. */
-export const band: Picture = { width: 300, height: 31, draw: (ctx, at) => toastBand(ctx, at) };
+/** What passes over anything else in the game lies on it: nothing shines through. */
+export const solidPlate: Picture = {
+  width: 300,
+  height: 38,
+  draw: (ctx, at) => {
+    const lacquer = linear(ctx, [0, 0, 0, at.height], ['#5A2F52', '#341A35']);
+    plate(ctx, shrunk(at, 1), lacquer, Math.min(22, at.height / 2));
+  },
+};
 
 /** Darkens what lies behind a pop-up. */
 export const veil: Picture = {

@@ -1,7 +1,7 @@
 /** Pop-ups that every part of the game shares: rewards, power gained, toasts, ways to get something. */
 import { crestTitle, rewardBand } from '../frames';
 import { placed } from '../kit/brush';
-import { band, darkPlate, digits, goldWords, type Pictures, smallFace } from '../picture';
+import { darkPlate, digits, goldWords, type Pictures, smallFace, solidPlate } from '../picture';
 import { stand } from '../scenes/heroes';
 import { houses } from '../scenes/houses';
 import { placePoster } from '../scenes/places';
@@ -26,7 +26,8 @@ export default {
   'popupUI/ipbt2.png': crestTitle('提升成功'),
   'popupUI/ipbt3.png': crestTitle('封神成功'),
   'popupUI/d9.png': { ...darkPlate, width: 720, height: 33 },
-  'popupUI/img_sxd.png': band,
+  'popupUI/img_sxd.png': solidPlate,
+  'popupUI/img_zld.png': { ...solidPlate, width: 398, height: 112 },
   'popupUI/img_zl.png': goldWords('战力', 38),
   'popupUI/img_sz.png': digits('gold', { glyphs, cell: 30, height: 52 }),
   'popupUI/img_sz2.png': digits('heal', { glyphs, cell: 26, height: 44 }),

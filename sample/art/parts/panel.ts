@@ -16,7 +16,7 @@ import {
 } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
 import { type Area, area, shrunk } from './area';
-import { corners, goldRim, goldThread, waves } from './ornament';
+import { corners, goldRim, waves } from './ornament';
 import { lacquer, parchment } from './palette';
 
 export interface PanelLook {
@@ -112,32 +112,6 @@ export function lacquerBox(ctx: Context, at: Area, radius = Math.min(at.height /
   fill(ctx, box, linear(ctx, [0, y, 0, y + height], ['#5A2F52', '#3A1C3C']));
   innerEdge(ctx, box, withAlpha('#FFD9C0', 0.35), { right: 1, down: 2, blur: 2 });
   outline(ctx, box, goldRim(ctx, x, y, x + width, y + height), 2.4);
-}
-
-/** The silk band of toasts: it fades out to both sides between two gold threads. */
-export function toastBand(ctx: Context, { x, y, width, height }: Area, threads = true) {
-  const silk = 'rgba(70,28,60,.94)';
-  const clear = 'rgba(70,28,60,0)';
-  fillBox(
-    ctx,
-    x,
-    y,
-    width,
-    height,
-    linear(
-      ctx,
-      [x, 0, x + width, 0],
-      [
-        [0, clear],
-        [0.16, silk],
-        [0.84, silk],
-        [1, clear],
-      ],
-    ),
-  );
-  if (!threads) return;
-  goldThread(ctx, x, y, width);
-  goldThread(ctx, x, y + height - 1.4, width);
 }
 
 /** A translucent plate behind a few words. */

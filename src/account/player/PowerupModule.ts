@@ -32,8 +32,8 @@ const FADED = 0.2;
 
 const ROWS = 10;
 
-/** Toasts rise from the middle of the stage: the notice stands above them. */
-const RISE = 130;
+/** Toasts rise from the middle of the stage: the notice stands above some lines of them. */
+const RISE = 290;
 
 /** "The bond {0} was awakened." */
 const BOND = 319;

@@ -272,6 +272,7 @@ export class UserProxy {
   /** What automatic fights brought: only shown, and only where it doesn't disturb. */
   onRspd10703({ moneylist }: Rspd10703) {
     if ((mapType() ?? MapTypeEnum.ASSIST) !== MapTypeEnum.ASSIST || worldIsCovered()) return;
+    if (UIManager.isCelebrating || UIManager.isShow(UIEnum.POWER_UP)) return;
     const rewards = moneylist.map(
       ({ type, value }) => new StruckReward({ type: GoodsTypeEnum.MONEY, id: type, num: value }),
     );

@@ -19,6 +19,7 @@ const BONUS_COLOR = '#05cd26';
 
 /** Celebrates a cleared chapter or a winning streak until it is tapped, and then tells what that has brought. */
 export class PassEffectMediator extends screen(clearUIUI) {
+  override celebrates = true;
   private readonly _streak = this.view.spr_zy.addChild(new Image()).pos(STREAK.x, STREAK.y);
   private _kind: number = Celebrated.NOTHING;
 

@@ -85,7 +85,7 @@ function makeLine() {
   Tools.initialHtmlDiv(line.txt_content);
   Object.assign(line.txt_content.style, {
     align: 'center',
-    fontSize: 20,
+    fontSize: 24,
     bold: true,
     stroke: 3,
     strokeColor: '#2a1420',

@@ -3,13 +3,19 @@ import { Sprite } from '../../engine/controls/Sprite';
 import { Pool } from '../../engine/Pool';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time/time';
+import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
+import { MessageManager } from '../MessageManager';
+import { UIManager } from '../screens/UIManager';
 import { LINE, LINE_TIME, type Prompt, PromptItemRender } from './PromptItemRender';
 
 const POOL = 'PromptItemRender';
 
 /** So many lines fit between the middle of the stage and its upper edge; older ones are dropped. */
 const MOST_LINES = 16;
+
+/** So far below the middle they begin while prizes or an emblem lie there. */
+const BELOW_PRIZES = 600;
 
 /** The column of toasts in the middle of the stage: the newest below, the older ones pushed up. */
 export class PromptMediator extends Sprite {
@@ -23,8 +29,10 @@ export class PromptMediator extends Sprite {
     this.name = 'toasts';
     this.mouseEnabled = false;
     this.scale(GameConfig.scale);
-    Stage.onResize(this, this._centre);
-    this._centre();
+    Stage.onResize(this, this._place);
+    MessageManager.on(EventEnum.SHOW, this, this._place);
+    MessageManager.on(EventEnum.HIDE, this, this._place);
+    this._place();
   }
 
   /** Queued until the next frame, so that of a flood of toasts only the last are drawn. */
@@ -61,8 +69,9 @@ export class PromptMediator extends Sprite {
     }
   }
 
-  private _centre() {
-    this.pos(Stage.width / 2, Stage.height / 2);
+  private _place() {
+    const fromMiddle = UIManager.isCelebrating ? BELOW_PRIZES * this.scaleY : 0;
+    this.pos(Stage.width / 2, Stage.height / 2 + fromMiddle);
   }
 }
 

@@ -52,6 +52,8 @@ export abstract class UIBase {
   showBg = false;
   /** The screen waits for its pictures however slow the connection is. */
   needsPictures = false;
+  /** It fills the middle of the stage with something to enjoy: toasts make room for it, and idle income keeps quiet. */
+  celebrates = false;
   /** Scales the view with the stage wherever it lies. */
   protected _enableUI = false;
   /**

@@ -121,6 +121,11 @@ export class UIManager {
     return UIManager.allModuleInstance.get(name)?.isShow ?? false;
   }
 
+  /** Whether a screen is open that celebrates. */
+  static get isCelebrating(): boolean {
+    return [...UIManager.allModuleInstance.values()].some((screen) => screen.celebrates && screen.isShow);
+  }
+
   /** Raises an event for a screen, which is made first when it isn't there yet. */
   static dispatch<K extends EventName>(name: ScreenName, type: K, ...payload: Payload<ArgsOf<K>>) {
     if (Global.isReload && name !== UIEnum.ALERT) return TraceUtils.trace('isReload, isAlert');

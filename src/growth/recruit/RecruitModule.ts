@@ -11,6 +11,7 @@ const model = RecruitModel.instance;
 
 /** Shows the heroes that have come, a screen at a time. Closing it leads to the next, until nobody is left. */
 export class RecruitModule extends UIBase {
+  override celebrates = true;
   private readonly _view = new Box().size(SCREEN.width, SCREEN.height);
   /** All are made at once, so that their pictures are there before the first hero is. */
   private readonly _screens = {

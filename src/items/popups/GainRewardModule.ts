@@ -23,6 +23,7 @@ const BEAT = 60;
 
 /** What was just gained, on a band of silk. */
 export class GainRewardModule extends UIBase {
+  override celebrates = true;
   private readonly _view = build(gainlistUIUI);
   private readonly _place = { x: this._view.list_item.x, y: this._view.list_item.y };
 

@@ -1,13 +1,16 @@
 import type { Entry } from '../../formats/layout';
 
-const line = { y: 3, fontSize: 20, font: 'SimHei', bold: true, stroke: 4, strokeColor: '#2a1420' } as const;
+const line = { y: 6, fontSize: 22, font: 'SimHei', bold: true, stroke: 4, strokeColor: '#2a1420' } as const;
 
 /** The new power, its increase and what it came from; it fades by itself. */
 export const powerupUIUI = {
   type: 'Dialog',
   props: { width: 720, height: 1280 },
   child: [
-    { type: 'Image', props: { var: 'img_d1', x: 161, y: 436 } },
+    {
+      type: 'Image',
+      props: { var: 'img_d1', skin: 'popupUI/img_zld.png', x: 161, y: 402, width: 398, height: 112 },
+    },
     {
       type: 'Image',
       props: { var: 'img_d2', skin: 'popupUI/img_jia.png', x: 421, y: 412, width: 26, height: 44 },
@@ -26,23 +29,23 @@ export const powerupUIUI = {
     },
     {
       type: 'List',
-      props: { var: 'list', x: 274, y: 516, width: 188, height: 108, repeatX: 1, repeatY: 3, spaceY: 5 },
+      props: { var: 'list', x: 274, y: 516, width: 188, height: 124, repeatX: 1, repeatY: 3, spaceY: 5 },
       child: [
         {
           type: 'Box',
-          props: { renderType: 'render', width: 189, height: 31 },
+          props: { renderType: 'render', width: 189, height: 38 },
           child: [
             {
               type: 'Image',
-              props: { name: 'img_sxd', skin: 'popupUI/img_sxd.png', width: 189, height: 31 },
+              props: { name: 'img_sxd', skin: 'popupUI/img_sxd.png', width: 189, height: 38 },
             },
             {
               type: 'Label',
-              props: { name: 'lb_sx', x: 35, color: '#fff6e0', ...line },
+              props: { name: 'lb_sx', x: 26, color: '#fff6e0', ...line },
             },
             {
               type: 'Label',
-              props: { name: 'lb_jc', x: 84, width: 93, color: '#82fc58', align: 'left', ...line },
+              props: { name: 'lb_jc', x: 80, width: 100, color: '#82fc58', align: 'left', ...line },
             },
             {
               type: 'Image',
@@ -52,7 +55,7 @@ export const powerupUIUI = {
                 sizeGrid: '5,50,5,50',
                 x: -56,
                 width: 300,
-                height: 31,
+                height: 38,
               },
             },
             {
