@@ -60,7 +60,7 @@ export class Draft {
   send(channel: number, typed: string): boolean {
     if (!this._maySpeak(channel) || !this._isSayable(typed)) return false;
     if (channel === Channel.WORLD && !CrossChatSocket.isOpen) {
-      CrossChatServer.instance.reconnect();
+      CrossChatServer.instance.ensure();
       return refuse(tips.NOT_CONNECTED);
     }
     const { content, links } = writeLine(typed, this._picked);

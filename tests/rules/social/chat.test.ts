@@ -93,6 +93,7 @@ describe('a line', () => {
     [7, LOCAL, ' ', [], []],
     [7, LOCAL, '一二三四五', [], [10301]],
     [7, WORLD, '没连上', [720], [10307]],
+    [7, WORLD, '还在连', [720], []],
   ])('at level %i in channel %i: %s', (lv, channel, typed, tips, requests) => {
     enter({ lv });
     sent.length = 0;
