@@ -3,6 +3,7 @@ import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { MessageManager } from '../core/MessageManager';
 import { Http } from '../core/net/Http';
+import { session } from '../core/session';
 import { Handler } from '../engine/Handler';
 
 /** What a role report is about. */
@@ -25,7 +26,7 @@ type Login = Partial<Pick<typeof GameConfig, 'uid' | 'sign' | 'ftime' | 'indulge
  * again changes nothing for a player who is in.
  */
 export function takeLogin({ uid, ...proof }: Login, args: Record<string, string | undefined> = {}): boolean {
-  if (GameConfig.isLogin) return false;
+  if (session.isLoggedIn) return false;
   Object.assign(GameConfig, proof);
   Object.assign(GameConfig.argsformat, args);
   // Last, for the screens go on as soon as it is there.

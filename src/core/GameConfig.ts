@@ -63,7 +63,6 @@ export class GameConfig {
   static readonly isOversight = false;
 
   // Connection and role
-  static isLogin = false;
   static canLogin = true;
   /** 0 not connected, 1 connected, 2 failed, 3 closed. */
   static socketState = 0;

@@ -25,10 +25,6 @@ interface Hosts {
 
 /** Global state that is no setting, and the parsing of the game's data files. */
 export class Global {
-  /** The login message was sent. */
-  static isInited = false;
-  /** A restart in place is under way: only alerts open until the player is back in the game. */
-  static isReload = false;
   /** The opening story is still to come, or running. */
   static isPlot = false;
   /** The cross-server socket is connected. */
@@ -55,6 +51,11 @@ export class Global {
     read(files, `${GameConfig.magicPath}AllMagic.mp`, (data) => take(ByteUtils.decompress(data)));
   }
 
+  /** Whether the host keeps the page, so that the client restarts in place. */
+  static get keepsPage(): boolean {
+    return ChannelFlags.is_H5BAIDU || ChannelFlags.isH5MeiZu || !!startPage.isqqmini;
+  }
+
   /** Restarts without a page load: closes the screens and reconnects. Set by the login. */
   static resume: () => void = () => {};
   /** Asks for the scene anew after such a restart. Set by the scene. */
@@ -76,11 +77,10 @@ export class Global {
   /** Starts the client again: where the host keeps the page, in place; else by loading the page anew. */
   static reload() {
     TraceUtils.log('reload');
-    Global.isInited = false;
     const hosts = globalThis as Hosts;
     if (ChannelFlags.is_H5TAMSIN) hosts.vq_wy_sdk?.reload();
     else if (ChannelFlags.is_H54399) hosts.H5API?.logout();
-    else if (ChannelFlags.is_H5BAIDU || ChannelFlags.isH5MeiZu || startPage.isqqmini) return Global.resume();
+    else if (Global.keepsPage) return Global.resume();
     else if (ChannelFlags.is_H5GURNET) hosts.WebViewJavascriptBridge?.callHandler('quitGame');
     reloadPage();
   }

@@ -7,6 +7,7 @@ import { startPage } from '../core/host/startPage';
 import { MessageManager } from '../core/MessageManager';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
+import { session } from '../core/session';
 import { storage } from '../engine/browser/storage';
 import { timer } from '../engine/time/time';
 
@@ -41,13 +42,13 @@ function remember() {
   const screens = [...UIManager.allModuleInstance.keys()].filter(
     (name) => UIManager.isShow(name) && findScreen(name)?.layer === 'uiContainer',
   );
-  const place = goal ?? (GameConfig.isLogin ? { uid: GameConfig.uid, screens } : undefined);
+  const place = goal ?? (session.isPlaying ? { uid: GameConfig.uid, screens } : undefined);
   if (place) storage.set(KEY, JSON.stringify(place));
 }
 
 function goOn(this: Place) {
   if (UIManager.isShow(UIEnum.SELECT_SERVER) && GameConfig.server) MessageManager.event(EventEnum.START_GAME);
-  if (!GameConfig.isLogin || UIManager.isShow(UIEnum.LOADING_BAR)) return;
+  if (!session.isPlaying || UIManager.isShow(UIEnum.LOADING_BAR)) return;
   timer.clearAll(this);
   goal = undefined;
   for (const name of this.screens) UIManager.show(name);

@@ -1,9 +1,9 @@
 /** What the random taps of `tests/play/monkey/` need of the running game. Only a page under test is given it. */
 import { GameConfig } from '../core/GameConfig';
-import { Global } from '../core/Global';
 import { parseHref } from '../core/host/startPage';
 import { TipManager } from '../core/prompts/TipManager';
 import { UIManager } from '../core/screens/UIManager';
+import { session } from '../core/session';
 import { traceMisfits } from '../engine/diagnostics/misfits';
 import { hitAt } from '../engine/input/hit';
 import { Loader } from '../engine/pictures/Loader';
@@ -13,7 +13,6 @@ import { SceneModel } from '../world/SceneModel';
 
 export const insides = {
   GameConfig,
-  Global,
   Loader,
   SceneModel,
   Stage,
@@ -21,6 +20,7 @@ export const insides = {
   UIManager,
   hitAt,
   parseHref,
+  session,
   stepClocks,
   traceMisfits,
 };

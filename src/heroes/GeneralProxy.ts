@@ -1,5 +1,6 @@
 import { checkDots } from '../account/player/dotChecks';
 import { neighbours } from '../account/player/neighbours';
+import { renewed } from '../account/player/renewed';
 import { GuideStep, TaskPromptVo } from '../config/tasks';
 import { Tables } from '../core/data/Tables';
 import { EventEnum } from '../core/EventEnum';
@@ -39,7 +40,7 @@ const model = GeneralModel.instance;
 
 /** Follows what the server tells of the heroes and their slots. */
 export class GeneralProxy {
-  static readonly install = new GeneralProxy();
+  static readonly install = renewed(new GeneralProxy());
 
   private _hasHeard = false;
   /** The hero whose new soul form is celebrated once its figures have arrived. */

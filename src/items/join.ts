@@ -1,6 +1,5 @@
 import { addDotCheck } from '../account/player/dotChecks';
 import { moments } from '../account/player/neighbours';
-import { Global } from '../core/Global';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { goods } from '../core/values/goods';
@@ -28,6 +27,5 @@ export function join() {
 
 export function start() {
   GoodsProxy.install.init();
-  // After a restart in place the bag may have changed without the client.
-  moments.entered.push(() => Global.isReload && new Rqst10800().send());
+  moments.resumed.push(() => new Rqst10800().send());
 }

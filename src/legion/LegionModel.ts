@@ -1,3 +1,4 @@
+import { renewed } from '../account/player/renewed';
 import { UserModel } from '../account/player/UserModel';
 import { sumOf } from '../basics/numbers';
 import {
@@ -27,7 +28,7 @@ const WHOLE = 10_000;
 
 /** The last replies about the legion, and its tables. Only the skills are cleared on leaving: every screen asks anew. */
 export class LegionModel {
-  static readonly instance = new LegionModel();
+  static readonly instance = renewed(new LegionModel());
 
   /** The player's own legion. */
   dataInfo: Rspd13600 | undefined;

@@ -11,6 +11,8 @@ import { speed } from './helpers/probe';
 const world = await startWorld();
 afterAll(() => world.end());
 
+const LOGIN = 10000;
+
 const server = (line: string) => developer(world.address, line);
 const calls = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as { standIn: StandIn }).standIn.calls.map(([name]) => name));
@@ -26,6 +28,20 @@ async function open(channel: string, name: string, commands: string[] = []) {
   client.close();
   await page.reload();
   return page;
+}
+
+/** The ids of the requests that the page sends, for each connection with a login. */
+function requestsByLogin(page: Page): Set<number>[] {
+  const logins: Set<number>[] = [];
+  page.on('websocket', (socket) => {
+    const ids = new Set<number>();
+    socket.on('framesent', ({ payload }) => {
+      const id = Buffer.from(payload).readUInt16BE(2);
+      if (id === LOGIN) logins.push(ids);
+      ids.add(id);
+    });
+  });
+  return logins;
 }
 
 async function enter(page: Page, name: string) {
@@ -52,6 +68,7 @@ test('a veteran on the QQ host outlasts a lost server: the same game, nothing tw
   // Pictures that are on their way go down with the server.
   allowFault(/Failed to fetch|找不到资源|cannot be decoded/);
   const page = await open('QQ', '云中客', ['veteran']);
+  const logins = requestsByLogin(page);
   await enter(page, '云中客');
   await page.evaluate("__PIXI_APP__.stage.label = 'the same'");
   await tap(page, 'btn_bb');
@@ -70,6 +87,8 @@ test('a veteran on the QQ host outlasts a lost server: the same game, nothing tw
     .poll(async () => (await calls(page)).filter((name) => name === 'reportLogin'), { timeout: 60_000 })
     .toHaveLength(2);
 
+  // Whatever the game asks for after a page load it asks for again.
+  await expect.poll(() => [...logins[0]].filter((id) => !logins.at(-1)?.has(id)).sort()).toEqual([]);
   // What came meanwhile is there.
   await tap(page, 'btn_bb');
   await tap(page, 'bagUI tab_btn item2');

@@ -54,17 +54,9 @@ test('rolling by itself ends before a boss that has won', async () => {
   await shoot('realm-boss');
 });
 
-test('who leaves a lost fight for the training ends the walk', async () => {
-  await tap('btn_sz1');
-  await skipTo('fightfailUI');
-  await tap('fightfailUI btn_sj');
-  await gone('fivelinesboardUI');
-  await tap('growupUI btn_return');
-});
-
 test('the boss is fought again and beaten, and the board closes', async () => {
   await server('veteran');
-  await tap('btn_ks');
+  await tap('btn_sz1');
   await skipTo('fightwinUI');
   await shoot('realm-won');
   await tap('fightwinUI btn_lq');

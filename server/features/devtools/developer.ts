@@ -74,10 +74,9 @@ const samples = [
   new StruckReward({ type: GoodsTypeEnum.MONEY, id: MoneyTypeEnum.GOLD, num: 100 }),
   new StruckReward({ type: GoodsTypeEnum.ITEM, id: 4012, num: 10 }),
   new StruckReward({ type: GoodsTypeEnum.EQUIP, id: 30101, num: 1 }),
-  new StruckReward({ type: GoodsTypeEnum.GENERAL, id: 13300, num: 1 }),
 ];
 
-command('toast', 'Some gained things, none of them real', (player) =>
+command('toast', 'Three gained things, none of them real', (player) =>
   player.send(new Rspd11801({ goods: samples, code: shown.AT_ONCE })),
 );
 command('popup', 'The same in the pop-up of rewards', (player) =>

@@ -15,6 +15,7 @@ import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { Entry, session } from '../../core/session';
 import { TraceUtils } from '../../core/TraceUtils';
 import { DateUtils } from '../../core/values/DateUtils';
 import { page } from '../../engine/browser/page';
@@ -34,6 +35,7 @@ import {
 } from '../../protocol/login';
 import { Rqst10002 } from '../../protocol/player';
 import { asksForAccount, fetchFirstFiles } from './firstFiles';
+import { hostOf } from './meizu';
 
 declare module '../../core/EventEnum' {
   interface EventArgs {
@@ -47,14 +49,15 @@ declare module '../../core/EventEnum' {
 }
 
 const HEARTBEAT = 20_000;
+/** Heartbeats without an answer after which the line counts as dead, though nobody has closed it. */
+const MOST_UNANSWERED = 2;
+/** Milliseconds after which a host or server that says nothing won't let the player in. */
+const PATIENCE = 20_000;
 const LOGIN_RETRY = 2_000;
 const REMINDER = 5_000;
 
 /** The files' share of the loading bar; the rest is for the code that follows them. */
 const FILES_SHARE = 0.85;
-
-/** Value of `GameConfig.socketState` from the call to connect until the server answers. */
-const NOT_CONNECTED = 0;
 
 const loginStates = { HAS_ROLE: 0, HAS_NO_ROLE: 1 };
 
@@ -93,8 +96,8 @@ export class GameLoading {
   static timeHeard: (seconds: number) => void = () => {};
 
   private _gameMain: object | undefined;
-  /** The server has said why it ends the connection: its end needs no second alert. */
-  private _isForbid = false;
+  private _unanswered = 0;
+  private _patience: ReturnType<typeof setTimeout> | undefined;
   /** What the next login of a mini-game's host leads to. */
   private _afterHostLogin: (() => void) | undefined = () => this.init();
 
@@ -104,7 +107,7 @@ export class GameLoading {
     MessageManager.on(EventEnum.START_GAME, this, this.startGame);
     MessageManager.on(EventEnum.LOGIN_COMPLETE, this, this.loginCompleted);
     MessageManager.on(EventEnum.SOCKET_CONNETED, this, this.connectedHandler);
-    MessageManager.on(EventEnum.SOCKET_ERROR, this, this.errorHandler);
+    MessageManager.on(EventEnum.SOCKET_ERROR, this, this.closeHandler);
     MessageManager.on(EventEnum.SOCKET_CLOSE, this, this.closeHandler);
     ClientSocket.addRspd(Rspd10000, this, this.onRspd10000);
     ClientSocket.addRspd(Rspd10003, this, this.onRspd10003);
@@ -194,6 +197,9 @@ export class GameLoading {
   }
 
   connect() {
+    session.at = Entry.SERVER;
+    timer.clear(this, this._remind);
+    this._expectAnswer();
     if (ChannelFlags.isIOS) UIManager.flushdata(UIEnum.LOADING_BAR, 1);
     else UIManager.show(UIEnum.LOADING_BAR);
     TraceUtils.trace('server', GameConfig.server);
@@ -201,37 +207,40 @@ export class GameLoading {
   }
 
   connectedHandler() {
-    timer.clear(this, this._remind);
+    this._unanswered = 0;
     timer.loop(HEARTBEAT, this, this.heart);
-    if (!Global.isInited) this.tryLogin();
+    this.tryLogin();
   }
 
-  /** Logs in as soon as the account is known. */
+  /** Logs in as soon as the account is known, for which a channel may take its time. */
   tryLogin() {
-    const { isLogin, canLogin, partid, sid, uid, ftime, indulge, client, sign } = GameConfig;
-    if (isLogin || !canLogin || !uid) {
+    const { canLogin, partid, sid, uid, ftime, indulge, client, sign } = GameConfig;
+    if (!canLogin || !uid) {
+      clearTimeout(this._patience);
       timer.once(LOGIN_RETRY, this, this.tryLogin);
       return;
     }
-    Global.isInited = true;
+    this._expectAnswer();
     TraceUtils.trace('login', partid, sid, uid, ftime);
     new Rqst10000(partid, sid, uid, ftime, indulge, client, sign, PlatformEnum.other).send();
   }
 
   heart() {
+    if (++this._unanswered > MOST_UNANSWERED) return this.closeHandler();
     new Rqst10003().send();
     if (Global.crossing) new Rqst10003().sendCross();
   }
 
   onRspd10000({ login_state }: Rspd10000) {
     PlatformEnum.nameIosProduct();
-    this._isForbid = false;
-    GameConfig.isLogin = true;
     const isIn = login_state === loginStates.HAS_ROLE || login_state === loginStates.HAS_NO_ROLE;
-    if (isIn) new Rqst10007().send();
+    if (isIn) {
+      clearTimeout(this._patience);
+      session.at = Entry.LOADING;
+      new Rqst10007().send();
+    } else this._end(LoginFont.loginfail);
     if (login_state === loginStates.HAS_ROLE) this.firstLoad();
     else if (login_state === loginStates.HAS_NO_ROLE) this.loadCreatUI();
-    else TipManager.showAlert(LoginFont.loginfail, ONE_BUTTON);
     if (ChannelFlags.isH5WanBa) {
       if (isIn) PlatformEnum.wanbaReport(8, '登陆游戏成功');
       else PlatformEnum.wanbaReport(9, '登陆游戏失败', '登陆失败');
@@ -239,6 +248,7 @@ export class GameLoading {
   }
 
   onRspd10003({ unixtime }: Rspd10003) {
+    this._unanswered = 0;
     GameConfig.setSeverTime(unixtime);
     GameLoading.timeHeard(unixtime);
     traceTime(unixtime);
@@ -252,18 +262,30 @@ export class GameLoading {
   /** The server ends the connection and says why. A reason that this client doesn't know is an anomaly. */
   onRspd10005({ code }: Rspd10005) {
     if (ChannelFlags.isH5WanBa) PlatformEnum.wanbaReport(0);
-    this._isForbid = true;
-    this._restartAfter(kicks[code] ?? LoginFont.LOGIN_ERROR);
+    this._end(kicks[code] ?? LoginFont.LOGIN_ERROR);
   }
 
-  errorHandler() {
-    this._restartAfter(LoginFont.tip3);
+  /** In the device's own time, for a silent server is no matter of the game's clocks. */
+  private _expectAnswer(otherwise = () => this.closeHandler()) {
+    clearTimeout(this._patience);
+    this._patience = setTimeout(otherwise, PATIENCE);
   }
 
+  /** The line has ended, or nobody answers on it. An end that was told already needs no second alert. */
   closeHandler() {
-    if (this._isForbid) return;
+    if (session.at < Entry.SERVER) return;
     if (ChannelFlags.isH5WanBa) PlatformEnum.wanbaReport(0);
-    this._restartAfter(LoginFont.tip4);
+    this._end(session.at === Entry.SERVER ? LoginFont.tip3 : LoginFont.tip4);
+  }
+
+  /** The player isn't in the game, and is told so until a new login leads on. */
+  private _end(text: string) {
+    session.at = Entry.OUT;
+    clearTimeout(this._patience);
+    timer.clear(this, this.tryLogin);
+    timer.clear(this, this.heart);
+    ClientSocket.close();
+    this._restartAfter(text);
   }
 
   private _restartAfter(text: string) {
@@ -346,12 +368,15 @@ export class GameLoading {
 
   firstComplete() {
     TraceUtils.trace('first load complete');
+    if (!session.isLoggedIn) return;
     requireGameData(Handler.create(this, this._startGameBody));
   }
 
   private async _startGameBody() {
     try {
       const { GameMain } = await this._later.game();
+      // What the game asks for at its start is lost without a connection: then the next login leads here again.
+      if (!session.isLoggedIn) return;
       MessageManager.event(EventEnum.LOAD_PROGRESS, [1]);
       this._gameMain ??= new GameMain();
     } catch (error) {
@@ -381,22 +406,32 @@ export class GameLoading {
   private _resume() {
     if (!this.canResume) return;
     this.suspend();
-    this.connect();
+    const host = ChannelFlags.isH5MeiZu && hostOf(globalThis);
+    if (!host) return this.connect();
+    // The last token may have run out: with it the server would refuse the player for ever.
+    const goOn = () => session.at === Entry.HOST && this.connect();
+    this._expectAnswer(goOn);
+    host.getToken({
+      success: ({ token }) => {
+        GameConfig.argsformat.token = token;
+        goOn();
+      },
+      fail: goOn,
+    });
   }
 
   get canResume(): boolean {
-    const isConnecting = GameConfig.socketState === NOT_CONNECTED;
-    const isBusy = isConnecting || (ClientSocket.isConnected() && !ChannelFlags.isH5MeiZu);
-    return !!GameConfig.server && !isBusy;
+    const isUnderWay = session.at === Entry.HOST || session.at === Entry.SERVER;
+    const isIn = session.isPlaying && !ChannelFlags.isH5MeiZu;
+    return !!GameConfig.server && !isUnderWay && !isIn;
   }
 
-  /** Closes the screens until the player is back. They go first: afterwards they would hear nothing. */
+  /** Closes the screens until the player is back. */
   suspend() {
-    GameConfig.isLogin = false;
     UIManager.clearModuleName();
-    // Without a game to go on with, the screens before it must open again.
-    Global.isReload = !!this._gameMain;
     timer.clear(this, this.heart);
+    session.at = Entry.HOST;
+    UIManager.show(UIEnum.LOADING_BAR);
     this._afterHostLogin = () => this.connect();
   }
 

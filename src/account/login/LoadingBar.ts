@@ -8,6 +8,7 @@ import { startPage } from '../../core/host/startPage';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { Entry, session } from '../../core/session';
 import { TraceUtils } from '../../core/TraceUtils';
 import { storage } from '../../engine/browser/storage';
 import { build } from '../../engine/build';
@@ -64,8 +65,6 @@ export class LoadingBar extends ScenePage {
   private readonly _view = build(loadingUIUI);
   private _step = 0;
   private readonly _logGesture = new LogGesture();
-  /** Later showings only tell how far a load is. */
-  private _isInited = false;
   /** What the running load last reported. */
   private _reported = 1;
 
@@ -114,8 +113,9 @@ export class LoadingBar extends ScenePage {
       return;
     }
     prb_jdt.value = 0;
-    box_1.visible = !(this._isInited && GameConfig.uid);
-    if (!box_1.visible) lb_djsx.text = GameConfig.isLogin ? LoginFont.loading : LoginFont.connct;
+    // Once the player is on the way in, it only tells how far a load is.
+    box_1.visible = session.at === Entry.OUT;
+    if (!box_1.visible) lb_djsx.text = session.isLoggedIn ? LoginFont.loading : LoginFont.connct;
     else if (GameConfig.uid) this.onInitUIDHandler();
     else this.showUID();
   }
@@ -123,7 +123,6 @@ export class LoadingBar extends ScenePage {
   override hide() {
     if (!this.isShow) return;
     super.hide();
-    this._isInited = true;
     this._stopBars();
     timer.clear(this, this.getCommondServer);
     MessageManager.off(EventEnum.INITED_UID, this, this.onInitUIDHandler);
@@ -265,7 +264,8 @@ export class LoadingBar extends ScenePage {
   private _refresh() {
     TraceUtils.log('click refresh btn');
     this._stopBars();
-    if (ChannelFlags.isH5MeiZu && !GameConfig.canUIScale) {
+    // Before the first login there is nothing to connect again.
+    if (Global.keepsPage && session.at === Entry.OUT) {
       this._step = 0;
       this.flushData();
     } else Global.reload();

@@ -4,6 +4,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import type { StruckAchievementList, StruckTaskInfo } from '../../protocol/records';
 import { Rqst11201, type TaskEntry, TaskLine, TaskState } from '../../protocol/tasks';
+import { renewed } from './renewed';
 import { UserModel } from './UserModel';
 
 /** The chests of the day's points are the tasks that follow this id. */
@@ -26,7 +27,7 @@ const isDone = (entry: TaskEntry) => entry.TaskState === TaskState.DONE;
 
 /** What the player is asked to do: the main task, the daily ones and the achievements. */
 export class TaskModel {
-  static readonly instance = new TaskModel();
+  static readonly instance = renewed(new TaskModel());
 
   mainTask: StruckTaskInfo | undefined;
   readonly task = new Map<number, StruckTaskInfo | number>();

@@ -2,7 +2,6 @@ import { HOUR } from '../../basics/seconds';
 import type { GuideVo } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
-import { Global } from '../../core/Global';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -11,6 +10,7 @@ import { CrossSocket } from '../../core/net/CrossSocket';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { Entry, session } from '../../core/session';
 import { TraceUtils } from '../../core/TraceUtils';
 import { DateUtils } from '../../core/values/DateUtils';
 import { MapTypeEnum } from '../../core/values/MapTypeEnum';
@@ -54,6 +54,7 @@ import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
 import { CityModel } from './CityModel';
 import { checkDots } from './dotChecks';
 import { neighbours, reach } from './neighbours';
+import { renewed } from './renewed';
 import { DAY_POINTS, TaskModel } from './TaskModel';
 import { UserModel } from './UserModel';
 import { worldIsCovered } from './worldIsCovered';
@@ -114,7 +115,7 @@ const mapType = () => neighbours.world?.map?.type;
 
 /** Hears everything that the server tells of the player. */
 export class UserProxy {
-  static readonly install = new UserProxy();
+  static readonly install = renewed(new UserProxy());
 
   /** The coin when the heroes' red dots were last computed. */
   private _updateCoin = 0;
@@ -166,12 +167,17 @@ export class UserProxy {
   onRspd10002(record: Rspd10002) {
     GameConfig.roleID = String(record.playerid);
     GameConfig.roleName = record.nickname;
-    UserModel.instance.userData = record;
+    const user = UserModel.instance;
+    if (user.userData && !session.isPlaying) {
+      user.reddotDic.clear();
+      reach('resumed');
+    }
+    user.userData = record;
+    session.at = Entry.PLAYING;
     PlatformEnum.login();
     TraceUtils.log('User Data Completed');
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);
     reach('entered');
-    Global.isReload = false;
     this._askForState();
     reach('asked');
   }

@@ -1,11 +1,10 @@
 import type { GameLoading } from '../../account/login/GameLoading';
-import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { Global } from '../../core/Global';
 import { startPage } from '../../core/host/startPage';
-import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { TipManager } from '../../core/prompts/TipManager';
+import { Entry, session } from '../../core/session';
 import { TraceUtils } from '../../core/TraceUtils';
 import { page } from '../../engine/browser/page';
 import { stageSize } from '../../engine/stageSize';
@@ -65,16 +64,12 @@ type Loader = Pick<GameLoading, 'baiduInit' | 'canResume' | 'suspend'>;
  * for signed page arguments, and a lost connection is mended in place.
  */
 export abstract class MiniGameHost {
-  /** A soft reload waits for its login or its socket. */
-  isForbid = false;
   protected launchDatas: LaunchOptions | undefined;
   private _loader: Loader | undefined;
   private _profile = { encryptData: '', iv: '' };
   private _btn: ProfileButton | undefined;
   /** Counts the logins: only the latest is heard. */
   private _attempt = 0;
-  /** The loader has had a login since the start or the last soft reload. */
-  private _isIn = false;
 
   abstract get api(): MiniGameApi | undefined;
   /** Of the login on the login service. */
@@ -83,23 +78,16 @@ export abstract class MiniGameHost {
   start(loader: Loader) {
     this._loader = loader;
     Global.resume = () => this.reload();
-    for (const outcome of [EventEnum.SOCKET_CONNETED, EventEnum.SOCKET_ERROR])
-      MessageManager.on(outcome, this, this._allowReload);
+    session.at = Entry.HOST;
     this.checkLogin();
   }
 
   reload() {
-    TraceUtils.trace('reload', this.isForbid, GameConfig.socketState);
-    if (this.isForbid || !this._loader?.canResume) return;
-    this.isForbid = true;
-    this._isIn = false;
+    TraceUtils.trace('reload', session.at, GameConfig.socketState);
+    if (!this._loader?.canResume) return;
     this._loader.suspend();
     ClientSocket.close();
     this.checkLogin();
-  }
-
-  private _allowReload() {
-    this.isForbid = false;
   }
 
   // ── Login
@@ -144,7 +132,7 @@ export abstract class MiniGameHost {
   private _replied(reply: LoginReply | undefined) {
     if (!reply?.data || !reply.sign) return this._failed();
     this._endAttempt();
-    this._isIn = true;
+    if (session.at === Entry.HOST) session.at = Entry.OUT;
     this.onMiniGameInit(reply);
     // A service that has seen the profile and asks again would ask for ever.
     if (reply.auth === 0 && !this._profile.encryptData) this.getUserInfo();
@@ -164,13 +152,17 @@ export abstract class MiniGameHost {
     this._endAttempt();
     TraceUtils.trace(`登录失败！${why}`);
     // Only the profile is lost: the player is in.
-    if (this._isIn) return;
-    this.isForbid = false;
+    if (session.at !== Entry.HOST) return;
+    session.at = Entry.OUT;
     this.api?.showModal({
       title: '登录失败',
       content: '是否重新登录？',
       cancelText: '退出游戏',
-      success: ({ confirm }: { confirm?: boolean }) => (confirm ? this.checkLogin() : this.api?.exit?.()),
+      success: ({ confirm }: { confirm?: boolean }) => {
+        if (!confirm) return this.api?.exit?.();
+        session.at = Entry.HOST;
+        this.checkLogin();
+      },
     });
   }
 

@@ -7,6 +7,7 @@ import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { session } from '../../core/session';
 import { reloadPage } from '../../engine/browser/page';
 import { timer } from '../../engine/time/time';
 import { Rqst14500, Rqst14501, Rqst14502, Rqst14506 } from '../../protocol/channels';
@@ -93,7 +94,7 @@ export class PlatformMBEnum extends PayingAdapter {
   // ── Logins
 
   loginCallBack(answer: SignedLogin) {
-    if (GameConfig.isLogin) return;
+    if (session.isLoggedIn) return;
     if (answer.code !== 1) return TipManager.showAlert('登录失败', ONE_BUTTON);
     if (PlatformEnum.isGoogleZK) this.gamegd?.call('showToast', 'google登录成功');
     parseHref(loginArguments(answer));

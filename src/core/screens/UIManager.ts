@@ -7,7 +7,6 @@ import { Stage } from '../../engine/Stage';
 import { LoaderManager } from '../data/LoaderManager';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
-import { Global } from '../Global';
 import {
   type ArgsOf,
   type EventName,
@@ -15,6 +14,7 @@ import {
   type Payload,
   type ScreenRequest,
 } from '../MessageManager';
+import { session } from '../session';
 import { TraceUtils } from '../TraceUtils';
 import { UIBase } from './UIBase';
 import { type DataOf, UIEnum } from './UIEnum';
@@ -23,6 +23,9 @@ import { type DataOf, UIEnum } from './UIEnum';
 const PATIENCE = 1500;
 /** The same for a screen with `needsPictures`: only a stalled connection takes so long. */
 const LONG_PATIENCE = 60_000;
+
+/** All that opens over a game that stands while its player is on the way into it. */
+const OF_LOGIN: readonly ScreenName[] = [UIEnum.ALERT, UIEnum.LOADING_BAR];
 
 /** A screen whose `flushData` takes what `ScreenData` says. */
 type ScreenClass<N extends ScreenName> = new () => UIBase & { flushData: (...data: DataOf<N>) => unknown };
@@ -128,7 +131,8 @@ export class UIManager {
 
   /** Raises an event for a screen, which is made first when it isn't there yet. */
   static dispatch<K extends EventName>(name: ScreenName, type: K, ...payload: Payload<ArgsOf<K>>) {
-    if (Global.isReload && name !== UIEnum.ALERT) return TraceUtils.trace('isReload, isAlert');
+    if (GameConfig.canUIScale && session.isEntering && !OF_LOGIN.includes(name))
+      return TraceUtils.trace(`${name} waits for the player to be in the game`);
     const raise = () => MessageManager.event(type, ...payload);
     if (UIManager.allModuleInstance.has(name)) raise();
     else {

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import {
   exchangeAt,
@@ -35,7 +36,7 @@ const user = UserModel.instance;
 
 /** The tables of all activities, and the little of their state that outlives a page. */
 export class ActivityModel {
-  static readonly instance = new ActivityModel();
+  static readonly instance = renewed(new ActivityModel());
 
   /** The running activities that have a pop-up of their own. */
   limitStateInfo: ReadonlySet<number> = new Set();

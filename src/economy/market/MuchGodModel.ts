@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { MarketConfigVo, MarketEquipVo } from '../../config/market';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
@@ -18,7 +19,7 @@ type Shelf = Pick<Rspd11104, 'list' | 'f_count' | 'd_count' | 'cd'>;
 
 /** The market as the server last told it. */
 export class MuchGodModel {
-  static readonly instance = new MuchGodModel();
+  static readonly instance = renewed(new MuchGodModel());
 
   generalInfo: Shelf | undefined;
   /** The server's time at which the next free refresh comes back. */

@@ -1,4 +1,5 @@
 import { neighbours } from '../../account/player/neighbours';
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { Base_fashionVo } from '../../config/fashion';
 import { Tables } from '../../core/data/Tables';
@@ -15,7 +16,7 @@ const WORN_FIELDS = ['skin', 'wing_stage', 'month_state'] as const;
 
 /** The fashions, which of them the player has, and the head that a look gives. */
 export class FashionModel {
-  static readonly instance = new FashionModel();
+  static readonly instance = renewed(new FashionModel());
 
   /** One bit for each type that the server has told of. */
   rqststate = 0;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import {
   EquipConfigVo,
@@ -50,7 +51,7 @@ const heroes = GeneralModel.instance;
 
 /** What the forge has made of each piece as the server last told it, what a next step would bring, and the red dots. */
 export class ForgingModel {
-  static readonly instance = new ForgingModel();
+  static readonly instance = renewed(new ForgingModel());
 
   /** The hero, the piece and its slot, counted from 0, that one screen hands to the next. */
   selectGeneralId = '';

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { EightBaseVo, EightConfigVo, EightUpgradeVo } from '../../config/gates';
 import { Tables } from '../../core/data/Tables';
 import { CYCLE, type Rspd14700 } from '../../protocol/gates';
@@ -10,7 +11,7 @@ export const NO_BASELINE = -1;
 
 /** The eight gates and their chart, as the server last told them. */
 export class EightModel {
-  static readonly instance = new EightModel();
+  static readonly instance = renewed(new EightModel());
 
   info: Rspd14700 | undefined;
   /** The cultivation points gained between the last two replies. */

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { MindConfigVo, MindPromoteVo } from '../../config/mind';
 import { Tables } from '../../core/data/Tables';
@@ -18,7 +19,7 @@ export interface Track {
 }
 
 export class MindModel {
-  static readonly instance = new MindModel();
+  static readonly instance = renewed(new MindModel());
 
   /** Forgotten when the screen closes, so that the next check asks anew. */
   info: Rspd14900 | null = null;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import type { Skill } from '../../config/ladder';
 import { MountConfigVo, MountSkillVo, MountVo } from '../../config/mount';
 import { Tables } from '../../core/data/Tables';
@@ -8,7 +9,7 @@ import { RoleTab } from '../role/roleTabs';
 
 /** The player's mount: its level, its skill and the look that it wears. */
 export class MountModel {
-  static readonly instance = new MountModel();
+  static readonly instance = renewed(new MountModel());
 
   /** Nothing until the server has told them. The skill's `level` is its rank. */
   mountInfo: Rspd11500 | undefined;

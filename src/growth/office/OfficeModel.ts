@@ -1,10 +1,11 @@
+import { renewed } from '../../account/player/renewed';
 import { OfficeConfigVo, OfficeDataVo } from '../../config/office';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
 
 /** The player's office. */
 export class OfficeModel {
-  static readonly instance = new OfficeModel();
+  static readonly instance = renewed(new OfficeModel());
 
   /** The rank, and the level within it. */
   currentStep = 1;

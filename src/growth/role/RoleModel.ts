@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import type { ScreenName } from '../../config/screens';
 import { TitleKind } from '../../config/title';
@@ -23,7 +24,7 @@ const user = UserModel.instance;
 
 /** The red dots of office, star maps, titles and fashion. A check that lacks its state asks for it; the reply runs it again. */
 export class RoleModel {
-  static readonly instance = new RoleModel();
+  static readonly instance = renewed(new RoleModel());
 
   /** Special titles and body fashions share a tab, which is lit while either of them wants it. */
   private readonly _sharing = new Set<ScreenName>();

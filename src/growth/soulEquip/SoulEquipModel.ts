@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { SoulConfigVo, SoulCostVo, SoulLvVo, SoulNatureVo } from '../../config/soulEquip';
 import { LanguageManager } from '../../core/data/LanguageManager';
@@ -23,7 +24,7 @@ export function meltingOf({ goods_id, type }: StruckGoods): number {
 
 /** The soul equipment of the six beasts. */
 export class SoulEquipModel {
-  static readonly install = new SoulEquipModel();
+  static readonly install = renewed(new SoulEquipModel());
 
   /** The activated beasts; nothing until the server has told them. */
   info: Map<number, StruckArtifactInfo> | undefined;

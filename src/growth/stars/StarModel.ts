@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { Starmap_configVo, StarmapVo } from '../../config/stars';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
@@ -10,7 +11,7 @@ const GOLD_NAME = 247;
 
 /** Where the five star maps stand. */
 export class StarModel {
-  static readonly instance = new StarModel();
+  static readonly instance = renewed(new StarModel());
 
   private readonly _states = new Map<number, StruckConstellation>();
 

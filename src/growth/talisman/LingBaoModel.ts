@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import {
   PromoteType,
@@ -23,7 +24,7 @@ export interface Step {
 
 /** The player's talismans. */
 export class LingBaoModel {
-  static readonly instance = new LingBaoModel();
+  static readonly instance = renewed(new LingBaoModel());
 
   /** Nothing until the server has told it. */
   rspd: Rspd11900 | undefined;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { SearchConfigVo } from '../../config/tavern';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
@@ -9,7 +10,7 @@ const QUALITY_NAMES = 178;
 
 /** The tavern as the server last told of it. It is known only while the tavern is open. */
 export class SearchModel {
-  static readonly instance = new SearchModel();
+  static readonly instance = renewed(new SearchModel());
 
   /** The kind of the drop that has led here; 0 for a visit. */
   mon_type = 0;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { TitleKind } from '../../config/title';
 import { EventEnum } from '../../core/EventEnum';
@@ -21,7 +22,7 @@ export class TitleProxy extends ProxyBase {
   private static _instance: TitleProxy | undefined;
 
   static get instance(): TitleProxy {
-    TitleProxy._instance ??= new TitleProxy();
+    TitleProxy._instance ??= renewed(new TitleProxy());
     return TitleProxy._instance;
   }
 

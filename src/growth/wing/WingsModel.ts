@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import type { Skill } from '../../config/ladder';
 import { Wings_configVo, Wings_ruihuaVo, Wings_skillVo, WingsVo } from '../../config/wing';
 import { Tables } from '../../core/data/Tables';
@@ -16,7 +17,7 @@ import { RoleTab } from '../role/roleTabs';
 
 /** The player's wing: its rank and star, its skill and its sharpening. */
 export class WingsModel {
-  static readonly instance = new WingsModel();
+  static readonly instance = renewed(new WingsModel());
 
   /** Nothing until the server has told them. */
   wingsInfo: Rspd11300 | undefined;

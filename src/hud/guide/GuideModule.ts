@@ -55,6 +55,13 @@ export class GuideModule implements GuideNotices {
     timer.loop(BEAT, this, this._resume);
   }
 
+  /** Forgets the step: the next main task begins its own. */
+  end() {
+    this._step = undefined;
+    this._layer.takeOff();
+    timer.clearAll(this);
+  }
+
   /** Takes the report of a name: that of the step's screen, or of the one that it leads to. */
   onClickHandler(name: string) {
     if (this._step?.moudule.includes(name) || this._step?.result.includes(name)) this.hide();
@@ -78,9 +85,7 @@ export class GuideModule implements GuideNotices {
     if (!step) return;
     if (!this._layer.parent) return this.initGuideView(step);
     step.is_complete = true;
-    this._layer.takeOff();
-    this._step = undefined;
-    timer.clearAll(this);
+    this.end();
     if (!step.nextid && !step.isclose) return;
     openResult(step);
     this._goOn(step);

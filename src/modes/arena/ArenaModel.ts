@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { BattleModel } from '../../battle/BattleModel';
 import { ArenaConfigVo, ArenaRewardVo } from '../../config/arena';
 import { Tables } from '../../core/data/Tables';
@@ -12,7 +13,7 @@ import type {
 
 /** The arena as the server last told it. */
 export class ArenaModel {
-  static readonly instance = new ArenaModel();
+  static readonly instance = renewed(new ArenaModel());
 
   arenaInfo: Rspd13800 | undefined;
   /** The server's time at which the next challenge comes back; 0 when none is missing. */

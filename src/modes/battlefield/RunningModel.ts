@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { OpenState } from '../../config/activities';
 import { RunningBossVo, RunningConfigVo } from '../../config/battlefield';
@@ -15,7 +16,7 @@ const KEPT_LINES = 50;
 
 /** The player's visit to the battlefield, as the servers have told it. */
 export class RunningModel {
-  static readonly instance = new RunningModel();
+  static readonly instance = renewed(new RunningModel());
 
   /** On a map of the battle server, also during its fights. */
   running = false;

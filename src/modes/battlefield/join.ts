@@ -1,3 +1,5 @@
+import { moments } from '../../account/player/neighbours';
+import { CrossSocket } from '../../core/net/CrossSocket';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { sceneNeighbours } from '../../world/sceneNeighbours';
@@ -16,5 +18,6 @@ export function join() {
   UIManager.register(UIEnum.KF_CRAZY_REVIVE, RunningDieMediator);
   UIManager.register(UIEnum.KF_CRAZY_RESULT, RunningResultMediator);
   void RunningProxy.instance;
+  moments.resumed.push(() => CrossSocket.close());
   sceneNeighbours.battlefield = RunningModel.instance;
 }

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { FightsoulConfigVo, FightsoulRewardVo, isSettling, SoulReward } from '../../config/fightSoul';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
@@ -19,7 +20,7 @@ const rewardsOf = (kind: number) => Tables.group(FightsoulRewardVo, 'type').get(
 
 /** The fight-soul hall as the server last told it, and its tables. */
 export class FightSoulModel {
-  static readonly install = new FightSoulModel();
+  static readonly install = renewed(new FightSoulModel());
 
   rspd: Rspd14400 | undefined;
 

@@ -1,11 +1,9 @@
 import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
-import { Layers } from '../../core/screens/Layers';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot, showMoney, showProgress } from '../../core/screens/show';
-import type { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import type { LayoutOf } from '../../engine/build';
@@ -54,7 +52,6 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
     this.hear(EventEnum.FIVELINES_AUTO_END, this._switchAuto);
     this.hear(EventEnum.FIVELINES_STEP_OVER, this.flushData);
     this.hear(EventEnum.FIVELINES_SCROLL, this.scrollList);
-    this.hear(EventEnum.SHOW, this._leaveFor);
     this._switchAuto(false);
     this._mapMdr.show();
     this.updateStep();
@@ -71,12 +68,6 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
     this.view.img_name.skin = `fivelinesUI/bt${copyType}.png`;
     this._mapMdr.flushData(copyType);
     this._drawWay(pass);
-  }
-
-  /** Under another page the walk would go on, into fights that nobody has asked for. */
-  private _leaveFor(screen: UIBase) {
-    const isPage = screen !== this && screen.isFullScreen && screen.getView().parent === Layers.uiContainer;
-    if (isPage && model.isRunning) this.hide();
   }
 
   private updateStep() {

@@ -1,4 +1,5 @@
 import { CityModel } from '../../account/player/CityModel';
+import { renewed } from '../../account/player/renewed';
 import { Building } from '../../config/city';
 import { FiveLinesConfigVo, FiveLinesInfoVo, FiveLinesVo } from '../../config/fiveLines';
 import { Tables } from '../../core/data/Tables';
@@ -6,7 +7,7 @@ import { Cell, type Rspd13900, type Rspd13903 } from '../../protocol/fiveLines';
 
 /** The board of the realm under way, and what the chooser shows. */
 export class FiveLinesModel {
-  static readonly instance = new FiveLinesModel();
+  static readonly instance = renewed(new FiveLinesModel());
 
   passInfo: Rspd13900 | undefined;
   mapInfo: Rspd13903 | undefined;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { QuestionConfigVo, QuestionLockVo, QuestionLvVo, QuestionVo } from '../../config/question';
 import { Tables } from '../../core/data/Tables';
@@ -15,7 +16,7 @@ const EASY_LEVELS = 5;
 
 /** Which camps are unlocked, the details of the one that was last asked for, and what can be done there. */
 export class QuestionModel {
-  static readonly instance = new QuestionModel();
+  static readonly instance = renewed(new QuestionModel());
 
   readonly lockStates = new Map<number, StruckAskTaoInfo>();
   buildInfo: Rspd14201 | undefined;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { RelicConfigVo, RelicEfficiencyVo, RelicOutputVo, RelicTotalVo } from '../../config/relic';
 import { LanguageManager } from '../../core/data/LanguageManager';
@@ -13,7 +14,7 @@ const texts = { MINUTES: 146, HOURS: 185 };
 
 /** The castle as the server last told it. All countdowns count from the arrival of that reply. */
 export class RelicModel {
-  static readonly instance = new RelicModel();
+  static readonly instance = renewed(new RelicModel());
 
   relicInfo: Rspd14000 | undefined;
   startTime = 0;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { TravelConfigVo } from '../../config/travel';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
@@ -15,7 +16,7 @@ export interface Errand {
 
 /** The fragments of the four jigsaws, as the server last told them. */
 export class TravelModel {
-  static readonly instance = new TravelModel();
+  static readonly instance = renewed(new TravelModel());
 
   /** The maps of which a full set is held. */
   claimable = new Set<number>();

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { ChatConfigVo, RadioContentVo } from '../../config/chat';
 import { Tables } from '../../core/data/Tables';
@@ -19,7 +20,7 @@ export class ChatModel {
   static readonly WORLD = Channel.WORLD;
   static readonly LOCAL = Channel.LOCAL;
   static readonly GANG = Channel.GANG;
-  static readonly instance = new ChatModel();
+  static readonly instance = renewed(new ChatModel());
 
   readonly MaxLen = 30;
   hasLocalData = false;

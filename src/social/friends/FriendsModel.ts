@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { FriendsConfigVo } from '../../config/friends';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
@@ -15,7 +16,7 @@ function remove(list: StruckFriendInfo[] | undefined, playerId: number) {
 
 /** The player's friends, those who might become some, and what has passed between them. */
 export class FriendsModel {
-  static readonly instance = new FriendsModel();
+  static readonly instance = renewed(new FriendsModel());
 
   /** Absent until the server has been asked. */
   friendInfos: StruckFriendInfo[] | undefined;

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { clamp, whole } from '../../basics/numbers';
 import { MailBaseVo } from '../../config/mail';
@@ -21,7 +22,7 @@ export const waits = ({ opptionState }: StruckMailList) => opptionState === Atta
 
 /** The player's mails, and the texts of those that were opened. */
 export class MailModel {
-  static readonly instance = new MailModel();
+  static readonly instance = renewed(new MailModel());
 
   mailList = new Map<number, StruckMailList>();
   private readonly _details = new Map<number, Rspd11701>();

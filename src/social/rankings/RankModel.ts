@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { RankingConfigVo } from '../../config/rankings';
 import { Tables } from '../../core/data/Tables';
 import { RankType, type Rspd12300 } from '../../protocol/rankings';
@@ -9,7 +10,7 @@ export const powerIn = (type: number, row: StruckRankInfo): number =>
 
 /** The ranking that came last, and the types that were shared and worshipped today. */
 export class RankModel {
-  static readonly instance = new RankModel();
+  static readonly instance = renewed(new RankModel());
 
   rspd: Rspd12300 | undefined;
   share = new Set<number>();

@@ -60,7 +60,6 @@ export function makeHand(memory: Memory) {
   const wire = Object.assign(page.__WIRE__, { isWatching: true });
   const {
     GameConfig,
-    Global,
     Loader,
     SceneModel,
     Stage,
@@ -68,6 +67,7 @@ export function makeHand(memory: Memory) {
     UIManager,
     hitAt,
     parseHref,
+    session,
     stepClocks,
     traceMisfits,
   } = probe.insides as typeof insides;
@@ -408,7 +408,7 @@ export function makeHand(memory: Memory) {
       GameConfig.partid = KEEPS_PAGE;
       tap(agree);
       GameConfig.partid = partid;
-      const isBack = () => GameConfig.isLogin && !Global.isReload && !UIManager.isShow('loadingUI');
+      const isBack = () => session.isPlaying && !UIManager.isShow('loadingUI');
       for (const end = Date.now() + 25_000; !isBack() && Date.now() < end; await breathe()) await pass(STEP);
       if (!isBack()) probe.report('The game does not come back after a cut connection');
       if (!lost || !isBack()) return isBack();

@@ -1,19 +1,24 @@
 /** The server list, the start button and the ends of a connection. */
 import '../../helpers/display';
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { GameLoading } from '../../../src/account/login/GameLoading';
 import { SelectServer } from '../../../src/account/login/SelectServer';
 import { isNew, serverPages } from '../../../src/account/login/serverPages';
+import { requireGameData } from '../../../src/core/data/gameData';
 import { LoginFont } from '../../../src/core/data/LoginFont';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
+import { Global } from '../../../src/core/Global';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { ClientSocket } from '../../../src/core/net/ClientSocket';
 import { TipManager } from '../../../src/core/prompts/TipManager';
+import { UIManager } from '../../../src/core/screens/UIManager';
 import { page } from '../../../src/engine/browser/page';
 import { Loader } from '../../../src/engine/pictures/Loader';
+import { timer } from '../../../src/engine/time/time';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 
+vi.mock('../../../src/core/data/gameData');
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 const alert = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
 const told = () => alert.mock.calls.map(([text]) => text);
@@ -71,16 +76,33 @@ describe('the end of a connection', () => {
   vi.stubGlobal('screen', { width: 720, height: 1280 });
   vi.spyOn(page, 'endSplash').mockImplementation(() => {});
   const never = new Promise<never>(() => {});
-  const loading = new GameLoading({ layouts: () => never, newRole: () => never, game: () => never });
-  loading.connectedHandler();
+  const GameMain = vi.fn(class {});
+  let fetched = (_: { GameMain: new () => object }) => {};
+  const game = () => new Promise<{ GameMain: new () => object }>((resolve) => (fetched = resolve));
+  const loading = new GameLoading({ layouts: () => never, newRole: () => never, game });
+  const reload = vi.spyOn(Global, 'reload').mockImplementation(() => {});
+  vi.spyOn(UIManager, 'show').mockImplementation(() => {});
+  vi.spyOn(ClientSocket, 'connect').mockImplementation(() => {});
+  vi.mocked(requireGameData).mockImplementation((ready) => ready.run());
 
-  const kick = (code: number) => {
+  const receive = (id: number, code: number) => {
     const bytes = new ByteBuffer();
     bytes.writeU16(5);
-    bytes.writeU16(10005);
+    bytes.writeU16(id);
     bytes.writeU8(code);
     ClientSocket.receive(bytes.data.slice().buffer);
   };
+  const kick = (code: number) => receive(10005, code);
+  const [LET_IN, REFUSED] = [0, 2];
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    reload.mockClear();
+    GameConfig.uid = 'u1';
+    loading.connect();
+    loading.connectedHandler();
+  });
+  afterEach(() => vi.useRealTimers());
 
   test('is told once when the server says why, also for a reason that nobody knows', () => {
     for (const code of [0, 1, 2, 3, 4, 5, 9]) kick(code);
@@ -95,5 +117,39 @@ describe('the end of a connection', () => {
       LOGIN_ERROR,
       LOGIN_ERROR,
     ]);
+  });
+
+  test.each([
+    ['a refusal', () => receive(10000, REFUSED), LoginFont.loginfail],
+    ['no answer to the login', () => vi.advanceTimersByTime(25_000), LoginFont.tip3],
+    [
+      'a line that is dead, though nobody has closed it',
+      () => {
+        receive(10000, LET_IN);
+        for (let beat = 0; beat < 3; beat++) timer.step(20_000);
+      },
+      LoginFont.tip4,
+    ],
+  ])('%s is told, and leads back to a new login', (_, end, text) => {
+    end();
+    loading.closeHandler();
+    expect(told()).toEqual([text]);
+    alert.mock.lastCall?.[2]?.run(true);
+    expect(reload).toHaveBeenCalledOnce();
+  });
+
+  test('a game whose connection is lost while it loads starts after the next login', async () => {
+    receive(10000, LET_IN);
+    loading.firstComplete();
+    loading.closeHandler();
+    fetched({ GameMain });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(GameMain).not.toHaveBeenCalled();
+    loading.connect();
+    receive(10000, LET_IN);
+    loading.firstComplete();
+    fetched({ GameMain });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(GameMain).toHaveBeenCalledOnce();
   });
 });

@@ -63,7 +63,16 @@ async function start(title: string, answers: Partial<StandIn['answers']> = {}) {
   parseHref(host.search);
   windowDataInit();
   const miniGame = await (await import('../../../src/channels/fetchChannel')).fetchChannel();
-  miniGame?.start({ baiduInit: parseHref, canResume: true, suspend() {} });
+  const { Entry, session } = await import('../../../src/core/session');
+  miniGame?.start({
+    baiduInit: parseHref,
+    get canResume() {
+      return session.at === Entry.OUT;
+    },
+    suspend() {
+      session.at = Entry.HOST;
+    },
+  });
   PlatformEnum.init();
   PlatformEnum.initLogin();
   if (channel === 'Tencent') (PlatformEnum.gamegd as { call(method: string): void }).call('loginpChoose');
@@ -77,6 +86,7 @@ async function enter(client: Awaited<ReturnType<typeof start>>) {
   const { Rqst10000 } = await import('../../../src/protocol/login');
   const { Rqst10001 } = await import('../../../src/protocol/role');
   const { Rqst10002, Rspd10002, Rspd10006 } = await import('../../../src/protocol/player');
+  const { Entry, session } = await import('../../../src/core/session');
   const { PlatformProxy } = await import('../../../src/channels/PlatformProxy');
   const { game } = await import('../../../src/channels/game');
   const { states } = (await import('../../../src/channels/PlatformModel')).PlatformModel.instance;
@@ -85,7 +95,8 @@ async function enter(client: Awaited<ReturnType<typeof start>>) {
   game.claim = (type) => proxy.rqst14505(type, 1);
   ClientSocket.addRspd(Rspd10006, undefined, () => PlatformEnum.updateRoleCallWithBack(2));
   ClientSocket.addRspd(Rspd10002, undefined, (record) => {
-    Object.assign(GameConfig, { roleID: String(record.playerid), isLogin: true });
+    GameConfig.roleID = String(record.playerid);
+    session.at = Entry.PLAYING;
     game.player = () => record;
   });
 
@@ -96,7 +107,7 @@ async function enter(client: Awaited<ReturnType<typeof start>>) {
   new Rqst10000(partid, sid, uid, ftime, 0, GameConfig.client, sign, PlatformEnum.other).send();
   new Rqst10001(1, `Role${runs}`, 1).send();
   new Rqst10002().send();
-  await until(() => GameConfig.isLogin);
+  await until(() => session.isLoggedIn);
   PlatformEnum.createRole();
   PlatformEnum.login();
   PlatformEnum.upadateLevel();

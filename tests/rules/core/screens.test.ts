@@ -3,13 +3,13 @@ import { afterEach, beforeEach, expect, expectTypeOf, test, vi } from 'vitest';
 import { PanelTipModule } from '../../../src/account/player/PanelTipModule';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { Global } from '../../../src/core/Global';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { Layers } from '../../../src/core/screens/Layers';
 import { LayoutManager } from '../../../src/core/screens/LayoutManager';
 import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
+import { Entry, session } from '../../../src/core/session';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control, Touch } from '../../../src/engine/controls/Control';
 import { Dialog } from '../../../src/engine/controls/Dialog';
@@ -76,7 +76,8 @@ beforeEach(() => {
 afterEach(() => {
   for (const name of [UIEnum.VIP, UIEnum.RECHARGE]) UIManager.destory(name);
   UIManager.checkFunction = undefined;
-  Global.isReload = false;
+  GameConfig.canUIScale = false;
+  session.at = Entry.OUT;
 });
 
 const heardShow = (screen: UIBase) => log.push(`SHOW ${screen.name}`);
@@ -138,7 +139,8 @@ test('a closed function opens nothing, and only alerts open during a restart', (
   expect(loads).toEqual([]);
 
   UIManager.checkFunction = undefined;
-  Global.isReload = true;
+  GameConfig.canUIScale = true;
+  session.at = Entry.SERVER;
   UIManager.show(UIEnum.VIP);
   expect(loads).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { renewed } from '../../../account/player/renewed';
 import { UserModel } from '../../../account/player/UserModel';
 import {
   type CarnivalRow,
@@ -28,7 +29,7 @@ function pair(rows: readonly CarnivalRow[], entries: readonly StruckCarnivalRewa
 
 /** The carnival's rows, how each stands, and its red dots. */
 export class HappySevenModel {
-  static readonly instance = new HappySevenModel();
+  static readonly instance = renewed(new HappySevenModel());
 
   private readonly _sevenDayInfos = new Map<number, Rspd14323>();
 
