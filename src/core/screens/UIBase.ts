@@ -5,6 +5,7 @@ import type { Image } from '../../engine/controls/Image';
 import type { AnyMethod } from '../../engine/Handler';
 import { Leaving } from '../../engine/Leaving';
 import { Stage } from '../../engine/Stage';
+import { time } from '../../engine/time/time';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager, type ScreenRequest } from '../MessageManager';
@@ -106,6 +107,7 @@ export abstract class UIBase {
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
     Leaving.end(view);
     view.keepsTaps = true;
+    view.shownAt = time.now();
     this.layout();
     if (this._isPopup) UIBase.popups.add(this);
     if (this.isFullScreen) whereabouts.page++;

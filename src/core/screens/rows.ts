@@ -2,6 +2,7 @@ import { type LayoutOf, layout } from '../../engine/build';
 import type { Control, Touch } from '../../engine/controls/Control';
 import type { List } from '../../engine/controls/List';
 import { Handler } from '../../engine/Handler';
+import { time } from '../../engine/time/time';
 import type { Entry } from '../../formats/layout';
 
 /** A list's cell that shows one item at a time. Cells are used again, so `draw` sets all that it ever changes. */
@@ -20,7 +21,11 @@ export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<
   const tapped = (cell: Control, index: number, { target }: Touch) => {
     if (target === cell) tap?.(typed.array[index], index);
   };
+  const shown = new WeakMap<Control, unknown>();
   const draw = (cell: Control, index: number) => {
+    const id = idOf(typed.array[index]);
+    if (shown.get(cell) !== id) cell.changedAt = time.now();
+    shown.set(cell, id);
     if (tap) cell.listen('tap', list, tapped, [cell, index]);
     (cell as Row<Item>).draw(typed.array[index], index);
   };
@@ -29,6 +34,15 @@ export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<
   list.itemRender = RowClass;
   list.renderHandler = Handler.create(undefined, draw, [], false);
   return typed;
+}
+
+/** What tells an item from the others of its list, also when it comes anew from the server: the first id in it. */
+function idOf(item: unknown): unknown {
+  if (typeof item !== 'object' || !item) return item;
+  for (const record of [item, ...Object.values(item)])
+    if (typeof record === 'object' && record)
+      for (const name in record) if (/id$/i.test(name)) return record[name as keyof typeof record];
+  return undefined;
 }
 
 /** A row class for a row that only draws: `rowOf(rankRowUI, (row, rank: Rank) => { row.lb_name.text = rank.name })`. */

@@ -140,6 +140,7 @@ export type ClaimState = 'notYet' | 'ready' | 'claimed';
 /** Shows the button of a `claim` while its reward can be taken, and else one of its seals. */
 export function showClaim(button: Button, state: ClaimState) {
   button.visible = state === 'ready';
+  button.goesOn = true;
   const around = button.parent!;
   around.getChildByName('img_wdc').visible = state === 'notYet';
   around.getChildByName('img_ylq').visible = state === 'claimed';

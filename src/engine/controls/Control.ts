@@ -97,6 +97,11 @@ export class Control {
   mouseThrough = false;
   /** Swallows taps on any of its visible content, so that nothing behind it is pressed by mistake. */
   keepsTaps = false;
+  /** When a screen's view was last shown, and when a list's cell got another item: see `input/haste.ts`. */
+  shownAt = 0;
+  changedAt = 0;
+  /** In a list, tapping on may take what moves up: nobody regrets a gift. */
+  goesOn = false;
   private _children = none;
   private _notices: Dispatcher | undefined;
   private _forwarded: Set<string> | undefined;

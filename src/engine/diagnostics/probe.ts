@@ -21,6 +21,8 @@ export interface Probe {
   tooSmall?(): string[];
   /** Set by the game: its connections by their route, to hand them frames that no server has sent. */
   sockets?: Record<string, ProbedSocket>;
+  /** Set by the game: the next tap comes from a finger that has rested. */
+  rest?(): void;
   /** Set by the game, for random taps. */
   insides?: object;
 }

@@ -6,6 +6,7 @@ import { type FederatedPointerEvent, type FederatedWheelEvent, Point, type Point
 import { type Control, controlOf, type Touch } from '../controls/Control';
 import { stageNode } from '../stageNode';
 import { stageSize } from '../stageSize';
+import { type Aim, isHasty } from './haste';
 
 /** How far a finger may stray and still mean a tap, in design pixels. */
 export const SLOP = 10;
@@ -33,6 +34,7 @@ export interface Follower {
 
 interface Press {
   finger: Finger;
+  aim: Aim;
   target: Control | undefined;
   followers: Follower[];
   owner?: Follower;
@@ -129,15 +131,22 @@ stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
   }
   if (!hearing) hear();
   const { x, y } = stageNode.toLocal(event.global, undefined, last);
-  const finger = { startX: x, startY: y, x, y, time: performance.now() };
+  const time = (event.nativeEvent as PointerEvent).timeStamp;
+  const target = controlOf(event.target);
   for (const [id, press] of presses) if (press.ended) presses.delete(id);
-  latest = { finger, target: controlOf(event.target), followers: [] };
+  latest = {
+    finger: { startX: x, startY: y, x, y, time },
+    aim: { target, x, y, time },
+    target,
+    followers: [],
+  };
   presses.set(event.pointerId, latest);
 });
 
 stageNode.on('pointertapcapture', (event: FederatedPointerEvent) => {
   const press = presses.get(event.pointerId);
-  if (!press || press.spoilt || event.button > 0 || slidOff(press, event)) event.stopImmediatePropagation();
+  if (!press || press.spoilt || event.button > 0 || slidOff(press, event) || isHasty(press.aim))
+    event.stopImmediatePropagation();
 });
 
 /** A press that slid off its target is no tap, not even for a common ancestor. */

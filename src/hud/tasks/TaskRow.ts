@@ -26,6 +26,7 @@ export class TaskRow extends layout(taskRowUI) {
       entry instanceof StruckAchievementList ? MoneyUtil.getExp(count) : count;
     showProgress(this.pgb_jd, FinishNum, NeedNum, `${written(FinishNum)}/${written(NeedNum)}`);
     this.btn_lq.visible = state === TaskState.DONE;
+    this.btn_lq.goesOn = true;
     this.btn_qw.visible = state === TaskState.UNDER_WAY;
     this.img_ylq.visible = state === TaskState.CLAIMED;
     for (const button of [this.btn_lq, this.btn_qw]) button.listen('tap', undefined, claimOrGo, [entry]);

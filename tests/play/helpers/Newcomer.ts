@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { records } from '../../../server/core/sheets';
 import { GuideStep, GuideVo } from '../../../src/config/tasks';
-import { type Seen, see, seeAll, tap } from './controls';
+import { type Seen, see, seeAll, tap, tapAt } from './controls';
 import { guide, loaded, shoot, skip } from './probe';
 
 /** What comes by itself, by the control that puts it away. */
@@ -140,6 +140,6 @@ export class Newcomer {
       await shoot(this._page, `newcomer-${title}-${Math.round(this._waited / 1000)}s`, 0);
     }
     this._waited = 0;
-    await this._page.mouse.click(x, y);
+    await tapAt(this._page, x, y);
   }
 }

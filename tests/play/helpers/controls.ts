@@ -77,6 +77,12 @@ export async function tap(page: Page, names: string, text?: RegExp) {
     const [one] = fitting(all, text);
     return one ? `can't be tapped: ${one.hindrance || 'it keeps moving'}` : missing(all, text);
   });
+  await tapAt(page, x, y);
+}
+
+/** Taps a place with a finger that has rested, however soon after the last tap. */
+export async function tapAt(page: Page, x: number, y: number) {
+  await page.evaluate(() => globalThis.__PROBE__?.rest?.());
   await page.mouse.click(x, y);
 }
 
@@ -91,6 +97,15 @@ export async function tapAtOnce(page: Page, ...all: string[]) {
         document.elementFromPoint(x, y)?.dispatchEvent(event);
       }
   }, places);
+}
+
+/** Goes on tapping where the last tap was, whatever has come there, with so many milliseconds between two taps. */
+export async function tapOn(page: Page, taps: number, rhythm: number) {
+  for (let count = 0; count < taps; count++) {
+    await pause(rhythm);
+    await page.mouse.down();
+    await page.mouse.up();
+  }
 }
 
 /** Presses, moves by so many pixels in small steps and lets go. */

@@ -6,7 +6,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll } from 'vitest';
 import { developer } from '../../helpers/client';
-import { drag, gone, see, seeAll, skipTo, tap, tapAtOnce } from './controls';
+import { drag, gone, see, seeAll, skipTo, tap, tapAtOnce, tapOn } from './controls';
 import { type Entry, enterGame, startWorld } from './game';
 import { shoot, skip, slowLine, speed } from './probe';
 
@@ -41,6 +41,7 @@ export async function playThrough({ name = '云中客', ...entry }: Entry & { na
     gone: onPage(gone),
     tap: onPage(tap),
     tapAtOnce: onPage(tapAtOnce),
+    tapOn: onPage(tapOn),
     drag: onPage(drag),
     shoot: onPage(shoot),
     /** Takes the picture once toasts and effects are over. */

@@ -26,6 +26,8 @@ export function makeHand(memory: Memory) {
   const STEP = 50;
   const PAUSES = [0, 50, 150, 150, 300, 300, 1000];
   const GIVEN_UP = 6000;
+  /** After so many, a finger means what lies under it now. */
+  const RESTED = 250;
   /** Tries to get back to the main screen; the longest battle ends within them. */
   const MOST_TRIES = 400;
   const TRAIL = 25;
@@ -188,6 +190,7 @@ export function makeHand(memory: Memory) {
       stepClocks(STEP);
     }
     await arrive();
+    if (milliseconds >= RESTED) probe.rest?.();
   }
 
   // ── Fingers
