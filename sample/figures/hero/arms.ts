@@ -3,7 +3,7 @@ import { curveThrough, ellipse, folds, GOLD, line, paint, placed, TRIM } from '.
 import { mix, withAlpha } from '../../art/kit/colour';
 import { direction } from '../rig/geometry';
 import type { Ctx, Point } from '../rig/types';
-import type { Limbs, Look, Side } from './types';
+import type { Build, Limbs, Look, Side } from './types';
 
 /** Where shoulder, elbow and hand are painted; the movements start from this bearing. */
 const TIGHT: Limbs = {
@@ -71,15 +71,19 @@ function limb([fromX, fromY]: Point, [toX, toY]: Point, fromWidth: number, toWid
   );
 }
 
+const THICKNESS: Record<Build, number> = { child: 0.92, slight: 1, strong: 1.1, stout: 1.16, giant: 1.32 };
+
 export function paintUpperArm(ctx: Ctx, look: Look, side: Side) {
   const [shoulder, elbow] = armsOf(look)[side];
-  paint(ctx, limb(shoulder, elbow, 12.5, 10), look.colours.cloth);
+  const thick = THICKNESS[look.build];
+  paint(ctx, limb(shoulder, elbow, 12.5 * thick, 10 * thick), look.colours.cloth);
 }
 
 export function paintForearm(ctx: Ctx, look: Look, side: Side) {
   const [, elbow, hand] = armsOf(look)[side];
   const bracer = look.dress === 'armour' ? look.colours.metal : mix('#8C5632', look.colours.belt, 0.2);
-  paint(ctx, limb(elbow, hand, 10.5, 8.5), bracer, { light: 0.35 });
+  const thick = THICKNESS[look.build];
+  paint(ctx, limb(elbow, hand, 10.5 * thick, 8.5 * thick), bracer, { light: 0.35 });
   paintHand(ctx, look, hand, 9);
 }
 

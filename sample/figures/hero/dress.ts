@@ -15,9 +15,10 @@ import {
 } from '../../art/kit/brush';
 import { darken, lighten, mix, shadeOf, withAlpha } from '../../art/kit/colour';
 import type { Ctx, Painter, Point } from '../rig/types';
-import type { Look, Side } from './types';
+import type { Build, Look, Side } from './types';
 
-const shoulderWidth = (look: Look) => (look.sex === 'male' ? 1.16 : 1);
+const SHOULDERS: Record<Build, number> = { child: 0.96, slight: 1, strong: 1.18, stout: 1.26, giant: 1.34 };
+const shoulderWidth = ({ build }: Look) => SHOULDERS[build];
 const broadened = (ctx: Ctx, look: Look, draw: Painter) =>
   placed(ctx, { x: 2 - 2 * shoulderWidth(look), stretchX: shoulderWidth(look), stretchY: 1 }, draw);
 

@@ -5,7 +5,7 @@ import { poseOf, restOf } from './bearing';
 import { bladeTrails, bodyBones } from './body';
 import { HALO_AT } from './drapery';
 import { legsOf } from './dress';
-import { NECK } from './head';
+import { headPoint, headSize, NECK } from './head';
 import { layersOf } from './layers';
 import { motionsOf, stanceOf } from './motions';
 import { strandsOf } from './strands';
@@ -28,7 +28,7 @@ export function heroFigure(look: Look): Figure {
   const trails = bladeTrails(body);
   const rest = { ...restOf(body), ...stanceOf(look) };
   return {
-    portrait: [-2, -254, 172],
+    portrait: [...headPoint(look)([3, -268]), 158 * headSize(look)],
     bones: bodyBones(body, strands, trails),
     strands,
     trails,

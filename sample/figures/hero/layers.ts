@@ -6,6 +6,7 @@ import { across, alongStrand, hanging, only } from '../rig/mesh';
 import { trailNet } from '../rig/trail';
 import type { Ctx, Layer, Net, Point, Strand, Trail } from '../rig/types';
 import { paintForearm, paintHand, paintPalm, paintPauldron, paintUpperArm, paintWideSleeve } from './arms';
+import { paintBeard } from './beard';
 import { inHand, orbAt } from './body';
 import { paintHalo, paintOrb, paintRibbon, paintShadow, paintTrail, ribbonNet } from './drapery';
 import {
@@ -20,10 +21,10 @@ import {
   paintTrain,
   SKIRTS,
 } from './dress';
-import { EYES_SHOWN, MOUTHS_SHOWN, paintBeard, paintFace } from './face';
+import { EYES_SHOWN, MOUTHS_SHOWN, paintFace } from './face';
 import { BACK_HAIR, FRINGES, paintTopKnot } from './hair';
 import { inHead } from './head';
-import { HEADGEAR } from './headgear';
+import { HEADGEAR } from './headgear/headgear';
 import type { Body, Bowstring, Look, Side } from './types';
 import { paintArrow } from './weapons';
 
@@ -93,8 +94,8 @@ function backHair({ look, strand }: Hero) {
   return layer(
     'backHair',
     'head',
-    inHead((ctx) => {
-      hair.paint(ctx, look.hairColour);
+    inHead(look, (ctx) => {
+      hair.paint(ctx, look.hairColour, look.skin);
       if (topKnot) paintTopKnot(ctx, look.hairColour);
       behind?.(ctx, look);
     }),
@@ -256,34 +257,31 @@ function head({ look, strand }: Hero) {
   const locks = (x: number, y: number) => smoothStep(-240, -205, y) * smoothStep(16, 30, Math.abs(x - 4));
   const expressions = (painters: typeof EYES_SHOWN) =>
     Object.fromEntries(
-      Object.entries(painters).map(([name, paint]) => [name, inHead((ctx) => paint(ctx, look))]),
+      Object.entries(painters).map(([name, paint]) => [name, inHead(look, (ctx) => paint(ctx, look))]),
     );
   return [
     layer(
       'face',
       'head',
-      inHead((ctx) => paintFace(ctx, look)),
+      inHead(look, (ctx) => {
+        paintFace(ctx, look);
+        paintBeard(ctx, look);
+      }),
     ),
     layer('eyes', 'face', expressions(EYES_SHOWN), { rimless: true }),
     layer('mouth', 'face', expressions(MOUTHS_SHOWN), { rimless: true }),
-    look.beard &&
-      layer(
-        'beard',
-        'head',
-        inHead((ctx) => paintBeard(ctx, look)),
-      ),
     loose &&
       layer(
         'plume',
         'head',
-        inHead((ctx) => loose.paint(ctx, look)),
+        inHead(look, (ctx) => loose.paint(ctx, look)),
         hung(strand.plume, 5, 3),
       ),
     layer(
       'frontHair',
       'head',
-      inHead((ctx) => {
-        FRINGES[look.fringe](ctx, look.hairColour);
+      inHead(look, (ctx) => {
+        FRINGES[look.fringe](ctx, look.hairColour, look.skin);
         front?.(ctx, look);
       }),
       strand.locks && soft(across(only('head'), only('locks1'), locks), 6, 8),

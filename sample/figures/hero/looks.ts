@@ -1,18 +1,10 @@
 /** A hero's look: the class sets weapon, dress and stance, the faction the colours, and the id seeds the rest. */
 import { chanceOf, pick } from '../../art/kit/chance';
 import { mix } from '../../art/kit/colour';
-import type {
-  BackHair,
-  ClassName,
-  Colours,
-  Dress,
-  Faction,
-  Fights,
-  Fringe,
-  Headgear,
-  Look,
-  WeaponName,
-} from './types';
+import type { Headgear } from './headgear/headgear';
+import { HEADGEAR } from './headgear/headgear';
+import { FACES } from './persons';
+import type { BackHair, ClassName, Colours, Dress, Faction, Fights, Fringe, Look, WeaponName } from './types';
 
 /**
  * Five factions that are told apart at the size of a thumbnail: each keeps a sixth of the colour wheel to itself. Gold
@@ -277,6 +269,7 @@ export function heroLook(id: number, { quality = 0, ...wishes }: Wishes): Look {
   const colours = { ...FACTIONS[faction], ...TAILORS[faction][id % 3] };
   const grand = quality >= GRAND;
   const look: Look = {
+    ...(sex === 'male' ? FACES.man : FACES.girl),
     class: wishes.class,
     faction,
     sex,
@@ -295,11 +288,10 @@ export function heroLook(id: number, { quality = 0, ...wishes }: Wishes): Look {
     quiver: kind.quiver,
     scarf: kind.scarf ? colours.scarf : undefined,
   };
-  if (kind.cape && (chance() < 0.6 || grand)) look.cape = colours.cape;
+  if ((kind.cape && chance() < 0.6) || (grand && look.dress !== 'robe')) look.cape = colours.cape;
   if ((kind.ribbon && sex === 'female') || (grand && look.dress === 'robe'))
     look.ribbon = mix(colours.dye, '#FFFFFF', 0.55);
   if (kind.halo && (chance() < 0.5 || grand)) look.halo = true;
-  if (sex === 'male' && look.dress !== 'robe' && chance() < 0.28) look.beard = true;
   if (sex === 'female' && chance() < 0.5) look.mark = '#E0543F';
   return tidy({ ...look, ...wishes });
 }
@@ -312,7 +304,6 @@ const YOUNG_FIGHTER = {
   backHair: 'tail',
   skin: '#FFE0C6',
   mouth: 'smile',
-  beard: false,
 } as const;
 
 /** The player's own figure, 1 the man, 2 the woman: a young sword fighter in the colours of the title picture. */
@@ -320,6 +311,7 @@ export const roleLook = (sex: number): Look =>
   sex === 1
     ? heroLook(7, {
         ...YOUNG_FIGHTER,
+        ...FACES.youth,
         sex: 'male',
         faction: 'water',
         colours: FACTIONS.water,
@@ -340,13 +332,11 @@ export const roleLook = (sex: number): Look =>
         cape: undefined,
       });
 
-const COVERING: Headgear[] = ['helmet', 'hat', 'hood', 'patch', 'official', 'captain', 'flags', 'merchant'];
-
-/** Nothing sticks out of a hood, a helmet or a hat; a veil falls over loose hair; no beard below a fox's ears. */
+/** Nothing sticks out of a hood, a helmet or a hat; a veil falls over loose hair. */
 function tidy(look: Look): Look {
-  if (look.headgear === 'ears') look.beard = false;
-  if (look.headgear === 'hood') look.backHair = 'none';
+  const { covers, hides } = HEADGEAR[look.headgear];
+  if (hides) look.backHair = 'none';
   if (look.headgear === 'veil' && ['tail', 'twin'].includes(look.backHair)) look.backHair = 'long';
-  if (COVERING.includes(look.headgear) && look.fringe === 'spikes') look.fringe = 'sweep';
+  if ((covers || hides) && look.fringe === 'spikes') look.fringe = 'sweep';
   return look;
 }

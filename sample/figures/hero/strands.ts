@@ -8,7 +8,7 @@ import { RIBBON_STRAND } from './drapery';
 import { CAPE_STRAND, SCARF_STRAND } from './dress';
 import { BACK_HAIR } from './hair';
 import { headPoint } from './head';
-import { HEADGEAR } from './headgear';
+import { HEADGEAR } from './headgear/headgear';
 import type { Limbs, Look } from './types';
 import { WEAPONS } from './weapons';
 
@@ -42,7 +42,7 @@ function onHead(look: Look) {
   const hair = BACK_HAIR[look.backHair].strand;
   const { loose, strand: veil } = HEADGEAR[look.headgear];
   return [
-    (veil || hair.length > 0) && strand('hair', 'head', (veil ?? hair).map(headPoint), HAIR.hair),
+    (veil || hair.length > 0) && strand('hair', 'head', (veil ?? hair).map(headPoint(look)), HAIR.hair),
     ['parted', 'bangs'].includes(look.fringe) &&
       strand(
         'locks',
@@ -53,7 +53,7 @@ function onHead(look: Look) {
         ],
         HAIR.locks,
       ),
-    loose && strand('plume', 'head', loose.strand.map(headPoint), HAIR.plume),
+    loose && strand('plume', 'head', loose.strand.map(headPoint(look)), HAIR.plume),
   ];
 }
 

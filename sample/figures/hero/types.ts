@@ -1,5 +1,7 @@
 /** The types of a hero's look, body and weapons. */
+
 import type { Channels, Ctx, Point } from '../rig/types';
+import type { Headgear } from './headgear/headgear';
 
 export type Side = 'far' | 'near';
 export type Faction = 'gold' | 'wood' | 'earth' | 'water' | 'fire';
@@ -29,25 +31,57 @@ export type WeaponName =
   | 'brush'
   | 'blossom'
   | 'teapot';
-export type BackHair = 'long' | 'tail' | 'short' | 'bun' | 'twin' | 'none';
-export type Fringe = 'sweep' | 'parted' | 'spikes' | 'bangs';
-export type Headgear =
-  | 'none'
-  | 'crown'
-  | 'pin'
-  | 'helmet'
-  | 'hood'
-  | 'hat'
-  | 'band'
-  | 'horns'
-  | 'veil'
-  | 'ears'
-  | 'patch'
-  | 'mask'
-  | 'official'
-  | 'captain'
-  | 'flags'
-  | 'merchant';
+export type BackHair =
+  | 'long'
+  | 'tail'
+  | 'short'
+  | 'bun'
+  | 'twin'
+  | 'knot'
+  | 'braid'
+  | 'loops'
+  | 'spiral'
+  | 'mane'
+  | 'puff'
+  | 'bald'
+  | 'none';
+export type Fringe =
+  | 'sweep'
+  | 'parted'
+  | 'spikes'
+  | 'bangs'
+  | 'swept'
+  | 'receding'
+  | 'crop'
+  | 'block'
+  | 'flame'
+  | 'icicles'
+  | 'curls'
+  | 'down'
+  | 'tuft'
+  | 'bald';
+
+export type Jaw = 'soft' | 'slim' | 'square' | 'round' | 'long';
+export type Eyes = 'large' | 'almond' | 'round' | 'keen' | 'small' | 'sleepy' | 'merry';
+export type Brows = 'fine' | 'arched' | 'straight' | 'thick' | 'bushy';
+export type Nose = 'button' | 'straight' | 'broad' | 'hooked';
+export type Beard = 'stubble' | 'moustache' | 'whiskers' | 'goatee' | 'full' | 'long' | 'braided' | 'roots';
+/** How broad the shoulders are and how large the head: children have large ones, giants small ones. */
+export type Build = 'child' | 'slight' | 'strong' | 'stout' | 'giant';
+
+/** What tells one face from another. */
+export interface Features {
+  jaw: Jaw;
+  eyes: Eyes;
+  brows: Brows;
+  nose: Nose;
+  build: Build;
+  beard?: Beard;
+  /** Wrinkles. */
+  old?: boolean;
+  freckles?: boolean;
+  glasses?: boolean;
+}
 
 export interface Colours {
   cloth: string;
@@ -62,14 +96,18 @@ export interface Colours {
   dye: string;
 }
 
-export interface Look {
-  class: ClassName;
+/** What a headgear's painter needs to know. */
+export interface Wearer {
   faction: Faction;
+  colours: Colours;
+  hairColour: string;
+}
+
+export interface Look extends Wearer, Features {
+  class: ClassName;
   sex: 'male' | 'female';
   /** Names the set of movements. */
   fights: Fights;
-  colours: Colours;
-  hairColour: string;
   headgear: Headgear;
   dress: Dress;
   weapon: WeaponName;
@@ -84,7 +122,6 @@ export interface Look {
   cape?: string;
   ribbon?: string;
   halo?: boolean;
-  beard?: boolean;
   /** A way of standing of their own, over that of their class. */
   stance?: Channels;
   /** A painted mark on the forehead. */

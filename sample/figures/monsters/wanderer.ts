@@ -3,6 +3,7 @@ import { paint, roundedBox } from '../../art/kit/brush';
 import { darken, lighten, mix } from '../../art/kit/colour';
 import { heroFigure } from '../hero/figure';
 import { heroLook, type Wishes } from '../hero/looks';
+import { FACES } from '../hero/persons';
 import type { ClassName, Colours, Faction } from '../hero/types';
 import { radians } from '../rig/geometry';
 import { layer } from '../rig/layers';
@@ -22,8 +23,15 @@ const WARM = '#F2C29C';
 
 /** By the picture that the table names. */
 const WANDERERS: Record<string, Partial<Wishes>> = {
-  'broken-axe': { skin: PALE, sex: 'male', headgear: 'helmet', beard: false },
-  eyepatch: { skin: WARM, sex: 'male', headgear: 'patch', beard: true, hairColour: '#2A2636', mouth: 'grin' },
+  'broken-axe': { skin: PALE, sex: 'male', headgear: 'helmet', beard: undefined },
+  eyepatch: {
+    skin: WARM,
+    sex: 'male',
+    headgear: 'patch',
+    beard: 'full',
+    hairColour: '#2A2636',
+    mouth: 'grin',
+  },
   'drama-masks': {
     skin: PALE,
     sex: 'female',
@@ -32,23 +40,35 @@ const WANDERERS: Record<string, Partial<Wishes>> = {
     backHair: 'long',
     dress: 'robe',
   },
-  'pirate-captain': { skin: '#A9C6C8', sex: 'male', headgear: 'captain', beard: true, hairColour: '#3E5A5E' },
-  'flag-objective': { skin: PALE, sex: 'male', headgear: 'flags', beard: true, hairColour: '#4A4456' },
+  'pirate-captain': {
+    skin: '#A9C6C8',
+    sex: 'male',
+    headgear: 'captain',
+    beard: 'full',
+    hairColour: '#3E5A5E',
+  },
+  'flag-objective': { skin: PALE, sex: 'male', headgear: 'flags', beard: 'full', hairColour: '#4A4456' },
   scales: {
     skin: GREEN,
     sex: 'male',
     headgear: 'merchant',
-    beard: true,
+    beard: 'goatee',
     mouth: 'grin',
     hairColour: '#4A4030',
   },
-  canoe: { skin: PALE, sex: 'male', headgear: 'hat', beard: true, hairColour: '#E8E4DC' },
-  'scroll-quill': { skin: '#E8A08A', sex: 'male', headgear: 'official', beard: true, hairColour: '#2A2030' },
+  canoe: { skin: PALE, sex: 'male', ...FACES.elder, headgear: 'hat', beard: 'long', hairColour: '#E8E4DC' },
+  'scroll-quill': {
+    skin: '#E8A08A',
+    sex: 'male',
+    headgear: 'official',
+    beard: 'long',
+    hairColour: '#2A2030',
+  },
   giant: {
     skin: '#E5AC82',
     sex: 'male',
     headgear: 'band',
-    beard: true,
+    beard: 'full',
     hairColour: '#7A4A2A',
     mouth: 'grin',
   },
@@ -57,7 +77,7 @@ const WANDERERS: Record<string, Partial<Wishes>> = {
     skin: '#B4B0AC',
     sex: 'male',
     headgear: 'helmet',
-    beard: true,
+    beard: 'full',
     hairColour: '#8A8688',
     dress: 'armour',
     mouth: 'firm',

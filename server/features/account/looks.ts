@@ -19,7 +19,7 @@ export interface Look {
   title_id: number;
 }
 
-/** The levels from which simulated people have a fashion, a mount and wings. */
+/** The levels from which simulated people have a title or a fashionable mount, a mount of their own, and wings. */
 const FROM = {
   dress: openingOf('FASHION').level,
   mount: openingOf('MOUNT').level,
@@ -49,7 +49,8 @@ export function lookOf(who: Player | Person): Look {
   const steps = (from: number) => 1 + Math.floor((lv - from) / LEVELS_A_STEP);
   return {
     sex,
-    skin: sometimes(fashions(LookKind.BODY), 0.35),
+    // At any level, so that a list of people is no row of twins.
+    skin: chance.pick([{ id: 0 }, ...fashions(LookKind.BODY)]).id,
     title_id: sometimes(records(TitleBaseVo), 0.4),
     wing_stage: lv < FROM.wing ? 0 : sometimes(fashions(LookKind.WING), 0.1) || steps(FROM.wing),
     month_state:

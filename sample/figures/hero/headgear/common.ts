@@ -1,39 +1,14 @@
-/** What heroes wear on the head. `front` lies over the hair, `behind` under it; `loose` flutters along its strand. */
-import type { Shape } from '../../art/kit/brush';
-import { ellipse, fill, folds, GOLD, line, paint, placed, TRIM, VERMILION } from '../../art/kit/brush';
-import { withAlpha } from '../../art/kit/colour';
-import type { Ctx, Point } from '../rig/types';
-import type { Headgear, Look } from './types';
+/** Headgear that anybody may wear. */
+import { ellipse, fill, folds, GOLD, line, paint, placed, TRIM, VERMILION } from '../../../art/kit/brush';
+import { withAlpha } from '../../../art/kit/colour';
+import type { Ctx } from '../../rig/types';
+import type { Wearer } from '../types';
+import { blossom, brim, cap, type HeadgearPaint, hairpin } from './pieces';
 
-const hairpin = (ctx: Ctx, shape: Shape) => {
-  line(ctx, shape, '#7A4412', 4.2);
-  line(ctx, shape, '#FFE08A', 2.2);
-};
-
-function blossom(ctx: Ctx, x: number, y: number, radius: number, colour: string) {
-  for (let petal = 0; petal < 5; petal++) {
-    const angle = petal * 1.257 - 1.2;
-    paint(ctx, ellipse(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius, radius * 0.85), colour, {
-      contour: 1.1,
-      light: 0.5,
-    });
-  }
-  paint(ctx, ellipse(x, y, radius * 0.55), '#FFD66B', { contour: 0.9 });
-}
-
-interface HeadgearPaint {
-  front?: (ctx: Ctx, look: Look) => void;
-  behind?: (ctx: Ctx, look: Look) => void;
-  loose?: { strand: Point[]; paint: (ctx: Ctx, look: Look) => void };
-  /** The hair under a veil hangs along this line. */
-  strand?: Point[];
-  topKnot?: boolean;
-}
-
-export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
+export const COMMON = {
   none: {},
   crown: {
-    front(ctx: Ctx, look: Look) {
+    front(ctx: Ctx, look: Wearer) {
       hairpin(ctx, 'M-50-314L46-330');
       paint(
         ctx,
@@ -58,6 +33,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
     },
   },
   helmet: {
+    covers: true,
     loose: {
       strand: [
         [-4, -322],
@@ -77,7 +53,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
         );
       },
     },
-    front(ctx: Ctx, look: Look) {
+    front(ctx: Ctx, look: Wearer) {
       paint(
         ctx,
         'M-47-236C-57-290-38-326 4-326C46-326 58-292 52-246C48-262 47-274 41-283C24-291-14-291-31-281C-36-268-34-250-36-226Z',
@@ -91,7 +67,8 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
     },
   },
   hood: {
-    front(ctx: Ctx, look: Look) {
+    hides: true,
+    front(ctx: Ctx, look: Wearer) {
       const cloth = look.colours.belt;
       paint(
         ctx,
@@ -106,6 +83,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
     },
   },
   hat: {
+    covers: true,
     front(ctx: Ctx) {
       const straw = () => {
         for (let rib = -7; rib < 8; rib++)
@@ -133,7 +111,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
         [-76, -240],
         [-112, -226],
       ],
-      paint(ctx: Ctx, look: Look) {
+      paint(ctx: Ctx, look: Wearer) {
         paint(
           ctx,
           'M-40-264C-72-262-96-244-116-250C-104-234-82-232-62-240C-74-224-90-210-106-208C-76-200-50-222-34-250Z',
@@ -142,7 +120,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
         );
       },
     },
-    front(ctx: Ctx, look: Look) {
+    front(ctx: Ctx, look: Wearer) {
       paint(ctx, 'M-47-262C-30-278 24-286 50-270L49-259C24-274-26-267-46-249Z', look.colours.sash);
       paint(ctx, 'M2-282C8-288 18-288 24-282L20-262H8Z', GOLD);
       paint(ctx, ellipse(13, -273, 4), look.colours.glow, { contour: 1 });
@@ -170,7 +148,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
       [-70, -186],
       [-116, -146],
     ],
-    behind(ctx: Ctx, look: Look) {
+    behind(ctx: Ctx, look: Wearer) {
       const silk = look.colours.lining;
       paint(
         ctx,
@@ -195,7 +173,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
     },
   },
   ears: {
-    front(ctx: Ctx, look: Look) {
+    front(ctx: Ctx, look: Wearer) {
       for (const ear of [
         'M-34-288C-52-312-54-340-42-358C-26-346-12-330-6-310Z',
         'M22-310C26-332 38-350 54-358C60-338 56-310 46-290Z',
@@ -210,6 +188,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
   },
   /** A bandit's: the eye below is perfectly well. */
   patch: {
+    covers: true,
     front(ctx, look) {
       paint(
         ctx,
@@ -259,6 +238,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
   },
   /** A judge's hat, whose wings tremble when he reads. */
   official: {
+    covers: true,
     front(ctx) {
       for (const wing of [
         'M-40-290C-70-304-104-300-116-288C-104-276-70-276-42-280Z',
@@ -276,6 +256,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
     },
   },
   captain: {
+    covers: true,
     front(ctx) {
       paint(
         ctx,
@@ -289,6 +270,7 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
   },
   /** A general of the stage wears his army on his back. */
   flags: {
+    covers: true,
     behind(ctx, look) {
       for (const [turn, long] of [
         [-52, 132],
@@ -302,10 +284,11 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
         });
     },
     front(ctx, look) {
-      HEADGEAR.helmet.front?.(ctx, look);
+      COMMON.helmet.front(ctx, look);
     },
   },
   merchant: {
+    covers: true,
     front(ctx, look) {
       paint(
         ctx,
@@ -317,4 +300,53 @@ export const HEADGEAR: Record<Headgear, HeadgearPaint> = {
       paint(ctx, ellipse(5, -322, 7), VERMILION, { contour: 1.4 });
     },
   },
-};
+  /** A cloth round the hair, knotted at the nape. */
+  kerchief: {
+    covers: true,
+    behind: (ctx, { colours }) =>
+      paint(
+        ctx,
+        'M-40-252C-60-250-76-236-88-216C-76-218-70-216-64-208C-58-224-48-232-34-236Z',
+        colours.cloth,
+      ),
+    front(ctx, { colours }) {
+      cap(ctx, colours.cloth, () => {
+        for (const [x, y] of [
+          [-32, -284],
+          [-12, -304],
+          [12, -296],
+          [34, -304],
+          [42, -280],
+          [-10, -282],
+        ])
+          fill(ctx, ellipse(x, y, 3.6), withAlpha('#FFFBEA', 0.85));
+      });
+      folds(ctx, 'M-44-262C-30-284-10-296 8-300M-46-266C-40-284-32-298-18-310', colours.cloth);
+    },
+  },
+  /** Rolled round the brow against sweat. */
+  towel: {
+    front(ctx) {
+      brim(ctx, '#FFF6E6', 14);
+      folds(ctx, 'M-36-274L-28-262M-18-280L-12-267M2-282L6-269M22-281L24-268M40-275L40-262', '#FFF6E6', 1.8);
+      paint(
+        ctx,
+        'M-44-262C-58-276-70-274-74-264C-66-262-58-256-50-254C-62-248-68-240-66-230C-54-234-46-244-40-254Z',
+        '#FFF6E6',
+      );
+    },
+  },
+  /** A man of letters wears it soft and black. */
+  scholar: {
+    covers: true,
+    behind: (ctx) => {
+      paint(ctx, 'M-40-262C-64-262-78-240-82-206C-72-210-66-208-60-202C-56-226-46-240-32-246Z', '#3A3450');
+    },
+    front(ctx) {
+      paint(ctx, 'M-30-300C-42-334-10-352 8-340C30-350 46-326 38-300Z', '#453E5C', { light: 0.35 });
+      cap(ctx, '#453E5C');
+      brim(ctx, '#2E2840', 7);
+      paint(ctx, ellipse(11, -277, 5, 6), '#8FD8B8', { contour: 1.3 });
+    },
+  },
+} satisfies Record<string, HeadgearPaint>;
