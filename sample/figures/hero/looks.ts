@@ -249,6 +249,10 @@ const FRINGES: Record<Look['sex'], Fringe[]> = {
   female: ['parted', 'sweep', 'bangs'],
   male: ['spikes', 'sweep', 'parted'],
 };
+const ANY_FACE = {
+  female: ['girl', 'lady', 'amazon'],
+  male: ['youth', 'man'],
+} as const;
 const MOUTHS: Look['mouth'][] = ['smile', 'smile', 'grin', 'firm'];
 
 /** From this quality on a hero wears a cape, a ribbon or a halo. */
@@ -269,7 +273,7 @@ export function heroLook(id: number, { quality = 0, ...wishes }: Wishes): Look {
   const colours = { ...FACTIONS[faction], ...TAILORS[faction][id % 3] };
   const grand = quality >= GRAND;
   const look: Look = {
-    ...(sex === 'male' ? FACES.man : FACES.girl),
+    ...FACES[pick(chance, ANY_FACE[sex])],
     class: wishes.class,
     faction,
     sex,
