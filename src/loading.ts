@@ -38,6 +38,9 @@ await Stage.init({
   mode: ChannelFlags.isH5MeiZu ? 'all' : 'height',
   background: ground,
   inspect: page.isLocal || !!startPage.isGM,
+}).catch((error) => {
+  page.splash = '这个浏览器显示不了游戏，请开启硬件加速，或换一个浏览器';
+  throw error;
 });
 showClickEvent();
 const loader = new GameLoading({

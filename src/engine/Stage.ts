@@ -47,6 +47,8 @@ export class Stage {
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
   private static _still = false;
+  /** Of the window, while it is to keep its size. */
+  private static _stillWidth = 0;
   /** A canvas of a new size is empty until it is drawn again. */
   private static _resized = false;
   private static _release = 0;
@@ -71,6 +73,7 @@ export class Stage {
       clearTimeout(Stage._release);
       if (Stage._still) return;
       Stage._still = true;
+      Stage._stillWidth = window.innerWidth;
       Stage._stretch(`${window.innerWidth}px`, `${window.innerHeight}px`);
     } else if (Stage._still) Stage._release = window.setTimeout(Stage._moveAgain, KEYBOARD_LEAVES);
   }
@@ -200,9 +203,13 @@ export class Stage {
   }
 
   private static _resize() {
-    if (Stage._still) return;
     const { width, height, mode = 'height' } = Stage._options;
     const { innerWidth, innerHeight } = window;
+    if (Stage._still) {
+      // A keyboard takes only height. Another width means that the phone was turned, which ends the writing.
+      if (innerWidth !== Stage._stillWidth) (document.activeElement as HTMLElement | null)?.blur();
+      return;
+    }
     Stage._measure();
     const { scale, density } = stageSize;
     // The renderer works in design pixels too, so text is rasterised at the screen's resolution.

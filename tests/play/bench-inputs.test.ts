@@ -3,7 +3,8 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drag, see, tap } from './helpers/controls';
-import { shoot, startWorld, type World } from './helpers/game';
+import { PHONE, shoot, startWorld, type World } from './helpers/game';
+import { attachProbe } from './helpers/probe';
 
 let world: World;
 let page: Page;
@@ -50,6 +51,22 @@ it('gives way to what comes to lie over it', async () => {
   await page.mouse.click(x, y);
   await page.waitForFunction(() => !document.querySelector('.page-field'));
   await shoot(page, 'bench-inputs');
+});
+
+it('keeps its size over a keyboard, and takes the whole window of a phone that is turned meanwhile', async () => {
+  const context = await world.browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
+  const phone = await context.newPage();
+  await attachProbe(phone);
+  const { width, height } = PHONE;
+  const canvas = () => phone.locator('canvas').first().boundingBox();
+  await phone.goto(`${world.address}/pages/bench.html#inputs`);
+  await tap(phone, 'ti_name');
+  await phone.setViewportSize({ width, height: height - 300 });
+  await see(phone, 'ti_name');
+  expect(await canvas()).toMatchObject({ width, height });
+  await phone.setViewportSize({ width: height, height: width });
+  await expect.poll(canvas).toMatchObject({ width: height, height: width });
+  await context.close();
 });
 
 it('drops a card where the finger lets it go', async () => {

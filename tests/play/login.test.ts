@@ -1,7 +1,9 @@
 /** From the start page into the game: as a new player, with a taken name, coming back, and after a lost server. */
 
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { shotsFolder } from '../../tools/folders';
 import { account, TestClient } from '../helpers/client';
 import { see, tap } from './helpers/controls';
 import { allowFault } from './helpers/faults';
@@ -142,6 +144,17 @@ test('a lost server is told, and the player comes back', async () => {
   await tap(page, 'btn_ksyx');
   await see(page, 'lb_name', /云中客/);
   await page.close();
+});
+
+test('a browser that cannot draw the game says what helps', async () => {
+  const old = await world.browser.newPage({ viewport: PHONE });
+  await old.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await old.goto(world.address);
+  await old.getByRole('status').getByText('换一个浏览器').waitFor();
+  await old.screenshot({ path: join(shotsFolder, 'login-no-webgl.png') });
+  await old.close();
 });
 
 test('a page that holds both stages has the game before the login', async () => {

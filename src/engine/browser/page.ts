@@ -33,6 +33,11 @@ export const page = {
     return { width: screen.width, height: screen.height };
   },
 
+  /** What the start page says in place of "loading". */
+  set splash(text: string) {
+    document.getElementById('splash')?.replaceChildren(text);
+  },
+
   /** Takes away what the start page shows until the first screen stands. */
   endSplash() {
     document.getElementById('splash')?.remove();

@@ -103,6 +103,8 @@ export class EntityHomeControl extends Entity {
   override resized() {
     this._place();
     this.moregames.pos.y = this._moreGamesBox.y;
+    // It may have heard of the new size before, at its old place.
+    this.moregames.resized();
   }
 
   override update() {
