@@ -123,3 +123,7 @@ export class Rqst14319 extends request(
   ['choose', u32],
 ) {}
 export class Rspd14319 extends reply(14319, { id: u16, mall_id: u16, bought: u32 }) {}
+
+/** What was shared of the game; 0 asks, and any other `type` names a share. No screen sends it. */
+export class Rqst14327 extends request(14327, ['type', u8]) {}
+export class Rspd14327 extends reply(14327, { type: u8, ids: list(StruckIdList) }) {}

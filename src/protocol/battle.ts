@@ -13,9 +13,11 @@ export class Rspd10200 extends reply(10200, {
   /** See `BattleResult`; anything but 0 counts as won. */
   result: u8,
 }) {}
+export class Rqst10200 extends request(10200) {}
 
 /** Back to the scene after a fight; the answer is the scene itself. */
 export class Rqst10111 extends request(10111) {}
+export class Rspd10111 extends reply(10111, {}) {}
 
 /** The same on the battlefield, by the battle server's connection. */
 export class Rqst14609 extends request(14609) {}

@@ -27,6 +27,7 @@ export class Rspd10003 extends reply(10003, { unixtime: u32 }) {}
  * 5 another anomaly.
  */
 export class Rspd10005 extends reply(10005, { code: u8 }) {}
+export class Rqst10005 extends request(10005) {}
 
 /** The server's time in seconds, asked for once after login. */
 export class Rqst10007 extends request(10007) {}

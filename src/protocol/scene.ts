@@ -1,5 +1,5 @@
 /** The world that players walk in. The game server and the shared battle server speak the same messages. */
-import { list, u8, u16, u32 } from '../formats/kinds';
+import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
 import { StruckIdList, StruckMallList, StruckReward, StruckSceneMon, StruckSceneUser } from './records';
 
@@ -66,6 +66,32 @@ export class Rspd10109 extends reply(10109, { playerid: u32, hp: u32 }) {}
 
 /** A player's look or state, by `LookKind`. A state is switched on by its own number and off by 0. */
 export class Rspd10110 extends reply(10110, { playerid: u32, sex: u8, type: u8, value: u32 }) {}
+
+// The client neither sends nor hears the next six.
+
+/** A point that teleports. 1: from the first village to the capital. */
+export class Rqst10112 extends request(10112, ['transfer_id', u16]) {}
+export class Rspd10112 extends reply(10112, {}) {}
+
+/** A player's health and its limit. */
+export class Rqst10113 extends request(10113) {}
+export class Rspd10113 extends reply(10113, { playerid: u32, hp: u32, hp_lim: u32 }) {}
+
+/** Comes back to life: 1 at once, for diamonds; 0 after the wait. */
+export class Rqst10114 extends request(10114, ['type', u8]) {}
+export class Rspd10114 extends reply(10114, {}) {}
+
+/** A buff of somebody in the scene. */
+export class Rqst10115 extends request(10115) {}
+export class Rspd10115 extends reply(10115, {}) {}
+
+/** Who has killed whom. */
+export class Rqst10116 extends request(10116) {}
+export class Rspd10116 extends reply(10116, { attack_player_name: text, die_player_name: text }) {}
+
+/** Monsters come, on the battle server. */
+export class Rqst10117 extends request(10117) {}
+export class Rspd10117 extends reply(10117, { mondata: list(StruckSceneMon) }) {}
 
 /** Travels to a map of the world; 10101 follows. */
 export class Rqst10118 extends request(10118, ['map_id', u32]) {}

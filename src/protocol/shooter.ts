@@ -38,6 +38,7 @@ export class Rspd10501 extends reply(10501, {
 
 /** The player has fallen. */
 export class Rspd10502 extends reply(10502, { hp_num: u16 }) {}
+export class Rqst10502 extends request(10502) {}
 
 /** Claims a hit; that of a blow comes before its 10501. The reply tells whoever is hit their health. */
 export class Rqst10503 extends request(10503, ['skill', u8], ['numCode', text], ['playerid', u32]) {}
