@@ -34,6 +34,7 @@ import {
   Rspd10007,
 } from '../../protocol/login';
 import { Rqst10002 } from '../../protocol/player';
+import { reach } from '../player/neighbours';
 import { asksForAccount, fetchFirstFiles } from './firstFiles';
 import { hostOf } from './meizu';
 
@@ -438,6 +439,7 @@ export class GameLoading {
   /** The game body is there already: it asks for its state again. */
   private onReloadInit() {
     new Rqst10002().send();
+    reach('resumed');
     this.heart();
     Global.enterScene();
   }

@@ -121,40 +121,45 @@ export class UserProxy {
   private _updateCoin = 0;
   /** The free VIP level was offered in this run. */
   freeVipInited = false;
+  /** What has come before the player's record. */
+  private _early: (() => void)[] = [];
 
   init() {
     ClientSocket.addRspd(Rspd10002, this, this.onRspd10002);
     ClientSocket.addRspd(Rspd10004, this, this.onRspd10004);
     ClientSocket.addRspd(Rspd10006, this, this.onRspd10006);
     ClientSocket.addRspd(Rspd10008, this, this.onRspd10008);
-    // All other replies change the player's record, so they are ignored until it has arrived.
+    // What these change is part of the record: before it has arrived they tell nothing that it won't.
+    this._hear(Rspd10700, this.onRspd10700, false);
+    this._hear(Rspd10701, this.onRspd10701, false);
+    this._hear(Rspd10702, this.onRspd10702, false);
+    this._hear(Rspd10705, this.onRspd10705, false);
+    this._hear(Rspd12201, this.onRspd12201, false);
+    this._hear(Rspd10703, this.onRspd10703);
+    this._hear(Rspd10706, this.onRspd10706);
+    this._hear(Rspd11200, this.onRspd11200);
+    this._hear(Rspd11202, this.onRspd11202);
+    this._hear(Rspd11602, this.onRspd11602);
     this._hear(Rspd11800, this.onRspd11800);
     this._hear(Rspd11801, this.onRspd11801);
     this._hear(Rspd11802, this.onRspd11802);
     this._hear(Rspd11803, this.onRspd11803);
     this._hear(Rspd11804, this.onRspd11804);
-    this._hear(Rspd11200, this.onRspd11200);
-    this._hear(Rspd11202, this.onRspd11202);
-    this._hear(Rspd11602, this.onRspd11602);
-    this._hear(Rspd10700, this.onRspd10700);
-    this._hear(Rspd10701, this.onRspd10701);
-    this._hear(Rspd10702, this.onRspd10702);
-    this._hear(Rspd10703, this.onRspd10703);
-    this._hear(Rspd10705, this.onRspd10705);
-    this._hear(Rspd10706, this.onRspd10706);
     this._hear(Rspd13100, this.onRspd13100);
     this._hear(Rspd13101, this.onRspd13100);
-    this._hear(Rspd12201, this.onRspd12201);
     this._hear(Rspd14800, this.onRspd14800);
     CrossSocket.addRspd(Rspd11800, this, this.onRspd11800);
   }
 
+  /** Hears a reply once the player's record is there; an earlier one waits for it. */
   private _hear<T>(
     reply: Parameters<typeof ClientSocket.addRspd<T, UserProxy>>[0],
     method: (rspd: T) => void,
+    waits = true,
   ) {
     ClientSocket.addRspd(reply, this, (rspd: T) => {
-      if (UserModel.instance.userData) method.call(this, rspd);
+      if (session.isPlaying) method.call(this, rspd);
+      else if (waits) this._early.push(() => method.call(this, rspd));
     });
   }
 
@@ -167,12 +172,7 @@ export class UserProxy {
   onRspd10002(record: Rspd10002) {
     GameConfig.roleID = String(record.playerid);
     GameConfig.roleName = record.nickname;
-    const user = UserModel.instance;
-    if (user.userData && !session.isPlaying) {
-      user.reddotDic.clear();
-      reach('resumed');
-    }
-    user.userData = record;
+    UserModel.instance.userData = record;
     session.at = Entry.PLAYING;
     PlatformEnum.login();
     TraceUtils.log('User Data Completed');
@@ -180,6 +180,7 @@ export class UserProxy {
     reach('entered');
     this._askForState();
     reach('asked');
+    for (const hear of this._early.splice(0)) hear();
   }
 
   private _askForState() {

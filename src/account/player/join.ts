@@ -2,6 +2,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { Rqst10002 } from '../../protocol/player';
 import { GameLoading } from '../login/GameLoading';
+import { moments } from './neighbours';
 import { PanelTipModule } from './PanelTipModule';
 import { PowerupModule } from './PowerupModule';
 import { RenameMediator } from './RenameMediator';
@@ -14,6 +15,7 @@ export function join() {
   UIManager.register(UIEnum.RENAME, RenameMediator);
   UserProxy.install.init();
   UserModel.instance.init();
+  moments.resumed.push(() => UserModel.instance.reddotDic.clear());
   GameLoading.timeHeard = (seconds) => {
     UserModel.instance.severTime = seconds;
   };

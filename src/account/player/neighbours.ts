@@ -61,8 +61,8 @@ type Step = () => unknown;
 /** Moments at which features do something of their own, in the order in which they joined. */
 export const moments = {
   /**
-   * The player is back in a game that stood while the connection was gone. What was asked for once is forgotten here, so
-   * that the game is as after a page load; `entered` and `asked` follow.
+   * The player comes back to a game that stood while the connection was gone. What was asked for once is forgotten, so that
+   * the game is as after a page load; `entered` and `asked` follow.
    */
   resumed: [] as Step[],
   /** The player's record is there and nothing has been asked yet: proxies register their replies. */

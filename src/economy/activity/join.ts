@@ -17,7 +17,6 @@ export function join() {
   addDotCheck(UIEnum.ACTIVITY_LIMIT, () => model.updatelimitTip());
   addDotCheck(UIEnum.SILKROAD, () => model.updateSilkRoadTip());
   addDotCheck(UIEnum.SACRIFICE, () => model.updateSacrificeTip());
-  moments.asked.push(() => proxy.askRunning());
   moments.newDay.push(
     () => model.clearState(),
     () => proxy.askRunning(),

@@ -1,12 +1,10 @@
-import { moments, neighbours } from '../../account/player/neighbours';
+import { neighbours } from '../../account/player/neighbours';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { FirstChargeModel } from './FirstChargeModel';
 import { FirstChargeModule } from './FirstChargeModule';
-import { FirstChargeProxy } from './FirstChargeProxy';
 
 export function join() {
   UIManager.register(UIEnum.FIRST_CHARGE, FirstChargeModule);
   neighbours.packs = FirstChargeModel.instance;
-  moments.asked.push(() => FirstChargeProxy.instance.askFirst());
 }

@@ -12,7 +12,9 @@ import { UIManager } from '../../core/screens/UIManager';
 import { MapTypeEnum } from '../../core/values/MapTypeEnum';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
+import { ActivityProxy } from '../../economy/activity/ActivityProxy';
 import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';
+import { FirstChargeProxy } from '../../economy/packs/FirstChargeProxy';
 import { build } from '../../engine/build';
 import { Button } from '../../engine/controls/Button';
 import type { Touch } from '../../engine/controls/Control';
@@ -89,6 +91,8 @@ export class TopUI extends Bar<TopView> {
     this.updatePower();
     this.updateStage();
     this._money.array = CURRENCIES;
+    FirstChargeProxy.instance.askFirst();
+    ActivityProxy.instance.askRunning();
     if (!PlatformEnum.isH5WanBa) return;
     const model = UserModel.instance;
     model.updateReddotStatus(UIEnum.FIRST_CHARGE, 1, 1);

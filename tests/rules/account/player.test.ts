@@ -20,6 +20,7 @@ import {
   Rspd10703,
   Rspd10705,
   Rspd11801,
+  Rspd11802,
   Rspd11803,
   Rspd11804,
 } from '../../../src/protocol/player';
@@ -52,11 +53,15 @@ beforeEach(() => {
   for (const name of Object.keys(neighbours)) delete neighbours[name as keyof typeof neighbours];
 });
 
-test('what comes before the player record changes nothing', () => {
+test('what comes before the player record waits for it, unless the record tells the same', () => {
+  const jump = vi.spyOn(UIManager, 'jumpPage').mockImplementation(() => {});
   earn(0, 5);
-  for (const reply of [Rspd10701, Rspd10702, Rspd10703, Rspd10705, Rspd11801, Rspd11803, Rspd11804])
+  for (const reply of [Rspd10701, Rspd10702, Rspd10703, Rspd10705, Rspd11801, Rspd11802, Rspd11803])
     hear(new reply());
-  expect([model.userData, sent, data.mock.calls]).toEqual([undefined, [], []]);
+  expect([model.userData, sent, jump.mock.calls]).toEqual([undefined, [], []]);
+  enter({ coin: 7, lv: 3 });
+  expect([model.userData?.coin, model.userData?.lv]).toEqual([7, 3]);
+  expect(jump).toHaveBeenCalledExactlyOnceWith(UIEnum.EARNING, 1);
 });
 
 test('bars, proxies, first requests and then those of features follow the record, each time', () => {
