@@ -9,6 +9,9 @@ const shell = { notice: 1 };
 /** App shells whose channel logs the player in. */
 const channelShell = { notice: 1, loginPanel: '' };
 
+/** The WanBa account that the client takes for an operator's. What it may do there the server decides. */
+const OPERATOR = 'C3F08A2E6D5B1F47A0E92C6D8B3F5A17-1';
+
 interface Edition {
   title: string;
   settings: StartPage;
@@ -21,7 +24,10 @@ export const editions: Readonly<Record<string, Edition>> = {
   index_mz: { title: 'Quorreth', settings: { partid: 8903, isGM: true, loginPanel: '' } },
   index_no_gm: { title: 'qomr', settings: { partid: 1001, isGM: false, ...browser } },
   index_test: { title: 'qomr', settings: { partid: 1001, isGM: true, ...browser } },
-  index_wanba: { title: 'Quorreth', settings: { partid: 8900, isGM: true, ...browser } },
+  index_wanba: {
+    title: 'Quorreth',
+    settings: { partid: 8900, isGM: true, operatorUid: OPERATOR, ...browser },
+  },
   index_2020: { title: 'Dravenholt', settings: { partid: 2020, ...channelShell } },
   index_2022: { title: 'Dravenholt', settings: { partid: 2022, ...channelShell } },
   index_2023: { title: 'Dravenholt', settings: { partid: 2023, ...channelShell } },

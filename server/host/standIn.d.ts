@@ -7,6 +7,8 @@ export interface StandIn {
   calls: [name: string, ...args: unknown[]][];
   /** What belongs on the page: the start page's settings and the host's objects. */
   globals: Record<string, unknown>;
+  /** The start page that the host opens. */
+  page: string;
   /** The page's arguments, from the question mark on. */
   search: string;
 }

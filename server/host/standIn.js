@@ -4,6 +4,7 @@
  */
 
 export const channels = {
+  Dravenholt: 2020,
   Quessa: 8101,
   Tolvane: 8102,
   TolvaneQV: 8103,
@@ -38,6 +39,9 @@ export const channels = {
 const LAST_SHELL = 8110;
 /** These log the player in themselves; the other web hosts do it by the page's address. */
 const OWN_LOGIN = ['WanBa', 'QQ', 'Baidu', 'Dorrit', 'Meizu', 'Huawei', 'TAMSIN'];
+
+/** The editions that have a start page of their own. */
+const pages = { Dravenholt: 'index_2020.html' };
 
 const pageArguments = {
   Dorrit: 'kelvo_gw=gw&userToken=user&nonce=once',
@@ -111,6 +115,7 @@ export async function standIn(channel, { address, secret, isIos, answers: chosen
     answers,
     calls,
     globals,
+    page: pages[channel] ?? 'index.html',
     search: `?${[signed, pageArguments[channel]].filter(Boolean).join('&')}`,
   };
 }
@@ -306,7 +311,7 @@ function shell({ answer, charge, note, channel, uid, ticket, time }) {
     loginpChoose: logIn,
     accountout: () => backs.loginout('1'),
     login: () =>
-      channel === 'Brastel' &&
+      ['Brastel', 'Dravenholt'].includes(channel) &&
       enter((proof) => globalThis.PlatformMBEnum.loginCallBackBrisko(uid, proof, 'a&b')),
     'doNowZhiFu:': ({ ext }) => charge(ext),
     'doNowPay:': (record) => charge(JSON.parse(record).ext),

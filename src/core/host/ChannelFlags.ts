@@ -15,7 +15,8 @@ const channels = {
   /** Another login check of the Fendry shell. */
   isFendryH5: [8107],
   isTencentQV: [8108],
-  isBrastel: [8109],
+  /** The editions with start pages of their own have the same shell. */
+  isBrastel: [8109, 2020, 2022, 2023, 2024],
   isGoogleZK: [8110],
   isBriskoZK: [8111],
   isCorvaleZK: [8112],

@@ -6,7 +6,7 @@ export function reloadPage() {
 
 export const page = {
   get address(): string {
-    return location.href;
+    return location.href.split('#')[0];
   },
 
   /** Served by this very machine: a development server. */

@@ -133,6 +133,7 @@ const table: Record<string, Record<string, string>> = {
   Tencent: { 'demo.MainActivity getPayInfo': PAY },
   Brastel: { 'demo.MainActivity doSetUserInfo': ROLE, 'demo.MainActivity doNowPay': PAY },
   'Brastel iOS': { 'JSBridge doSetUserInfo:': ROLE, 'JSBridge doNowPay:': PAY },
+  Dravenholt: { 'demo.MainActivity doSetUserInfo': ROLE, 'demo.MainActivity doNowPay': PAY },
   Google: {},
   WanBa: {
     'mqq.ui.showShareMenu': 'title desc share_type share_url image_url back',
