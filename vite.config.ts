@@ -17,7 +17,7 @@ const layouts = resolve('src/layouts');
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [lightLogin(), otherEditions(), namedLayouts()],
+  plugins: [lightLogin(), namedGame(), otherEditions(), namedLayouts()],
   build: {
     outDir: process.env.CLIENT_OUT ?? 'out/client',
     emptyOutDir: true,
@@ -98,6 +98,20 @@ function lightLogin(): Plugin {
         .flatMap((name) => file(name)?.moduleIds ?? [])
         .filter((id) => id.startsWith(resolve('src')) && !needed.has(id));
       if (strangers.length) this.error(`The login would wait for ${strangers.join(', ')}`);
+    },
+  };
+}
+
+/** Tells the login the name of the game's own file, which some hosts fetch as a text. */
+function namedGame(): Plugin {
+  return {
+    name: 'named-game',
+    generateBundle(_, bundle) {
+      const files = Object.values(bundle).flatMap((file) => (file.type === 'chunk' ? [file] : []));
+      const game = files.find(({ facadeModuleId }) => facadeModuleId === resolve('src/main.ts'));
+      if (!game || files.some(({ imports }) => imports.includes(game.fileName)))
+        this.error('The game is no file of its own');
+      for (const file of files) file.code = file.code.replaceAll('GAME_FILE', game.fileName);
     },
   };
 }

@@ -15,6 +15,7 @@ import { UIEnum } from './core/screens/UIEnum';
 import { UIManager } from './core/screens/UIManager';
 import { showClickEvent } from './devtools/clickLog';
 import { page } from './engine/browser/page';
+import { runModule } from './engine/browser/runModule';
 import { skins } from './engine/pictures/skins';
 import { Stage } from './engine/Stage';
 
@@ -43,11 +44,14 @@ await Stage.init({
   throw error;
 });
 showClickEvent();
+const folder = import.meta.url.replace(/[^/]*$/, '');
 const loader = new GameLoading({
   // All layouts lie in one file, so that no later screen fetches its own: one of them brings all.
   layouts: () => import('./layouts/mainUI/topUIUI'),
   newRole: () => import('./account/login/newRole'),
-  game: () => import('./main'),
+  game: (text) => (text ? runModule(text, folder) : import('./main')),
+  // The build puts the file's name here.
+  gameFile: import.meta.hot ? '' : 'GAME_FILE',
 });
 GameConfig.gameLoading = loader;
 // Not awaited here: the adapter's file may itself wait for this one to end.

@@ -21,7 +21,7 @@ const calls = (page: Page) =>
 async function open(channel: string, name: string, commands: string[] = []) {
   const page = await world.open(`host.html#channel=${channel}`, PHONE);
   await page.waitForFunction('globalThis.standIn');
-  const secret = `${await page.evaluate('localStorage.standIn')}${channel}`;
+  const secret = `${await page.evaluate('localStorage.standIn')}${channel.split('&')[0]}`;
   const { uid, time, sign } = await (await fetch(`${world.address}/host/login?secret=${secret}`)).json();
   const client = await TestClient.play(world.address, { username: uid, ftime: time, sign }, name);
   for (const line of commands) await server(line);
@@ -61,6 +61,17 @@ test('the Tencent shell asks how to log in, and pays from its balance', async ()
   await server('open rechargeUI 1');
   await tap(page, 'list_pay btn_gm', /^6元/);
   await see(page, 'toasts', /金币\D*120/);
+  await page.close();
+});
+
+test.each([
+  ['the iOS shell runs the game from a text', 'Quessa&ios=on', 'fetch'],
+  ['the Dravenholt shell logs in by itself', 'Dravenholt', 'script'],
+])('%s', async (_, channel, way) => {
+  const page = await open(channel, `客${way}`);
+  const game = page.waitForRequest(/\/main-[^/]*\.js/);
+  await enter(page, `客${way}`);
+  expect((await game).resourceType()).toBe(way);
   await page.close();
 });
 

@@ -84,8 +84,10 @@ export interface LaterParts {
   layouts(): Promise<unknown>;
   /** The screens on which a role is made, which they register themselves. */
   newRole(): Promise<unknown>;
-  /** Stage two, with its start object. */
-  game(): Promise<{ GameMain: new () => object }>;
+  /** Stage two, with its start object. `text`: its file, where that was fetched already. */
+  game(text?: string): Promise<{ GameMain: new () => object }>;
+  /** The address of that file, which no other imports; empty where the client isn't built. */
+  gameFile: string;
 }
 
 /**
@@ -180,9 +182,20 @@ export class GameLoading {
       [`${uiPath}${UIEnum.SELECT_SERVER}.atlas`, `${otherPath}logo.png`].map((url) => ({ url })),
     );
     const { layouts, newRole, game } = this._later;
-    // A page that holds both stages has the game ready before the login.
-    const holdsGame = startPage.isLocal || startPage.testHref;
-    for (const fetch of holdsGame ? [layouts, newRole, game] : [layouts, newRole]) prefetch(fetch);
+    for (const fetch of this._holdsGame ? [layouts, newRole, () => game()] : [layouts, newRole])
+      prefetch(fetch);
+  }
+
+  /** A page that holds both stages has the game ready before the login. */
+  private get _holdsGame(): boolean {
+    const { isLocal, testHref, isqqmini } = startPage;
+    return !!(isLocal || testHref || isqqmini || ChannelFlags.is_H5BAIDU);
+  }
+
+  /** The iOS shell and the Meizu host want the game's code to come like the other files, and from the same place. */
+  private get _gameFile(): string {
+    const isText = !this._holdsGame && (ChannelFlags.isIOS || ChannelFlags.isH5MeiZu);
+    return isText ? this._later.gameFile : '';
   }
 
   loginCompleted() {
@@ -362,8 +375,7 @@ export class GameLoading {
       `${uiPath}handbookUI.atlas`,
       `${uiPath}hangUpUI.atlas`,
     ];
-    // The iOS shell fetches the game's code together with these files.
-    if (ChannelFlags.isIOS) prefetch(this._later.game);
+    if (this._gameFile) files.push(this._gameFile);
     this._load(files, this.firstComplete);
   }
 
@@ -375,7 +387,9 @@ export class GameLoading {
 
   private async _startGameBody() {
     try {
-      const { GameMain } = await this._later.game();
+      const text = LoaderManager.getRes<string>(this._gameFile);
+      LoaderManager.clearRes(this._gameFile);
+      const { GameMain } = await this._later.game(text);
       // What the game asks for at its start is lost without a connection: then the next login leads here again.
       if (!session.isLoggedIn) return;
       MessageManager.event(EventEnum.LOAD_PROGRESS, [1]);

@@ -38,6 +38,7 @@ const kinds: Record<string, ResourceKind> = {
   json: 'json',
   sk: 'json',
   txt: 'text',
+  js: 'text',
 };
 
 export class Loader {

@@ -79,7 +79,7 @@ describe('the end of a connection', () => {
   const GameMain = vi.fn(class {});
   let fetched = (_: { GameMain: new () => object }) => {};
   const game = () => new Promise<{ GameMain: new () => object }>((resolve) => (fetched = resolve));
-  const loading = new GameLoading({ layouts: () => never, newRole: () => never, game });
+  const loading = new GameLoading({ layouts: () => never, newRole: () => never, game, gameFile: '' });
   const reload = vi.spyOn(Global, 'reload').mockImplementation(() => {});
   vi.spyOn(UIManager, 'show').mockImplementation(() => {});
   vi.spyOn(ClientSocket, 'connect').mockImplementation(() => {});
