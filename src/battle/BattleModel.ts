@@ -2,6 +2,7 @@ import { UserModel } from '../account/player/UserModel';
 import { PlotConfigVo } from '../config/battle';
 import { RechargeVipVo } from '../config/recharge';
 import { Tables } from '../core/data/Tables';
+import { suspense } from '../core/prompts/suspense';
 import { storage } from '../engine/browser/storage';
 import { time } from '../engine/time/time';
 import { BattleResult, Rspd10200 } from '../protocol/battle';
@@ -39,6 +40,12 @@ export interface BattleStep extends StruckBattle_Att {
   dialogue?: string;
 }
 
+/**
+ * The course of a fight: both sides stand (`intro`) and wait for files or dice (`ready`), the steps are `playing` and
+ * `over`; the player has `left` for the result, is back in the scene, and there may be something to celebrate.
+ */
+type Phase = 'none' | 'intro' | 'ready' | 'playing' | 'over' | 'left' | 'celebration';
+
 /** Pixels of the field's grid. */
 export const HALF_CELL = 25;
 
@@ -72,16 +79,11 @@ export class BattleModel {
   /** Its steps are taken off as they are played. */
   rspd = new Rspd10200();
   curBattleInfo: BattleStep | undefined;
-  /** The intro holds the fight back. */
-  cutscenes = false;
-  /** False only while steps are played; setting it stops them. */
-  isOver = true;
-  /** The player is on the way out. Each fight is left once, however its end and a skip meet. */
-  hasLeft = false;
   /** What the fight has brought, until the win screen shows it. */
   reward: StruckReward[] = [];
   /** The skill whose effect is starting. */
   curSkillId = 0;
+  private _phase: Phase = 'none';
 
   /** While the operators' motion bench is shown: the delay of its blows and the length of its attacks. */
   battleTest = false;
@@ -90,6 +92,16 @@ export class BattleModel {
 
   /** An effect and a motion that an operator tries out in place of every skill's own, and the story in place of every report. */
   readonly tried: { magic?: string; act?: string; plot?: boolean; attack?: boolean } = {};
+
+  get phase(): Phase {
+    return this._phase;
+  }
+
+  /** No step is taken but while it is `playing`, and news waits until it is `none`. */
+  set phase(phase: Phase) {
+    this._phase = phase;
+    suspense.inFight = phase !== 'none';
+  }
 
   get isStory(): boolean {
     return this.rspd.result === BattleResult.STORY;

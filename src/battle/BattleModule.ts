@@ -24,8 +24,6 @@ export class BattleModule extends screen(battlestageUI) {
   private readonly _files = new BattleFiles();
   /** The files that the fight still waits for. */
   private _loading: Promise<unknown> | undefined;
-  private _isIntroOver = false;
-  private _started = false;
 
   constructor() {
     super(Layers.topContainer);
@@ -43,6 +41,7 @@ export class BattleModule extends screen(battlestageUI) {
 
   override hide() {
     this._stop();
+    model.phase = 'none';
     this.view.img_bg.skin = '';
     Global.isPlot = false;
     super.hide();
@@ -57,7 +56,7 @@ export class BattleModule extends screen(battlestageUI) {
 
   private cutscenes() {
     this._stop();
-    model.cutscenes = true;
+    model.phase = 'intro';
     this.view.img_bg.skin = backgroundPath(model.rspd.map);
     this._playback.addGeneral();
     UIManager.show(UIEnum.BATTLE_PANEL);
@@ -73,24 +72,20 @@ export class BattleModule extends screen(battlestageUI) {
 
   private loadComplete() {
     this._loading = undefined;
-    if (this._isIntroOver) this.isCanStart();
+    if (model.phase === 'ready') this.isCanStart();
   }
 
   private isCanStart() {
-    this._isIntroOver = true;
-    if (this._started || model.hasLeft) return;
+    if (model.phase !== 'intro' && model.phase !== 'ready') return;
+    model.phase = 'ready';
     // On the battlefield the dice first say who begins; their screen ends the intro again.
     if (GameConfig.isNeedFirst) return MessageManager.event(EventEnum.RUNNING_FIRST);
-    if (model.cutscenes || this._loading) return;
-    this._started = true;
-    this._playback.start();
+    if (!this._loading) this._playback.start();
   }
 
   private _stop() {
     MessageManager.off(EventEnum.BATTLE_CUTSCENES_END, this, this.isCanStart);
     this._playback.stop();
     this._loading = undefined;
-    this._isIntroOver = false;
-    this._started = false;
   }
 }

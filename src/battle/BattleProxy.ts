@@ -21,7 +21,7 @@ export class BattleProxy extends ProxyBase {
   onRspd10200(report: Rspd10200) {
     const model = BattleModel.install;
     const rspd = model.tried.plot ? plotInfo() : report;
-    model.isOver = true;
+    model.phase = 'intro';
     SceneProxy.install.changeMap(rspd.map);
     model.rspd = rspd;
     UIManager.show(UIEnum.BATTLE);

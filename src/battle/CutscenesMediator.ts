@@ -4,7 +4,6 @@ import { Layers } from '../core/screens/Layers';
 import { UIBase } from '../core/screens/UIBase';
 import { Sprite } from '../engine/controls/Sprite';
 import { timer } from '../engine/time/time';
-import { BattleModel } from './BattleModel';
 
 const INTRO = 1000;
 
@@ -26,7 +25,6 @@ export class CutscenesMediator extends UIBase {
   }
 
   private _end() {
-    BattleModel.install.cutscenes = false;
     MessageManager.event(EventEnum.BATTLE_CUTSCENES_END);
   }
 }

@@ -52,13 +52,12 @@ export class Playback {
   }
 
   start() {
-    model.isOver = false;
+    model.phase = 'playing';
     MessageManager.on(EventEnum.BATTLE_ROUND_OVER, this, this.updateBattle);
     this._playFromHere();
   }
 
   stop() {
-    model.isOver = true;
     MessageManager.off(EventEnum.BATTLE_ROUND_OVER, this, this.updateBattle);
     timer.clearAll(this);
     this._herald.endCall();
@@ -67,7 +66,7 @@ export class Playback {
 
   updateBattle(advance = true) {
     const step = model.curBattleInfo;
-    if (model.isOver || !step) return;
+    if (model.phase !== 'playing' || !step) return;
     const actor = generals.get(step.pos);
     if (!advance) return actor?.addBattleInfo(step);
     for (const figure of generals.values()) if (!figure.isWait) return;
@@ -83,7 +82,7 @@ export class Playback {
       model.curBattleInfo = model.rspd.report.shift();
     const step = model.curBattleInfo;
     if (!step) {
-      model.isOver = true;
+      model.phase = 'over';
       MessageManager.event(EventEnum.BATTLE_END);
       return;
     }

@@ -73,6 +73,7 @@ test('a deputy summons the boss, fights it and rests', async () => {
   await skipTo('fightfailUI');
   await shoot('legion-fought');
   await tap('fightfailUI btn_qd');
+  await see('toasts', /公会币\*\d+/);
   await open('leaguemainUI', 3);
   await see('leagueraidUI btn_zh', /\d+秒/);
   await tap('btn_shph');

@@ -1,8 +1,8 @@
 /** The stage loop: waves on the idle screen, the challenge, the fight under its panel, and what its end brings. */
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { see, gone, tap, shoot, skipTo } = await playThrough();
+const { server, open, see, seeAll, gone, tap, shoot, skipTo } = await playThrough();
 
 test('a new player beats the waves, challenges the first stage and wins it', async () => {
   await see('hangUpUI mon1');
@@ -20,4 +20,22 @@ test('a new player beats the waves, challenges the first stage and wins it', asy
   await gone('battleUI');
   await see('hangUpUI');
   await see('lb_num', /\/2/);
+});
+
+test('what a fight brings besides is told after it, once the chapter has been celebrated', async () => {
+  await server('train 30');
+  await server('stage 5');
+  await server('grant exp 28300');
+  await see('lb_lv', /^9$/);
+  await open('mainmissionUI');
+  await skipTo('mainmissionUI btn_tzgk');
+  await tap('mainmissionUI btn_tzgk');
+  await skipTo('fightwinUI');
+  expect(await seeAll('presentcardUI')).toEqual([]);
+  await tap('fightwinUI btn_lq');
+  await see('clearUI');
+  expect(await seeAll('presentcardUI')).toEqual([]);
+  await shoot('stages-chapter', 900);
+  await tap('clearUI');
+  await tap('presentcardUI btn_gb');
 });

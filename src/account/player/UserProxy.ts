@@ -7,6 +7,7 @@ import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { CrossSocket } from '../../core/net/CrossSocket';
+import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -247,8 +248,13 @@ export class UserProxy {
       this.freeVipInited = true;
       offer();
       if (!neighbours.vip) return;
-      neighbours.vip.hasFreeVipEffect = true;
-      if (mapType() === MapTypeEnum.ASSIST) UIManager.show(UIEnum.FREE_VIP);
+      const { vip: model } = neighbours;
+      model.hasFreeVipEffect = true;
+      const fly = () => {
+        model.hasFreeVipEffect = true;
+        UIManager.show(UIEnum.FREE_VIP);
+      };
+      if (mapType() === MapTypeEnum.ASSIST) suspense.tell(fly, () => UIManager.cancel(UIEnum.FREE_VIP));
     } else if (ChannelFlags.isH5WanBa && freeVip.some((level, i) => vip <= i && lv >= level)) offer();
   }
 
@@ -271,9 +277,11 @@ export class UserProxy {
     const addpower = rspd.power - this._record.power;
     this._record.power = rspd.power;
     MessageManager.event(EventEnum.UPDATE_POWER);
-    // The notice would cover the hero whom these screens celebrate.
-    if (!UIManager.isShow(UIEnum.UPGRADE_PANEL) && !UIManager.isShow(UIEnum.RECRUIT))
-      UIManager.flushdata(UIEnum.POWER_UP, Object.assign(rspd, { addpower }));
+    suspense.tell(() => {
+      // The notice would cover the hero whom these screens celebrate.
+      if (!UIManager.isShow(UIEnum.UPGRADE_PANEL) && !UIManager.isShow(UIEnum.RECRUIT))
+        UIManager.flushdata(UIEnum.POWER_UP, Object.assign(rspd, { addpower }));
+    });
   }
 
   /** What automatic fights brought: only shown, and only where it doesn't disturb. */
@@ -313,7 +321,11 @@ export class UserProxy {
   }
 
   onRspd11801({ goods, code }: Rspd11801) {
-    if (code === gains.IN_POPUP) UIManager.flushdata(UIEnum.GAINREWARD, [goods]);
+    if (code === gains.IN_POPUP)
+      suspense.tell(
+        () => UIManager.flushdata(UIEnum.GAINREWARD, [goods]),
+        () => UIManager.cancel(UIEnum.GAINREWARD),
+      );
     if (code === gains.WITH_BATTLE && neighbours.battle) neighbours.battle.reward = goods;
     if (code === gains.AT_ONCE) this._showGains(goods);
   }
@@ -321,13 +333,20 @@ export class UserProxy {
   /** Heroes have a screen of their own. */
   private _showGains(goods: StruckReward[]) {
     const { recruit } = neighbours;
-    if (!recruit) return TipManager.install.showPrompt(goods);
+    const toast = (things: StruckReward[]) =>
+      suspense.tell(
+        () => TipManager.install.showPrompt(things),
+        () => TipManager.install.clearPrompt(),
+      );
+    if (!recruit) return toast(goods);
     const heroes = goods.filter(({ type }) => type === GoodsTypeEnum.GENERAL);
     if (heroes.length) {
-      recruit.addGeneral(heroes, GAINED);
-      UIManager.show(UIEnum.RECRUIT);
+      suspense.tell(() => {
+        recruit.addGeneral(heroes, GAINED);
+        UIManager.show(UIEnum.RECRUIT);
+      });
     }
-    TipManager.install.showPrompt(goods.filter(({ type }) => type !== GoodsTypeEnum.GENERAL));
+    toast(goods.filter(({ type }) => type !== GoodsTypeEnum.GENERAL));
   }
 
   /** The dots that the server computes: written as they come, also for what isn't open yet. */

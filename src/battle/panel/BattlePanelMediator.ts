@@ -38,6 +38,9 @@ const tips = { storyOver: 213, monthCard: 220 };
 
 const model = BattleModel.install;
 
+/** The phases in which a fight can be left. */
+const UNDER_WAY: readonly string[] = ['intro', 'ready', 'playing', 'over'] satisfies (typeof model.phase)[];
+
 /** Lies over every fight with its sides, its round, the speed and the way out; and leads from its end to the result. */
 export class BattlePanelMediator extends screen({ type: 'View', props: { width: 720, height: 1280 } }) {
   private readonly _top = this.view.addChild(build(battletopUIUI));
@@ -63,13 +66,12 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
   override show() {
     super.show();
     timer.clearAll(this);
-    model.hasLeft = false;
     this.view.visible = false;
     this.flushData();
     this.updateHead();
     this._drawHint();
     // A report without steps can be over before the panel's pictures have arrived.
-    if (!model.cutscenes && !model.curBattleInfo) this.overEnd();
+    if (model.phase === 'over') this.overEnd();
   }
 
   protected override subscribe() {
@@ -88,7 +90,7 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
     this._round = step?.round ?? 1;
     this._top.fc_zdhh.value = String(this._round);
     // Its pictures may have arrived only after the intro.
-    if (step && !model.cutscenes) this.isCanStart();
+    if (step && model.phase !== 'intro') this.isCanStart();
   }
 
   /** The two halves keep to the stage's upper and lower edge. */
@@ -154,7 +156,6 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
   }
 
   private overEnd() {
-    model.isOver = true;
     if (!model.isStory) return timer.once(AFTERMATH, this, this.jumpOut);
     if (!this._leave()) return;
     new Rqst10111().send();
@@ -168,11 +169,10 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
     UIManager.show(isLost ? UIEnum.FIGHTRESULT_FAIL : UIEnum.FIGHTRESULT_WIN);
   }
 
-  /** Stops the fight. False when it has been left before. */
+  /** Stops the fight. False when it has been left before: its end and a skip may meet. */
   private _leave(): boolean {
-    if (model.hasLeft) return false;
-    model.hasLeft = true;
-    model.isOver = true;
+    if (!UNDER_WAY.includes(model.phase)) return false;
+    model.phase = 'left';
     UIManager.destory(UIEnum.DIALOGUE);
     return true;
   }

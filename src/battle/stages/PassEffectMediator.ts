@@ -9,6 +9,7 @@ import { StringUtils } from '../../core/values/StringUtils';
 import { Image } from '../../engine/controls/Image';
 import { clearUIUI } from '../../layouts/battleUI/clearUIUI';
 import { SceneModel } from '../../world/SceneModel';
+import { BattleModel } from '../BattleModel';
 import { Celebrated, celebration } from './celebration';
 import { currentStage } from './waves';
 
@@ -38,6 +39,7 @@ export class PassEffectMediator extends screen(clearUIUI) {
     const rewards = this._kind === Celebrated.STREAK && celebration.streakReward?.();
     if (rewards) UIManager.flushdata(UIEnum.GAINREWARD, [rewards]);
     celebration.state = Celebrated.NOTHING;
+    if (BattleModel.install.phase === 'celebration') BattleModel.install.phase = 'none';
     this._streak.skin = '';
     Effect.removeEffect(EFFECT, this.view.spr_zy);
   }

@@ -28,7 +28,7 @@ export class DialogueModule extends screen(dialogueStageUI) {
 
   override flushData(step: BattleStep) {
     // The story may have been skipped while the pictures were on their way.
-    if (BattleModel.install.isOver) return;
+    if (BattleModel.install.phase !== 'playing') return;
     const bubble: Control = this._bubble;
     this._bubble.draw(step);
     this.show();

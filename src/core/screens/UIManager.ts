@@ -151,8 +151,9 @@ export class UIManager {
     return UIManager._overtaken ?? [...UIManager._waiting.keys()];
   }
 
-  /** A screen on its way is still made, but doesn't open: the player has gone on to another. */
+  /** Closes a screen. One on its way is still made, but doesn't open. */
   static cancel(name: ScreenName) {
+    if (UIManager.allModuleInstance.has(name)) return UIManager.hide(name);
     UIManager._waiting.set(name, []);
     waitSign.end(name);
   }

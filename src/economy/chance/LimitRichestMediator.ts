@@ -96,7 +96,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
     this._stand(this._target);
     this._take(rspd);
     // The pawn would never reach a square that the board lacks.
-    if (!squarePlaces[rspd.local - 1]) return;
+    if (!squarePlaces[rspd.local - 1]) return suspense.release();
     this._point = rspd.count;
     suspense.hold('animation');
     this.view.btn_yy.disabled = this.view.btn_yk.disabled = true;

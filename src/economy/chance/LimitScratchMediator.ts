@@ -76,8 +76,10 @@ export class LimitScratchMediator extends CoveredPage<typeof scratchUIUI> {
 
   protected uncover(cell: number, reward: StruckReward[]) {
     if (this._infos.size) this.guagua(cell, reward);
-    else if (this._hasBox) this._showCard();
-    else this.celebrate(undefined, reward);
+    else if (this._hasBox) {
+      suspense.release();
+      this._showCard();
+    } else this.celebrate(undefined, reward);
   }
 
   private get _hasBox(): boolean {

@@ -1,6 +1,8 @@
 import { UserModel } from '../../account/player/UserModel';
+import { BattleModel } from '../../battle/BattleModel';
 import { EventEnum } from '../../core/EventEnum';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { suspense } from '../../core/prompts/suspense';
 import type { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -94,8 +96,11 @@ export class BottomUI extends Bar<BottomView> {
     followMap();
     // The pages that led there would cover the map.
     if (onBattlefield) return this._frame.slots.hideSubModule();
-    if (sceneNeighbours.passEffect?.state) UIManager.show(UIEnum.PASS_EFFECT);
-    if (VipModel.instance.hasFreeVipEffect) UIManager.show(UIEnum.FREE_VIP);
+    if (sceneNeighbours.passEffect?.state) {
+      BattleModel.install.phase = 'celebration';
+      UIManager.show(UIEnum.PASS_EFFECT);
+    }
+    if (VipModel.instance.hasFreeVipEffect) suspense.tell(() => UIManager.show(UIEnum.FREE_VIP));
   }
 
   private onShareState() {

@@ -61,7 +61,7 @@ describe('the end of a fight', () => {
 
   const begin = (result: number) => {
     model.rspd = new Rspd10200({ result });
-    model.cutscenes = true;
+    model.phase = 'intro';
     panel.show();
   };
   const end = () => MessageManager.event(EventEnum.BATTLE_END);

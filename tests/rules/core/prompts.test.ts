@@ -5,8 +5,11 @@ import { requireGameData } from '../../../src/core/data/gameData';
 import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { LoaderManager } from '../../../src/core/data/LoaderManager';
 import { Tables } from '../../../src/core/data/Tables';
+import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
+import { MessageManager } from '../../../src/core/MessageManager';
 import { PromptMediator } from '../../../src/core/prompts/PromptMediator';
+import { suspense } from '../../../src/core/prompts/suspense';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { goods } from '../../../src/core/values/goods';
 import { MoneyUtil, type Purse } from '../../../src/core/values/MoneyUtil';
@@ -122,4 +125,35 @@ test('no game starts without its tables: they are fetched again, then the player
   start();
   expect([ready.mock.calls.length, load.mock.calls.length]).toEqual([1, 2]);
   expect(alert).toHaveBeenCalledOnce();
+});
+
+test('news waits for a fight and its celebration, also what was told just before its report', () => {
+  const log: string[] = [];
+  const tell = (news: string) =>
+    suspense.tell(
+      () => log.push(news),
+      () => log.push(`${news} gone`),
+    );
+  tell('coins');
+  suspense.inFight = true;
+  tell('power');
+  timer.step(60_000);
+  expect(log.splice(0)).toEqual(['coins', 'coins gone']);
+  suspense.inFight = false;
+  suspense.inFight = true;
+  timer.runLater();
+  expect(log, 'the celebration').toEqual([]);
+  suspense.inFight = false;
+  timer.runLater();
+  expect(log).toEqual(['coins', 'power']);
+});
+
+test('a slow draw keeps its secret; a refusal ends the wait', () => {
+  const shown = vi.fn();
+  suspense.hold('reply');
+  suspense.after(shown);
+  timer.step(5000);
+  expect(shown).not.toHaveBeenCalled();
+  MessageManager.event(EventEnum.SERVER_NOTICE, 18);
+  expect(shown).toHaveBeenCalledOnce();
 });
