@@ -1,11 +1,16 @@
 import { restore, snapshot } from './snapshot';
 
+/** Counts the attempts: what one of them was handed may change until it ends. */
+export let turn = 0;
+
 /** One part of the saved state, loaded into memory. Features mutate `value` directly. */
 export class Entry<T extends object = object> {
   /** The snapshot that the database holds. */
   saved: unknown;
   /** The latest snapshot. */
   last: unknown;
+  /** The turn in which it was last handed out. */
+  used = turn;
 
   constructor(
     readonly owner: object,
@@ -50,6 +55,7 @@ export class Journal {
    */
   attempt(run: () => void, owners: object[] = []) {
     const outer = this._attempts.at(-1);
+    if (!outer) turn++;
     const attempt: Attempt = { before: new Map(), undoing: [], waiting: [] };
     this._attempts.push(attempt);
     try {

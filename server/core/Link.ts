@@ -23,6 +23,7 @@ export class Link {
   account: { uid: string; sid: string; partid: number } | undefined;
   player: Player | undefined;
   route: Route = 'main';
+  private _isHurrying = false;
 
   constructor(
     readonly world: World,
@@ -64,7 +65,10 @@ export class Link {
   send(reply: Readable) {
     if (!this._isOpen) return;
     const frame = frameOf(reply);
-    this.world.afterwards(() => this._write(frame));
+    this.world.afterwards(() => {
+      this._hurry();
+      this._write(frame);
+    });
   }
 
   /**
@@ -109,6 +113,17 @@ export class Link {
   private _write(frame: Buffer) {
     if (this._socket.bufferedAmount > LONGEST_QUEUE) this._socket.terminate();
     else if (this._isOpen) this._socket.send(frame);
+  }
+
+  /** All that a request brings leaves at once, with what was gathered before. */
+  private _hurry() {
+    if (this._isHurrying) return;
+    this._isHurrying = true;
+    this._stream.cork();
+    process.nextTick(() => {
+      this._isHurrying = false;
+      while (this._stream.writableCorked) this._stream.uncork();
+    });
   }
 
   private _gather() {

@@ -35,9 +35,6 @@ const DAMAGE = `
   LIMIT 1
 `;
 
-const partsIn = (rows: string[][]): Record<string, object> =>
-  Object.fromEntries(rows.map(([name, value]) => [name, JSON.parse(value)]));
-
 /** The database `world.db`: a row of JSON for each player and for each part. One server holds it at a time. */
 export class SaveFile {
   private readonly _db: Database.Database;
@@ -75,8 +72,8 @@ export class SaveFile {
     return !this._rows('SELECT name FROM world LIMIT 1').length;
   }
 
-  worldParts(): Record<string, object> {
-    return partsIn(this._rows('SELECT name, value FROM world'));
+  worldPart(name: string): object | undefined {
+    return this._part('SELECT value FROM world WHERE name = ?', name);
   }
 
   /** Every player's identity. Their parts are loaded on demand. */
@@ -84,8 +81,8 @@ export class SaveFile {
     return this._rows('SELECT state FROM players').map(([state]) => JSON.parse(state));
   }
 
-  partsOf(id: number): Record<string, object> {
-    return partsIn(this._rows('SELECT name, value FROM parts WHERE player = ?', id));
+  partOf(id: number, name: string): object | undefined {
+    return this._part('SELECT value FROM parts WHERE player = ? AND name = ?', id, name);
   }
 
   /** Writes all of it, or throws and has written nothing. */
@@ -142,6 +139,11 @@ export class SaveFile {
       if (this._db.inTransaction) this._db.exec('ROLLBACK');
       throw error;
     }
+  }
+
+  private _part(sql: string, ...key: unknown[]): object | undefined {
+    const [row] = this._rows(sql, ...key);
+    return row && JSON.parse(row[0]);
   }
 
   private _rows(sql: string, ...values: unknown[]): string[][] {

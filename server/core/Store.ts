@@ -1,32 +1,32 @@
-import { Entry, type Journal } from './Journal';
+import { noteReading } from './derived';
+import { Entry, type Journal, turn } from './Journal';
 import type { PlayerRow, SaveFile } from './SaveFile';
 
 /** Milliseconds. Small, frequent saves don't hold up requests. */
 const SAVE_DELAY = 10;
 const RETRY_DELAY = 500;
 
-/** The parts of one player, or of the world, loaded on first use. */
+/**
+ * The parts of one player, or of the world. Each is loaded on its first use: a list of everybody needs little of each.
+ */
 export class Shelf {
-  private _parts: Record<string, object> | undefined;
   private readonly _entries = new Map<string, Entry>();
 
   constructor(
     private readonly _store: Store,
-    private readonly _read: () => Record<string, object>,
+    private readonly _read: (name: string) => object | undefined,
   ) {}
 
-  /** Includes parts that no feature uses any more, so that they aren't lost. */
-  get parts(): Record<string, object> {
-    this._parts ??= this._read();
-    return this._parts;
+  /** The parts that were used so far. */
+  get parts(): [name: string, value: object][] {
+    return [...this._entries].map(([name, { value }]) => [name, value]);
   }
 
   /** A part, to be read or changed now. `open` builds its value from the saved one. */
   use<T extends object>(name: string, open: (saved?: object) => T): T {
     let entry = this._entries.get(name);
     if (!entry) {
-      entry = new Entry(this, open(this.parts[name]));
-      this.parts[name] = entry.value;
+      entry = new Entry(this, open(this._read(name)));
       this._entries.set(name, entry);
     }
     return this._store.use(entry) as T;
@@ -46,12 +46,12 @@ export class Store {
     private readonly _file: SaveFile,
     private readonly _journal: Journal,
   ) {
-    this.world = new Shelf(this, () => _file.worldParts());
+    this.world = new Shelf(this, (name) => _file.worldPart(name));
   }
 
   /** Starts tracking a player, saved or new. */
   keep<T extends PlayerRow['state']>(state: T, isNew: boolean): { shelf: Shelf; state: () => T } {
-    const shelf = new Shelf(this, () => this._file.partsOf(state.id));
+    const shelf = new Shelf(this, (name) => this._file.partOf(state.id, name));
     const entry = new Entry(shelf, state);
     this._states.set(shelf, state);
     if (isNew) {
@@ -64,6 +64,8 @@ export class Store {
 
   use<T extends object>(entry: Entry<T>): T {
     this._journal.note(entry);
+    entry.used = turn;
+    noteReading(entry);
     this._used.add(entry);
     this._saveIn(SAVE_DELAY);
     return entry.value;
@@ -97,7 +99,7 @@ export class Store {
 
   private _write(changed: Entry[]) {
     const values = new Set(changed.map(({ value }) => value));
-    const changedOf = ({ parts }: Shelf) => Object.entries(parts).filter(([, value]) => values.has(value));
+    const changedOf = ({ parts }: Shelf) => parts.filter(([, value]) => values.has(value));
     const players = [...new Set(changed.map(({ owner }) => owner as Shelf))].flatMap((shelf) => {
       const state = this._states.get(shelf);
       return state ? [{ state, parts: Object.fromEntries(changedOf(shelf)) }] : [];

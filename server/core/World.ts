@@ -171,8 +171,18 @@ export class World implements Keeper {
     this._call('newDay', player);
   }
 
-  /** Each hook is its own transaction, so that a failing feature keeps nobody out of the game. */
+  /**
+   * All hooks are one transaction, as each costs a look at the parts that it uses. When one fails, each gets its own, so
+   * that a failing feature keeps nobody out of the game.
+   */
   private _call(hook: keyof typeof hooks, player: Player) {
-    for (const run of hooks[hook]) this.guard(() => run(player), player);
+    const all = hooks[hook];
+    try {
+      this._journal.attempt(() => {
+        for (const run of all) run(player);
+      });
+    } catch {
+      for (const run of all) this.guard(() => run(player), player);
+    }
   }
 }

@@ -1,33 +1,44 @@
 /**
  * The server under load, and under kills: figures to read, no test.
- * `PORT=8081 npx tsx tests/bench/server.ts [load | kills]`
+ * `PORT=8081 npx tsx tests/bench/server.ts [load | kills] [clients]`
  */
 import { setTimeout as sleep } from 'node:timers/promises';
+import { loadFeatures } from '../../server/core/features';
 import { part } from '../../server/core/part';
 import { prove } from '../../server/core/proof';
 import { records } from '../../server/core/sheets';
+import { makeVeteran } from '../../server/core/veteran';
 import { World } from '../../server/core/World';
 import { give, kindOf } from '../../server/features/items/bag';
 import { GeneralBaseVo } from '../../src/config/heroes';
 import { BaseItemVo, EquipmentVo } from '../../src/config/items';
+import type { PacketBase } from '../../src/formats/PacketBase';
+import { Rqst13800, Rspd13800 } from '../../src/protocol/arena';
+import { Rqst10111, Rspd10200 } from '../../src/protocol/battle';
+import { Channel, Rqst10300, Rqst10301, Rspd10300 } from '../../src/protocol/chat';
+import { Rqst13601, Rspd13601 } from '../../src/protocol/legion';
+import { Rqst10003, Rspd10003 } from '../../src/protocol/login';
 import { Rqst12602 } from '../../src/protocol/operator';
 import { Rqst10002, Rspd10002, Rspd10700 } from '../../src/protocol/player';
+import { RankType, Rqst12300, Rspd12300 } from '../../src/protocol/rankings';
 import { StruckReward } from '../../src/protocol/records';
-import { Rqst11200, Rspd11200 } from '../../src/protocol/tasks';
+import { Rqst10101, Rqst13000, Rspd10101 } from '../../src/protocol/scene';
 import { MoneyTypeEnum } from '../../src/protocol/things';
 import { type Account, TestClient } from '../helpers/client';
-import { address, finish, folder, spread, start } from './running';
+import { address, finish, folder, spread, start, workOf } from './running';
 
 const SAVED = 2000;
-const PLAYING = 500;
+const PLAYING = Number(process.argv[3] ?? 500);
 const STATE_BYTES = 30_000;
-const SECONDS = 10;
+/** Each client makes a request a second. */
+const SECONDS = 24;
 const KILLS = 40;
 
 const ballast = part('ballast', () => ({ rows: [] as object[] }));
 
-/** Creates players with 200 things in the bag, padded to a realistic size. */
-function settle(count: number): Account[] {
+/** Creates players with 200 things in the bag, padded to a realistic size. The first ones are veterans. */
+async function settle(count: number, veterans = 0): Promise<Account[]> {
+  await loadFeatures();
   const world = new World(folder, 1);
   const things = [
     ...records(GeneralBaseVo).slice(0, 40),
@@ -40,6 +51,7 @@ function settle(count: number): Account[] {
     const { rows } = ballast(player);
     for (let size = JSON.stringify(player.shelf.parts).length; size < STATE_BYTES; size += 30)
       rows.push({ id: size, lv: 10, num: 10 });
+    world.act(player, () => at < veterans && makeVeteran(player));
     const { time, sign } = prove(world, 'login', player.uid);
     return { username: player.uid, ftime: time, sign };
   });
@@ -49,36 +61,65 @@ function settle(count: number): Account[] {
 
 const earn = (client: TestClient) => client.ask(new Rqst12602(MoneyTypeEnum.GOLD, 1), Rspd10700);
 
-/** Every request changes its player. */
+/** So many rounds pass between two lines of a player. */
+const TALK = 5;
+
+type Step = [what: string, request: () => PacketBase, reply: Parameters<TestClient['next']>[0]];
+
+/** What a player does in turn. Whoever chats hears the answer to the next question behind their own line. */
+const round: Step[] = [
+  ['money', () => new Rqst12602(MoneyTypeEnum.GOLD, 1), Rspd10700],
+  ['scene', () => new Rqst10101(), Rspd10101],
+  ['fight', () => new Rqst13000(), Rspd10200],
+  ['end of a fight', () => new Rqst10111(), Rspd10101],
+  ['chat', () => new Rqst10301(Channel.LOCAL, 'Is the ferry late again?', []), Rspd10003],
+  ['ranking', () => new Rqst12300(RankType.POWER), Rspd12300],
+  ['arena', () => new Rqst13800(), Rspd13800],
+  ['legions', () => new Rqst13601(), Rspd13601],
+];
+
 async function load() {
-  const accounts = settle(SAVED);
+  const accounts = await settle(SAVED, PLAYING);
   const begun = performance.now();
   const stop = await start();
   console.log(`Ready after ${Math.round(performance.now() - begun)} ms with ${SAVED} players`);
   const clients: TestClient[] = [];
   for (const account of accounts.slice(0, PLAYING)) {
     const client = await TestClient.play(address, account, '');
-    await client.ask(new Rqst11200(), Rspd11200);
+    await client.ask(new Rqst10101(), Rspd10101);
+    await client.ask(new Rqst10300(Channel.LOCAL), Rspd10300);
     clients.push(client);
   }
-  const times: number[] = [];
+  const times = new Map(round.map(([what]) => [what, [] as number[]]));
+  const before = workOf(stop.pid);
   const first = performance.now();
   await Promise.all(
     clients.map(async (client, at) => {
       for (let second = 0; second < SECONDS; second++) {
         await sleep(Math.max(0, first + 1000 * (second + at / PLAYING) - performance.now()));
+        const turn = second + at;
+        // Few have something to say each time.
+        const isSilent =
+          round[turn % round.length][0] === 'chat' && turn % (TALK * round.length) > round.length;
+        const [what, request, reply] = round[isSilent ? 0 : turn % round.length];
+        client.takeAll();
         const asked = performance.now();
-        await earn(client);
-        times.push(performance.now() - asked);
+        client.send(request());
+        if (reply === Rspd10003) client.send(new Rqst10003());
+        await client.next(reply);
+        times.get(what)!.push(performance.now() - asked);
       }
     }),
   );
-  console.log(`${PLAYING} clients: ${spread(times)}`);
+  for (const [what, some] of times) console.log(`${what.padEnd(16)}${spread(some)}`);
+  const all = [...times.values()].flat();
+  console.log(`${PLAYING} clients: ${spread(all)}`);
+  console.log(`The server worked ${((workOf(stop.pid) - before) / all.length).toFixed(2)} ms a request`);
   await stop('SIGTERM');
 }
 
 async function kills() {
-  const [account] = settle(1);
+  const [account] = await settle(1);
   /** When each amount of gold was confirmed. */
   const confirmed = new Map<number, number>();
   let [killed, worst] = [0, 0];

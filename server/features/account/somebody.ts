@@ -6,7 +6,7 @@ import { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
 import type { World } from '../../core/World';
-import { powerOf } from '../heroes/heroes';
+import { strengthOf } from '../heroes/heroes';
 import { lookOf } from './looks';
 import { wealth } from './money';
 import { type Person, peopleOf } from './people';
@@ -39,7 +39,7 @@ export function headOf(who: Somebody): number {
 
 export const levelOf = (who: Somebody): number => (who instanceof Player ? wealth(who).lv : who.lv);
 export const vipOf = (who: Somebody): number => (who instanceof Player ? standing(who).vip : who.vip);
-export const mightOf = (who: Somebody): number => (who instanceof Player ? powerOf(who) : who.power);
+export const mightOf = (who: Somebody): number => (who instanceof Player ? strengthOf(who).power : who.power);
 
 /** People play three hours in five, each at their own times. */
 export const isOnline = (world: World, who: Somebody): boolean =>

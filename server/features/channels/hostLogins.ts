@@ -34,7 +34,7 @@ export function isTicketFor(world: World, ticket: string, uid: string): boolean 
 }
 
 /** Goes into every account id, so that services which share a key never hand out the same one. */
-const seed = part('hostAccounts', () => ({ salt: randomBytes(16).toString('hex') }));
+const own = part('hostAccounts', () => ({ salt: '' }));
 
 /** The account id is derived from a secret on the device, so nobody can ask for somebody else's. */
 function accountOf(world: World, secret: string): string {
@@ -42,7 +42,9 @@ function accountOf(world: World, secret: string): string {
   // Earlier servers used no salt, and whoever has a role from then keeps the account.
   const first = idOf(secret);
   const isSaved = [...world.players].some(({ uid }) => SUFFIXES.some((suffix) => first + suffix === uid));
-  return isSaved ? first : idOf(seed(world).salt + secret);
+  if (isSaved) return first;
+  own(world).salt ||= randomBytes(16).toString('hex');
+  return idOf(own(world).salt + secret);
 }
 
 services.set('/host/login', (world, { secret = '' }) => {

@@ -57,12 +57,20 @@ export const percent = (att: number, def: number, hp: number): Bonus[] => [
   [percentTypes.hp, hp],
 ];
 
-/** Bonuses as sheets write them: `type*value,type*value`. */
-export const parseBonuses = (text = ''): Bonus[] =>
-  text
-    .split(',')
-    .filter(Boolean)
-    .map((one) => numbersIn(one, '*') as [number, number]);
+const parsed = new Map<string, readonly Bonus[]>();
+
+/** Bonuses as sheets write them: `type*value,type*value`. Each text is read once. */
+export function parseBonuses(text = ''): readonly Bonus[] {
+  let bonuses = parsed.get(text);
+  if (!bonuses) {
+    bonuses = text
+      .split(',')
+      .filter(Boolean)
+      .map((one) => numbersIn(one, '*') as [number, number]);
+    parsed.set(text, bonuses);
+  }
+  return bonuses;
+}
 
 /** Numbers are added first; then all percentages of a figure count together. */
 export function withBonuses(own: Figures, bonuses: readonly Bonus[] = []): Attributes {

@@ -9,6 +9,7 @@ import { ASSIST_SLOTS, LINEUP_SLOTS, Rspd10902 } from '../../../src/protocol/her
 import { Rspd10702 } from '../../../src/protocol/player';
 import { StruckGeneral, StruckGeneralPos, StruckStringList } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
+import { derived } from '../../core/derived';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { onSettle, Refusal } from '../../core/registry';
@@ -88,14 +89,17 @@ export function place(player: Player, instance: string, pos: number) {
   if (pos) slots(player)[pos] = instance;
 }
 
+/** The instance ids of all worn equipment, by the hero who wears it. */
+const outfits = derived((player) => {
+  const worn: Record<string, string[]> = {};
+  for (const [instance, { type, cell }] of Object.entries(bag(player).pieces))
+    if (cell && type === GoodsTypeEnum.EQUIP) worn[cell] = [...(worn[cell] ?? []), instance];
+  return worn;
+});
+
 /** The instance ids of the equipment that a hero wears. Only heroes of the lineup wear any. */
-export function wornBy(player: Player, hero: Hero): string[] {
-  if (!fights(hero)) return [];
-  const { pieces } = bag(player);
-  return Object.keys(pieces).filter(
-    (instance) => pieces[instance].cell === hero.id && pieces[instance].type === GoodsTypeEnum.EQUIP,
-  );
-}
+export const wornBy = (player: Player, hero: Hero): readonly string[] =>
+  (fights(hero) && outfits(player)[hero.id]) || [];
 
 /** Changes how far a hero is trained. */
 export function train(player: Player, instance: string, change: Partial<Training>) {
@@ -121,34 +125,89 @@ export function trainTeam(player: Player, level: number) {
 // Attributes and power
 
 type Share = (player: Player, hero: Hero) => readonly Bonus[];
+type TeamShare = (player: Player) => readonly Bonus[];
 
-const shares: Share[] = [];
+const heroShares: Share[] = [];
+const teamShares: TeamShare[] = [];
 
 /** Adds what a feature gives to a single hero, such as its equipment. */
-export const heroShare = (share: Share) => shares.push(share);
+export const heroShare = (share: Share) => heroShares.push(share);
 
 /** Adds what a feature gives to every hero of the lineup, such as a mount. */
-export const teamShare = (share: (player: Player) => readonly Bonus[]) =>
-  heroShare((player, hero) => (fights(hero) ? share(player) : []));
+export const teamShare = (share: TeamShare) => teamShares.push(share);
+
+/** What every hero of the lineup gets: worked out once for all of them. */
+const teamBonuses = derived((player) => teamShares.flatMap((share) => share(player)));
 
 /** A hero's attributes with everything that makes it stronger. */
-export const attributesOf = (player: Player, hero: Hero): Attributes =>
+export const attributesOf = (
+  player: Player,
+  hero: Hero,
+  ofTeam: readonly Bonus[] = fights(hero) ? teamBonuses(player) : [],
+): Attributes =>
   withBonuses(ownFigures(hero.record, hero), [
     ...ownBonuses(hero.record, hero),
-    ...shares.flatMap((share) => share(player, hero)),
+    ...heroShares.flatMap((share) => share(player, hero)),
+    ...ofTeam,
   ]);
+
+/** The lineup with its attributes. */
+const readied = derived((player) => {
+  const ofTeam = teamBonuses(player);
+  return lineupOf(player).map((hero) => ({ hero, attributes: attributesOf(player, hero, ofTeam) }));
+});
 
 /** The power of the lineup. */
 export const powerOf = (player: Player): number =>
-  sumOf(lineupOf(player), (hero) => powerFrom(attributesOf(player, hero)));
+  sumOf(readied(player), ({ attributes }) => powerFrom(attributes));
+
+/** The strongest hero of a class, as rankings have it: `value` is the record's id. */
+interface Champion {
+  value: number;
+  general_power: number;
+  general_level: number;
+}
+
+/**
+ * How strong the lineup was after the player's last action. Lists, maps and rankings show a player to others by it, so
+ * that nobody's request works out somebody else's heroes, or fails over them.
+ */
+const strength = part('strength', () => ({
+  /** -1 until it is known. */
+  power: -1,
+  /** By class. */
+  champions: {} as Record<number, Champion>,
+}));
+
+function strengthIn(lineup: readonly StruckGeneral[]) {
+  const champions: Record<number, Champion> = {};
+  for (const { goods_id, power, lv } of lineup) {
+    const career = recordOf(GeneralBaseVo, goods_id)?.career ?? 0;
+    if (power > (champions[career]?.general_power ?? 0))
+      champions[career] = { value: goods_id, general_power: power, general_level: lv };
+  }
+  return { power: sumOf(lineup, (hero) => hero.power), champions };
+}
+
+export function strengthOf(player: Player) {
+  const own = strength(player);
+  // A player of an earlier server, who hasn't been here since.
+  if (own.power < 0)
+    try {
+      Object.assign(own, strengthIn(team(player)));
+    } catch (error) {
+      console.error(error);
+      own.power = 0;
+    }
+  return own;
+}
 
 /** The lineup of a player, or of one of the people who live on a server, ready to fight. */
 export function fightersOf(who: Player | Person): TeamHero[] {
   if (!(who instanceof Player)) return fightersOfPerson(who);
-  return lineupOf(who).map((hero) => {
-    const { pos, record, lv, form, isGod } = hero;
-    return { pos, hero: record, lv, form, isGod, attributes: attributesOf(who, hero) };
-  });
+  return readied(who).map(({ hero: { pos, record, lv, form, isGod }, attributes }) => ({
+    ...{ pos, hero: record, lv, form, isGod, attributes },
+  }));
 }
 
 /** A simulated person has only a level and a power: one percentage stands in for all other growth. */
@@ -171,9 +230,12 @@ function fightersOfPerson({ heroes, lv, power }: Person): TeamHero[] {
 /** What other features add to a hero's description, such as its soul equipment. */
 export const heroDetails: ((player: Player, hero: Hero) => Partial<StruckGeneral>)[] = [];
 
-export function describeHero(player: Player, hero: Hero): StruckGeneral {
+export function describeHero(
+  player: Player,
+  hero: Hero,
+  attributes = attributesOf(player, hero),
+): StruckGeneral {
   const { id, record, lv, pos, form, isGod, streng, soul_lv, soul_star } = hero;
-  const attributes = attributesOf(player, hero);
   const { att, def, hp } = attributes;
   const equip = wornBy(player, hero).map((Id) => new StruckStringList({ Id }));
   return Object.assign(
@@ -183,8 +245,9 @@ export function describeHero(player: Player, hero: Hero): StruckGeneral {
   );
 }
 
-export const team = (player: Player): StruckGeneral[] =>
-  lineupOf(player).map((hero) => describeHero(player, hero));
+export const team = derived((player) =>
+  readied(player).map(({ hero, attributes }) => describeHero(player, hero, attributes)),
+);
 
 export const assists = (player: Player): StruckGeneralPos[] =>
   assistsOf(player).map(({ id, pos }) => new StruckGeneralPos({ id, pos }));
@@ -197,7 +260,10 @@ details[GoodsTypeEnum.GENERAL] = (player, instance) => {
 };
 
 /** The lineup as it was last sent to the client. */
-const told = new WeakMap<Player, { power: number; heroes: Map<string, string> }>();
+const told = new WeakMap<
+  Player,
+  { lineup: readonly StruckGeneral[]; power: number; heroes: Map<string, string> }
+>();
 
 /**
  * Marks a hero's change as sent and updates only the bag, for a feature whose own reply carries the hero: an
@@ -211,10 +277,13 @@ export function toldOf(player: Player, instance: string) {
 
 onSettle((player) => {
   const lineup = team(player);
-  const sum = (figure: 'power' | 'att' | 'def' | 'hp') => sumOf(lineup, (hero) => hero[figure]);
   const before = told.get(player);
-  const now = { power: sum('power'), heroes: new Map(lineup.map((one) => [one.id, JSON.stringify(one)])) };
+  if (before?.lineup === lineup) return;
+  const sum = (figure: 'power' | 'att' | 'def' | 'hp') => sumOf(lineup, (hero) => hero[figure]);
+  const heroes = new Map(lineup.map((one) => [one.id, JSON.stringify(one)]));
+  const now = { lineup, power: sum('power'), heroes };
   told.set(player, now);
+  Object.assign(strength(player), strengthIn(lineup));
   if (!before) return;
 
   // Heroes who leave are sent first, so that their slots are free for those who follow.

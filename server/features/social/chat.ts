@@ -31,7 +31,7 @@ import {
   StruckMallList,
   StruckPrivateChatList,
 } from '../../../src/protocol/records';
-import type { Link } from '../../core/Link';
+import { Link } from '../../core/Link';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, Refusal } from '../../core/registry';
@@ -155,13 +155,16 @@ export function say(member: Player, channel: number, speaker: Somebody, words: W
   rooms(world)[room] ??= [];
   keep(rooms(world)[room], line);
   const info = [describe(line)];
-  for (const player of world.players) {
-    if (!isListening(player, channel) || roomOf(player, channel) !== room) continue;
-    if (channel === Channel.WORLD) player.sendChat(new Rspd10311({ chat_info: info }));
-    else player.send(new Rspd10301({ type: channel, info }));
-    if (channel === Channel.GANG && player !== speaker)
-      player.send(new Rspd11803({ list: [opening.dot(channel)] }));
-  }
+  const hearers = [...world.players].filter(
+    (player) => isListening(player, channel) && roomOf(player, channel) === room,
+  );
+  Link.sendAll(
+    hearers.flatMap(({ main, chat }) => (channel === Channel.WORLD ? chat : main) ?? []),
+    channel === Channel.WORLD ? new Rspd10311({ chat_info: info }) : new Rspd10301({ type: channel, info }),
+  );
+  if (channel !== Channel.GANG) return;
+  const dot = new Rspd11803({ list: [opening.dot(channel)] });
+  for (const player of hearers) if (player !== speaker) player.send(dot);
 }
 
 function historyOf(player: Player, channel: number): StruckChatInfoData[] {

@@ -21,8 +21,9 @@ import {
 import { idList, StruckRankInfo } from '../../../src/protocol/records';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { on, onNewDay, onSettle, Refusal } from '../../core/registry';
+import { on, onNewDay, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
+import type { World } from '../../core/World';
 import { openingOf } from '../account/functions';
 import { lookOf } from '../account/looks';
 import { peopleOf, peopleOn } from '../account/people';
@@ -31,7 +32,7 @@ import { mount } from '../growth/mount';
 import { talismans } from '../growth/talisman';
 import { wing } from '../growth/wing';
 import { powerFrom } from '../heroes/attributes';
-import { fightersOf } from '../heroes/heroes';
+import { fightersOf, strengthOf } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { give, shown } from '../items/bag';
 import { legionNameOf } from '../legion/legions';
@@ -56,8 +57,7 @@ const opening = openingOf('RANK');
 const today = part('rankings', () => ({ shared: [] as number[], worshipped: [] as number[] }));
 
 const scorings = new Map<number, Scoring>();
-/** A cache of teams, which are expensive to compute; an entry lasts until its player's next action. */
-const teams = new WeakMap<Somebody, { power: number; bestByClass: Map<number, Score> }>();
+const championsOfPeople = new WeakMap<Somebody, Record<number, Score>>();
 /** The list last sent to each player: a place in a request refers to that list. */
 const seen = new WeakMap<Player, { type: number; holders: Somebody[] }>();
 
@@ -79,7 +79,7 @@ export function ranking(asker: Player, scoring: Scoring, most = LAST_PLACE, day?
   const best = everybody
     .flatMap((who) => {
       const score = scoring(who);
-      return score ? { who, general_power: 0, general_level: 0, ...score, power: teamOf(who).power } : [];
+      return score ? { who, general_power: 0, general_level: 0, ...score, power: mightOf(who) } : [];
     })
     .sort(
       (a, b) =>
@@ -97,23 +97,39 @@ export function ranking(asker: Player, scoring: Scoring, most = LAST_PLACE, day?
   return { rows, holders, place: holders.indexOf(asker) + 1 };
 }
 
-function teamOf(who: Somebody) {
-  let team = teams.get(who);
-  if (team) return team;
-  team = { power: mightOf(who), bestByClass: new Map() };
-  for (const { hero, lv, attributes } of fightersOf(who)) {
-    const general_power = powerFrom(attributes);
-    if (general_power > (team.bestByClass.get(hero.career)?.general_power ?? 0))
-      team.bestByClass.set(hero.career, { value: hero.id, general_power, general_level: lv });
+/** The best heroes by class. */
+function championsOf(who: Somebody): Record<number, Score> {
+  if (who instanceof Player) return strengthOf(who).champions;
+  let champions = championsOfPeople.get(who);
+  if (!champions) {
+    champions = {};
+    for (const { hero, lv, attributes } of fightersOf(who)) {
+      const general_power = powerFrom(attributes);
+      if (general_power > (champions[hero.career]?.general_power ?? 0))
+        champions[hero.career] = { value: hero.id, general_power, general_level: lv };
+    }
+    championsOfPeople.set(who, champions);
   }
-  teams.set(who, team);
-  return team;
+  return champions;
 }
 
 /** Somebody's score on one of the thirteen rankings. */
 export const scoreOf = (type: number, who: Somebody) => scorings.get(type)?.(who);
 
-const rankingOf = (player: Player, type: number) => ranking(player, scorings.get(type) ?? (() => undefined));
+/** The thirteen rankings of each server, sorted at most once a second. */
+const sorted = new WeakMap<World, Map<string, { time: number; list: ReturnType<typeof ranking> }>>();
+
+function rankingOf(player: Player, type: number) {
+  const { world, sid } = player;
+  const lists = sorted.get(world) ?? new Map();
+  sorted.set(world, lists);
+  const key = `${sid} ${type}`;
+  const time = world.clock.now();
+  if (lists.get(key)?.time !== time)
+    lists.set(key, { time, list: ranking(player, scorings.get(type) ?? (() => undefined)) });
+  const { rows, holders } = lists.get(key)!.list;
+  return { rows, holders, place: holders.indexOf(player) + 1 };
+}
 
 /** How many levels somebody has had a function; below 0 while it is closed. */
 const levelsSince = (who: Somebody, screen: 'MOUNT' | 'WING' | 'LINGBAO') =>
@@ -124,7 +140,7 @@ const stepsOf = (levels: number): Score | undefined =>
     ? undefined
     : { value: 1 + Math.floor(levels / LEVELS_A_STEP), general_level: 1 + (levels % LEVELS_A_STEP) };
 
-rankBy(RankType.POWER, (who) => ({ value: teamOf(who).power }));
+rankBy(RankType.POWER, (who) => ({ value: mightOf(who) }));
 rankBy(RankType.LEVEL, (who) => ({ value: levelOf(who) }));
 rankBy(RankType.MOUNT, (who) => {
   const levels = levelsSince(who, 'MOUNT');
@@ -141,9 +157,7 @@ rankBy(RankType.WING, (who) => {
   return steps && who instanceof Player ? { value: wing(who).rank, general_level: wing(who).star } : steps;
 });
 for (let type: number = RankType.HEROES; type <= RANK_TYPES; type++)
-  rankBy(type, (who) => teamOf(who).bestByClass.get(type - RankType.HEROES + 1));
-
-onSettle((player) => teams.delete(player));
+  rankBy(type, (who) => championsOf(who)[type - RankType.HEROES + 1]);
 
 on(Rqst12300, (player, { rank_type }) => {
   const { rows, holders, place } = rankingOf(player, rank_type);

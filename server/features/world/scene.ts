@@ -18,14 +18,16 @@ import {
   Rspd10110,
 } from '../../../src/protocol/scene';
 import type { Chance } from '../../core/Chance';
+import { derived } from '../../core/derived';
 import { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';
 import { command, on, onLink, onSecond, Refusal } from '../../core/registry';
 import { type Noted, recordOf, rowsOf } from '../../core/sheets';
+import type { World } from '../../core/World';
 import { lookOf, worn } from '../account/looks';
 import { wealth } from '../account/money';
 import { standing } from '../account/player';
-import { powerOf } from '../heroes/heroes';
+import { strengthOf } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 
 export type GameMap = Noted<MapBaseVo>;
@@ -36,16 +38,23 @@ interface Place {
   link: Link;
   /** The battle server runs a map several times over: only those of one room meet. */
   room: number;
+  crowd: Crowd;
   x: number;
   y: number;
   /** The other players whom the client knows of. */
   seen: Set<number>;
 }
 
+/** Those who meet on a map. Whoever has left is only taken out when somebody next looks. */
+type Crowd = Set<Player>;
+
 const FIRST_MAP = 1;
 const LEVEL_TOO_LOW = 86;
+/** The most others whom a client is shown: a list of twice as many would fit into no message. */
+const MOST_SEEN = 500;
 
 const places = new WeakMap<Player, Place>();
+const crowds = new WeakMap<World, Map<string, Crowd>>();
 
 /** What a feature puts on a map for a player who enters: people beside the real players, monsters, drops. */
 type Dwellers = (player: Player, map: GameMap) => { users?: StruckSceneUser[]; monsters?: StruckSceneMon[] };
@@ -96,35 +105,43 @@ export function placeOf(player: Player): Place | undefined {
   return place && player[place.link.route] === place.link ? place : undefined;
 }
 
+/** What others see of a player wherever they stand. */
+const figureOf = derived(
+  (player) =>
+    new StruckSceneUser({
+      playerid: player.id,
+      nickname: player.name,
+      lv: wealth(player).lv,
+      power: strengthOf(player).power,
+      hp: FULL_HEALTH,
+      vip: standing(player).vip,
+      ...lookOf(player),
+    }),
+);
+
 /** The player as others see them. */
 export function sceneUserOf(player: Player): StruckSceneUser {
-  const { vip } = standing(player);
   const { x = 0, y = 0 } = placeOf(player) ?? {};
-  return new StruckSceneUser({
-    playerid: player.id,
-    nickname: player.name,
-    lv: wealth(player).lv,
-    power: powerOf(player),
-    hp: FULL_HEALTH,
-    x,
-    y,
-    vip,
-    ...lookOf(player),
-    ...Object.assign({}, ...appearances.map((source) => source(player))),
-  });
+  const changes = appearances.map((source) => source(player));
+  return Object.assign(new StruckSceneUser(figureOf(player)), { x, y }, ...changes);
 }
 
-/** The other players on the same map: of the same game server, or of any on the battle server. */
+/** All on one map: of the same game server, or of any on the battle server. */
+function crowdOf({ world, sid }: Player, route: Place['link']['route'], map: GameMap, room: number): Crowd {
+  const all = crowds.get(world) ?? new Map<string, Crowd>();
+  const key = [route === 'cross' ? route : sid, map.id, room].join();
+  const crowd = all.get(key) ?? new Set();
+  crowds.set(world, all.set(key, crowd));
+  return crowd;
+}
+
+/** The other players on the same map. */
 export function companyOf(player: Player): Player[] {
-  const here = placeOf(player);
-  if (!here) return [];
+  const crowd = placeOf(player)?.crowd;
   const company: Player[] = [];
-  for (const link of player.world.links) {
-    const other = link.player;
-    if (!other || other === player || link.route !== here.link.route) continue;
-    const there = placeOf(other);
-    if (there?.link !== link || there.map !== here.map || there.room !== here.room) continue;
-    if (link.route === 'cross' || other.sid === player.sid) company.push(other);
+  for (const other of crowd ?? []) {
+    if (placeOf(other)?.crowd !== crowd) crowd?.delete(other);
+    else if (other !== player) company.push(other);
   }
   return company;
 }
@@ -154,11 +171,11 @@ export function enterMap(player: Player, id: number, route: 'main' | 'cross' = '
   if (!map || !link) return;
   const before = placeOf(player);
   const [x, y] = before?.map === map ? [before.x, before.y] : map.brithPos;
-  const place = { map, link, room, x, y, seen: new Set<number>() };
-  places.set(player, place);
-  player.world.onFailure(() => (before ? places.set(player, before) : places.delete(player)));
+  const place: Place = { map, link, room, crowd: crowdOf(player, route, map, room), x, y, seen: new Set() };
+  put(player, place);
+  player.world.onFailure(() => put(player, before));
   if (route === 'main') standing(player).scene = id;
-  const company = companyOf(player);
+  const company = companyOf(player).slice(0, MOST_SEEN);
   const added = dwellers.map((source) => source(player, map));
   place.seen = new Set(company.map((other) => other.id));
   link.send(
@@ -168,7 +185,26 @@ export function enterMap(player: Player, id: number, route: 'main' | 'cross' = '
       SceneMon: added.flatMap(({ monsters = [] }) => monsters),
     }),
   );
-  for (const other of company) lookAround(other);
+  player.world.afterwards(() => showNewcomer(player, company));
+}
+
+function put(player: Player, place?: Place) {
+  if (!place) return places.delete(player);
+  place.crowd.add(player);
+  return places.set(player, place);
+}
+
+/** Shows a player who has arrived to those of the others who don't see them yet. */
+function showNewcomer(player: Player, company: Player[]) {
+  const watchers = company
+    .flatMap((other) => placeOf(other) ?? [])
+    .filter(({ seen }) => !seen.has(player.id));
+  for (const { seen } of watchers) seen.add(player.id);
+  const reply = new Rspd10103({ playerdata: [sceneUserOf(player)] });
+  Link.sendAll(
+    watchers.map(({ link }) => link),
+    reply,
+  );
 }
 
 /** Teleports the player on their map. They re-enter it, so that the others see the jump. */
@@ -196,7 +232,7 @@ export function wear(player: Player, type: number, value: number) {
 function lookAround(player: Player) {
   const place = placeOf(player);
   if (!place) return;
-  const company = companyOf(player);
+  const company = companyOf(player).slice(0, MOST_SEEN);
   const here = new Set(company.map(({ id }) => id));
   const playerdata = company.filter(({ id }) => !place.seen.has(id)).map(sceneUserOf);
   if (playerdata.length) place.link.send(new Rspd10103({ playerdata }));

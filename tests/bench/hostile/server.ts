@@ -198,7 +198,7 @@ function* faultsIn(player: Player) {
 function faultsOfState(player: Player): string[] {
   const faults: string[] = [];
   for (const keeper of [player, player.world])
-    for (const [name, part] of Object.entries(keeper.shelf.parts)) {
+    for (const [name, part] of keeper.shelf.parts) {
       const { length } = JSON.stringify(part, (key, value) => {
         if (typeof value === 'number' && !Number.isFinite(value)) faults.push(`${name}: ${key} is ${value}`);
         return value;

@@ -3,7 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import Database from 'libsql';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { derived } from '../../../server/core/derived';
 import { part } from '../../../server/core/part';
+import { prove } from '../../../server/core/proof';
 import { on, Refusal } from '../../../server/core/registry';
 import { SaveFile } from '../../../server/core/SaveFile';
 import { World } from '../../../server/core/World';
@@ -99,6 +101,26 @@ describe('all or nothing', () => {
 });
 
 describe('the saved world', () => {
+  it('works something out again once what it came from has changed, or was taken back', () => {
+    const player = add('gardener');
+    const work = vi.fn((who: typeof player) => garden(who).shed.pots);
+    const pots = derived(work);
+    const twice = derived((who) => 2 * pots(who));
+    const before = twice(player);
+    silence();
+    game.world.guard(() => {
+      const { shed } = garden(player);
+      twice(player);
+      shed.pots += 5;
+      expect(twice(player)).toBe(before + 10);
+      throw new Error('Rain');
+    }, player);
+    expect(twice(player)).toBe(before);
+    work.mockClear();
+    game.world.guard(() => garden(player).trees.push({ age: 3 }), player);
+    expect([twice(player), twice(player), work.mock.calls.length]).toEqual([before, before, 1]);
+  });
+
   it('is written by itself, and only where it has changed', async () => {
     const [reader, writer] = [add('reader'), add('writer')];
     game.world.save();
@@ -189,7 +211,8 @@ describe('the saved world', () => {
     await restart(() => writeFileSync(old, 'not looked at again'));
     expect(garden(game.world.player(10001)!)).toEqual({ trees: [], shed: { rakes: 1, pots: 5 } });
     expect(add('next').id).toBe(10002);
-    const client = await TestClient.play(game.address, await account(game.address, 'register', login), '');
+    const { time: ftime, sign } = prove(game.world, 'login', player.uid);
+    const client = await TestClient.play(game.address, { username: player.uid, ftime, sign }, '');
     expect((await client.ask(new Rqst11200(), Rspd11200)).task_info[0]).toMatchObject({ TaskId: 1061 });
     await client.ask(new Rqst10800(), Rspd10800);
     expect(errors.mock.calls).toEqual([]);
