@@ -57,15 +57,17 @@ export function request<const F extends readonly Field[]>(id: number, ...fields:
   return Base as unknown as RequestClass<F>;
 }
 
-interface Turn<F extends readonly Field[]> {
-  /** A field in which 0 only asks: such a request is never held back. */
-  readonly asks?: F[number][0];
-  /** The replies that bring the new price, where they come after the request's own. */
+interface Turn<Values> {
+  /** Tells those that cost nothing, such as questions: they are never held back, but a payment waits for their answer. */
+  readonly free?: (request: Values) => boolean;
+  /** The replies that end the turn, in their order, where it isn't the request's own. */
   readonly until?: readonly number[];
+  /** Further ones wait for their turn instead of being dropped: the game sends them, not the player. */
+  readonly queues?: boolean;
 }
 
 /** The requests that go in turn, by id. */
-export const turns = new Map<number, Turn<readonly Field[]>>();
+export const turns = new Map<number, Turn<never>>();
 
 /**
  * Declares a request whose price or effect depends on the last answer. While one is under way the next is dropped:
@@ -73,7 +75,7 @@ export const turns = new Map<number, Turn<readonly Field[]>>();
  */
 export function inTurn<const F extends readonly Field[]>(
   Request: RequestClass<F>,
-  turn: Turn<F> = {},
+  turn: Turn<Members<F>> = {},
 ): RequestClass<F> {
   turns.set(Request.id, turn);
   return Request;

@@ -1,6 +1,6 @@
 /** The lists of activities, and the messages of those that have rows to claim or offers to buy. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckActivityList, StruckActivityReward, StruckIdList, StruckMallList } from './records';
 
 /** The ids of `service_total`. An activity's id is also its tab, and its red dot there. */
@@ -87,7 +87,7 @@ export class Rspd14306 extends reply(14306, { list: list(StruckIdList) }) {}
 export const ExchangeAction = { INFO, ONCE: 1, ALL: 2 } as const;
 
 /** Gold into coins; `surplus` exchanges are left today. */
-export class Rqst14307 extends request(14307, ['code', u8]) {}
+export class Rqst14307 extends inTurn(request(14307, ['code', u8]), { free: ({ code }) => code === INFO }) {}
 export class Rspd14307 extends reply(14307, { code: u8, surplus: u32 }) {}
 
 /** The treasure hunts that are left today. */

@@ -1,6 +1,6 @@
 /** The arena: its ladder, the record of fights, the shelf and the exchange. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckShelfList, StruckWarfareInfo, StruckWarfareLog } from './records';
 
 /** The `result` of a line in the record. */
@@ -30,16 +30,16 @@ export class Rqst13802 extends request(13802) {}
 export class Rspd13802 extends reply(13802, { warfare_log: list(StruckWarfareLog) }) {}
 
 /** Buys a challenge. */
-export class Rqst13803 extends request(13803) {}
+export class Rqst13803 extends inTurn(request(13803)) {}
 export class Rspd13803 extends reply(13803, { last_count: u8, count: u8 }) {}
 
-export class Rqst13804 extends request(13804, ['attack_rank', u32]) {}
+export class Rqst13804 extends inTurn(request(13804, ['attack_rank', u32])) {}
 export class Rspd13804 extends reply(13804, { new_rank: u32, result: u8 }) {}
 
 /** The shelf as it is, and renewed for a price. */
 export class Rqst13805 extends request(13805) {}
 export class Rspd13805 extends reply(13805, { shelf_list: list(StruckShelfList) }) {}
-export class Rqst13806 extends request(13806) {}
+export class Rqst13806 extends inTurn(request(13806)) {}
 export class Rspd13806 extends reply(13806, { shelf_list: list(StruckShelfList) }) {}
 
 /** Buys the slot with this `local`. */

@@ -3,7 +3,7 @@
  * What the player's figure asks for is in `scene.ts`.
  */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckEscapeBattleRank, StruckEscapeBoosInfo, StruckEscapeHurtRank } from './records';
 
 /** Health is counted in percent. */
@@ -47,7 +47,7 @@ export class Rspd14605 extends reply(14605, {}) {}
 export class Rspd14606 extends reply(14606, { attack_hp: u8 }) {}
 
 /** Buys an attack on a boss. The reply also comes whenever their number changes. */
-export class Rqst14607 extends request(14607) {}
+export class Rqst14607 extends inTurn(request(14607)) {}
 export class Rspd14607 extends reply(14607, { count: u8, code: u8 }) {}
 
 export class Rqst14608 extends request(14608, ['str', text]) {}

@@ -1,6 +1,6 @@
 /** The games of chance: draws for tickets, the dice board, scratch cards and peaches, and the reels. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckReward } from './records';
 
 /** Cells, counted from 1. */
@@ -62,5 +62,5 @@ export class Rqst14328 extends request(14328) {}
 export class Rspd14328 extends reply(14328, { count: u8, endtime: u32 }) {}
 
 /** A spin; `mult` is what it paid, in percent of its price. */
-export class Rqst14329 extends request(14329) {}
+export class Rqst14329 extends inTurn(request(14329)) {}
 export class Rspd14329 extends reply(14329, { count: u8, mult: u32, reward: list(StruckReward) }) {}

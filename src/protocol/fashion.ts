@@ -1,6 +1,6 @@
 /** Fashions. */
 import { list, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckNatureVo } from './records';
 
 /** What all activated fashions add. */
@@ -13,5 +13,7 @@ export class Rspd11005 extends reply(11005, { type: u8, ids: list(StruckIdList) 
 
 export const FashionAction = { ACTIVATE: 0, WEAR: 1 } as const;
 
-export class Rqst11006 extends request(11006, ['type', u8], ['id', u32]) {}
+export class Rqst11006 extends inTurn(request(11006, ['type', u8], ['id', u32]), {
+  free: ({ type }) => type === FashionAction.WEAR,
+}) {}
 export class Rspd11006 extends reply(11006, { type: u8, id: u32 }) {}

@@ -1,6 +1,6 @@
 /** The fight-soul hall: opponents, winning streaks, the log, revenge and the ranking. Its shop is in copyShop.ts. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckFightSoulReport, StruckFigthSoulEnemy, StruckRankInfo } from './records';
 
 export class Rqst14400 extends request(14400) {}
@@ -20,11 +20,11 @@ export class Rspd14400 extends reply(14400, {
 }) {}
 
 /** Challenges an opponent. `win`: the wins in a row after the fight. */
-export class Rqst14401 extends request(14401, ['pos', u8]) {}
+export class Rqst14401 extends inTurn(request(14401, ['pos', u8])) {}
 export class Rspd14401 extends reply(14401, { win: u8 }) {}
 
 /** Changes the opponents; a 14400 brings them. */
-export class Rqst14402 extends request(14402) {}
+export class Rqst14402 extends inTurn(request(14402), { until: [14400] }) {}
 
 export class Rqst14403 extends request(14403) {}
 export class Rspd14403 extends reply(14403, { list: list(StruckFightSoulReport) }) {}
@@ -38,7 +38,7 @@ export class Rqst14406 extends request(14406) {}
 export class Rspd14406 extends reply(14406, { list: list(StruckFigthSoulEnemy) }) {}
 
 /** Takes revenge on the row with this `pos`. The client reads the 14400 that follows, not the reply. */
-export class Rqst14407 extends request(14407, ['id', u32]) {}
+export class Rqst14407 extends inTurn(request(14407, ['id', u32])) {}
 export class Rspd14407 extends reply(14407, { integral: u32, result: u8, report_id: u32 }) {}
 
 /** The looks of whoever holds a place of the ranking; `tear_name` is their legion. */
@@ -53,5 +53,5 @@ export class Rspd14409 extends reply(14409, {
 }) {}
 
 /** Buys a challenge: the challenges and the purchases that are left. */
-export class Rqst14410 extends request(14410) {}
+export class Rqst14410 extends inTurn(request(14410)) {}
 export class Rspd14410 extends reply(14410, { fight_num: u8, buy_num: u8 }) {}

@@ -1,6 +1,6 @@
 /** The five-lines realm: a board that is walked by dice. The server decides every roll, box and fight. */
 import { list, u8 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckReward } from './records';
 
 /** What a cell holds. The numbers from `GUARD` up to the boss are all guards. */
@@ -16,7 +16,9 @@ export const FACES = 6;
 /** The `type` of 13903. */
 export const ChooserWish = { ASK: 0, BUY: 1 } as const;
 
-export class Rqst13900 extends request(13900, ['type', u8]) {}
+export class Rqst13900 extends inTurn(request(13900, ['type', u8]), {
+  free: ({ type }) => type === BoardWish.ASK,
+}) {}
 export class Rspd13900 extends reply(13900, {
   list: list(StruckIdList),
   /** Ordinary dice. */
@@ -31,13 +33,15 @@ export class Rspd13900 extends reply(13900, {
 }) {}
 
 /** A roll: its face, the dice that are left, and the cells that it moves. */
-export class Rqst13901 extends request(13901, ['type', u8]) {}
+export class Rqst13901 extends inTurn(request(13901, ['type', u8])) {}
 export class Rspd13901 extends reply(13901, { step: u8, num: u8, result_num: u8 }) {}
 
 /** Opens the box of a cell or fights its guard. `pass` is 0 for a lost fight. */
-export class Rqst13902 extends request(13902, ['step', u8]) {}
+export class Rqst13902 extends inTurn(request(13902, ['step', u8]), { queues: true }) {}
 export class Rspd13902 extends reply(13902, { rewards: list(StruckReward), pass: u8, step: u8 }) {}
 
 /** Challenges left, the realm under way (0 none), and retries bought today. */
-export class Rqst13903 extends request(13903, ['type', u8]) {}
+export class Rqst13903 extends inTurn(request(13903, ['type', u8]), {
+  free: ({ type }) => type === ChooserWish.ASK,
+}) {}
 export class Rspd13903 extends reply(13903, { count: u8, type: u8, buyCount: u8 }) {}

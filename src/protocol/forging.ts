@@ -1,6 +1,6 @@
 /** The forge: equipment is worn, strengthened, refined, and set with gems and runes. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import {
   StruckEquipInfo,
   StruckIdList,
@@ -35,7 +35,7 @@ export class Rqst12800 extends request(12800, ['general_id', text]) {}
 export class Rspd12800 extends reply(12800, { general_id: text, equips: list(StruckEquipInfo) }) {}
 
 /** Strengthens; `id` is a piece, or for `ALL_WORN` a hero. The reply has the new levels. */
-export class Rqst12801 extends request(12801, ['type', u8], ['id', text]) {}
+export class Rqst12801 extends inTurn(request(12801, ['type', u8], ['id', text])) {}
 export class Rspd12801 extends reply(12801, { equip_list: list(StruckMapList) }) {}
 
 /** Puts on or takes off; `change` is the worn piece that is replaced. */
@@ -65,7 +65,7 @@ export class Rqst10807 extends request(10807, ['type', u8]) {}
 export class Rspd10807 extends reply(10807, {}) {}
 
 /** Opens the next rune hole. */
-export class Rqst12805 extends request(12805, ['equip_id', text]) {}
+export class Rqst12805 extends inTurn(request(12805, ['equip_id', text])) {}
 export class Rspd12805 extends reply(12805, { equip_id: text }) {}
 
 /** One rune; it also follows baptizing, quenching and breaking. `count`: how often it was broken. */
@@ -78,15 +78,17 @@ export class Rspd12806 extends reply(12806, {
 }) {}
 
 /** Baptizes: all lines but the locked ones, counted from 1, are rolled again. */
-export class Rqst12807 extends request(12807, ['id', u32], ['locks', list(StruckIdList)]) {}
+export class Rqst12807 extends inTurn(request(12807, ['id', u32], ['locks', list(StruckIdList)]), {
+  until: [12806],
+}) {}
 export class Rspd12807 extends reply(12807, {}) {}
 
 /** Quenches one line. */
-export class Rqst12808 extends request(12808, ['id', u32], ['pos', u8]) {}
+export class Rqst12808 extends inTurn(request(12808, ['id', u32], ['pos', u8]), { until: [12806] }) {}
 export class Rspd12808 extends reply(12808, {}) {}
 
 /** Breaks through. */
-export class Rqst12809 extends request(12809, ['id', u32]) {}
+export class Rqst12809 extends inTurn(request(12809, ['id', u32]), { until: [12806] }) {}
 export class Rspd12809 extends reply(12809, {}) {}
 
 /** Fills or empties a hole. The piece is the one of the rune's kind on the hero in that slot. */

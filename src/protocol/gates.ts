@@ -1,6 +1,6 @@
 /** The eight gates and their array chart. Rates are hundredths of a percent. */
 import { list, u8, u16, u32, u64 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckNatureVo } from './records';
 
 /** Training pays once in so many seconds. */
@@ -21,11 +21,11 @@ export class Rspd14700 extends reply(14700, {
 }) {}
 
 /** Steps up; `state` 1 is a success. */
-export class Rqst14701 extends request(14701) {}
+export class Rqst14701 extends inTurn(request(14701), { until: [14701, 14700] }) {}
 export class Rspd14701 extends reply(14701, { state: u8 }) {}
 
 /** Upgrades the chart. */
-export class Rqst14702 extends request(14702) {}
+export class Rqst14702 extends inTurn(request(14702), { until: [14702, 14700] }) {}
 export class Rspd14702 extends reply(14702, {}) {}
 
 /** Starts training. */
@@ -33,5 +33,5 @@ export class Rqst14703 extends request(14703) {}
 export class Rspd14703 extends reply(14703, { time: u32 }) {}
 
 /** Raises the rate of the next step with the gate's item. */
-export class Rqst14704 extends request(14704) {}
+export class Rqst14704 extends inTurn(request(14704)) {}
 export class Rspd14704 extends reply(14704, { rate: u16 }) {}

@@ -1,6 +1,6 @@
 /** The player's legion. What a request doesn't use is 0 or empty. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import {
   StruckBossHurtRank,
   StruckBoxGetRecord,
@@ -115,7 +115,9 @@ export class Rspd13618 extends reply(13618, { type: u8, log: list(StruckLegionLo
 export const DonateCode = { ASK: 0, GIVE: 1 } as const;
 /** Types 1 to 3 give money. */
 export const HERO_DONATION = 4;
-export class Rqst13605 extends request(13605, ['code', u8], ['type', u8], ['id', text]) {}
+export class Rqst13605 extends inTurn(request(13605, ['code', u8], ['type', u8], ['id', text]), {
+  free: ({ code }) => code === DonateCode.ASK,
+}) {}
 export class Rspd13605 extends reply(13605, {
   lv: u32,
   donate: u32,
@@ -154,7 +156,7 @@ export class Rspd13610 extends reply(13610, {
   l_st: list(StruckStInfo),
 }) {}
 
-export class Rqst13611 extends request(13611, ['type', u8], ['id', u32], ['donate', u64]) {}
+export class Rqst13611 extends inTurn(request(13611, ['type', u8], ['id', u32], ['donate', u64])) {}
 export class Rspd13611 extends reply(13611, { st_point: u32, type: u8, id: u32, lv: u32, donate: u64 }) {}
 
 // Welfare

@@ -1,6 +1,6 @@
 /** The mall: its articles, and the summons on its first tab. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckMallList } from './records';
 
 /** How often each article with a limit was bought. */
@@ -16,7 +16,9 @@ export class Rqst11102 extends request(11102) {}
 export class Rspd11102 extends reply(11102, { n_count: u32, s_count: u32, s_cd: u32, left: u8 }) {}
 
 /** Summons heroes. `type`: 1 normal, 2 high, 3 ten at once; `code` 1 during the guide. The reply lists hero records. */
-export class Rqst11103 extends request(11103, ['type', u8], ['code', u8]) {}
+export class Rqst11103 extends inTurn(request(11103, ['type', u8], ['code', u8]), {
+  until: [11103, 11102],
+}) {}
 export class Rspd11103 extends reply(11103, { list: list(StruckIdList) }) {}
 
 /** Today's summons of each kind. The client never asks. */

@@ -1,6 +1,6 @@
 /** The market: a shelf of heroes, a shop of equipment, and recycling. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckMallList, StruckReward, StruckShelfList } from './records';
 
 /** The `code` of purchases and of recycling. */
@@ -16,7 +16,7 @@ export class Rqst11104 extends request(11104) {}
 export class Rspd11104 extends reply(11104, shelf) {}
 
 /** Refreshes the shelf: for free, else for a card, else for gold. */
-export class Rqst11105 extends request(11105) {}
+export class Rqst11105 extends inTurn(request(11105)) {}
 export class Rspd11105 extends reply(11105, shelf) {}
 
 /** The purchases made in the equipment shop. */
@@ -36,7 +36,9 @@ export class Rqst11108 extends request(11108, ['code', u8], ['type', u8], ['ids'
 export class Rspd11108 extends reply(11108, { code: u8, reward: list(StruckReward), type: u8 }) {}
 
 /** A hero's rebirth, from which it comes with a new instance id. */
-export class Rqst11109 extends request(11109, ['type', u8], ['general_id', text]) {}
+export class Rqst11109 extends inTurn(request(11109, ['type', u8], ['general_id', text]), {
+  free: ({ type }) => type === Rebirth.LOOK,
+}) {}
 export class Rspd11109 extends reply(11109, {
   reward: list(StruckReward),
   isGod: u8,

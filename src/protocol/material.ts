@@ -1,12 +1,14 @@
 /** The material copies. */
 import { list, u8 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckCopyMaterialInfo, StruckReward } from './records';
 
 export const Attempt = { CHALLENGE: 0, SWEEP: 1 } as const;
 
 /** Challenges or sweeps a level; `type` is an `Attempt`. */
-export class Rqst12100 extends request(12100, ['copy', u8], ['lv', u8], ['type', u8]) {}
+export class Rqst12100 extends inTurn(request(12100, ['copy', u8], ['lv', u8], ['type', u8]), {
+  until: [12100, 12101],
+}) {}
 export class Rspd12100 extends reply(12100, { reward: list(StruckReward), type: u8 }) {}
 
 /** The state of all copies. */
@@ -14,5 +16,5 @@ export class Rqst12101 extends request(12101) {}
 export class Rspd12101 extends reply(12101, { list: list(StruckCopyMaterialInfo) }) {}
 
 /** Buys an attempt of the equipment copy; `times` are its attempts afterwards. */
-export class Rqst12102 extends request(12102) {}
+export class Rqst12102 extends inTurn(request(12102)) {}
 export class Rspd12102 extends reply(12102, { times: u8 }) {}

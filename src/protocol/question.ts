@@ -1,6 +1,6 @@
 /** The five camps of the question mode. Their `type` runs metal, wood, water, fire, earth: not as heroes' factions do. */
 import { list, u8, u16 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckAskTaoInfo } from './records';
 
 /** The `code` of 14203: what wins a camp's friendship. */
@@ -28,12 +28,14 @@ export class Rspd14201 extends reply(14201, {
 }) {}
 
 /** Unlocks a camp. */
-export class Rqst14202 extends request(14202, ['type', u8]) {}
+export class Rqst14202 extends inTurn(request(14202, ['type', u8])) {}
 export class Rspd14202 extends reply(14202, { type: u8 }) {}
 
 export class Rqst14203 extends request(14203, ['type', u8], ['code', u8]) {}
 export class Rspd14203 extends reply(14203, { type: u8, lv: u8, exp: u16, ...today }) {}
 
 /** Learns or raises the skill `code`, 1 to 3. */
-export class Rqst14204 extends request(14204, ['type', u8], ['code', u8]) {}
+export class Rqst14204 extends inTurn(request(14204, ['type', u8], ['code', u8]), {
+  until: [14204, 14201],
+}) {}
 export class Rspd14204 extends reply(14204, { type: u8, code: u8, lv: u8 }) {}

@@ -1,6 +1,6 @@
 /** The castle: workshops that produce by themselves, and the spirits who help in them. `num` are the relic points held. */
 import { list, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckAdventureMember, StruckAdventureReward, StruckRelicReward } from './records';
 
 export class Rqst14000 extends request(14000) {}
@@ -20,15 +20,15 @@ export class Rqst14002 extends request(14002, ['type', u8]) {}
 export class Rspd14002 extends reply(14002, { reward: list(StruckAdventureReward), num: u32 }) {}
 
 /** Raises the castle. */
-export class Rqst14003 extends request(14003) {}
+export class Rqst14003 extends inTurn(request(14003)) {}
 export class Rspd14003 extends reply(14003, { lv: u8, num: u32 }) {}
 
 /** Raises a building. */
-export class Rqst14004 extends request(14004, ['type', u8]) {}
+export class Rqst14004 extends inTurn(request(14004, ['type', u8]), { until: [14004, 14000] }) {}
 export class Rspd14004 extends reply(14004, { info: list(StruckAdventureReward), num: u32 }) {}
 
 /** Activates or raises a spirit; `star` is its grade. */
-export class Rqst14005 extends request(14005, ['type', u8], ['star', u8]) {}
+export class Rqst14005 extends inTurn(request(14005, ['type', u8], ['star', u8])) {}
 export class Rspd14005 extends reply(14005, { menber: list(StruckAdventureMember) }) {}
 
 /** Wears a spirit in the place of the other grades of its type. */

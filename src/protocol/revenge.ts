@@ -1,6 +1,6 @@
 /** Revenge: scores to settle, nemeses, and the chests that both bring. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckRevengeInfo, StruckReward } from './records';
 
 export const RevengeList = { REVENGE: 1, NEMESES: 2 } as const;
@@ -20,15 +20,15 @@ export class Rqst13201 extends request(13201, ['type', u8], ['playerId', u32]) {
 export class Rspd13201 extends reply(13201, { state: u8, playerId: u32 }) {}
 
 /** 开启宝箱. `type` is a `ChestKey`. */
-export class Rqst13202 extends request(13202, ['type', u8]) {}
+export class Rqst13202 extends inTurn(request(13202, ['type', u8])) {}
 export class Rspd13202 extends reply(13202, { ...stock, rewards: list(StruckReward) }) {}
 
 /** 挑战. `type` is a `RevengeList`, `state` 1 a victory. The report follows. */
-export class Rqst13203 extends request(13203, ['playerID', u32], ['type', u8]) {}
+export class Rqst13203 extends inTurn(request(13203, ['playerID', u32], ['type', u8])) {}
 export class Rspd13203 extends reply(13203, { type: u8, goods: list(StruckReward), state: u8 }) {}
 
 /** 刷新复仇列表. */
-export class Rqst13205 extends request(13205) {}
+export class Rqst13205 extends inTurn(request(13205), { until: [13205, 13200] }) {}
 export class Rspd13205 extends reply(13205, {}) {}
 
 /** Spare. */

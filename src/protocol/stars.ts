@@ -1,6 +1,6 @@
 /** The five star maps. */
 import { list, u8 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckConstellation } from './records';
 
 /** Gold, wood, earth, water, fire. */
@@ -12,5 +12,5 @@ export class Rqst13400 extends request(13400, ['id', u8]) {}
 export class Rspd13400 extends reply(13400, { info: list(StruckConstellation) }) {}
 
 /** 升级/突破. `stste` is 1 when a new rank was reached. */
-export class Rqst13401 extends request(13401, ['id', u8]) {}
+export class Rqst13401 extends inTurn(request(13401, ['id', u8])) {}
 export class Rspd13401 extends reply(13401, { stste: u8, info: list(StruckConstellation) }) {}

@@ -1,6 +1,6 @@
 /** Titles. */
 import { list, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckNatureVo } from './records';
 
 /** What all activated titles add. */
@@ -13,7 +13,9 @@ export class Rspd11001 extends reply(11001, { code: u8, lst: list(StruckIdList) 
 
 export const TitleAction = { ACTIVATE: 0, WEAR: 1 } as const;
 
-export class Rqst11002 extends request(11002, ['id', u32], ['type', u8]) {}
+export class Rqst11002 extends inTurn(request(11002, ['id', u32], ['type', u8]), {
+  free: ({ type }) => type === TitleAction.WEAR,
+}) {}
 export class Rspd11002 extends reply(11002, { id: u32, type: u8 }) {}
 
 /** The progress towards a title that is earned. */

@@ -3,7 +3,7 @@
  * are attack, defence and life, 3 to 5 are never shown, and from `FIRST_GAIN` on follow the gains of the next step.
  */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckGoodsAddInfo, StruckIdList } from './records';
 
 export const FIRST_GAIN = 6;
@@ -21,7 +21,9 @@ export class Rspd10905 extends reply(10905, { id: text, lv: u8, exp: u64, info, 
 
 export const Culture = { ASK: 0, PLAIN: 1, ADVANCED: 2, BREAKTHROUGH: 3 } as const;
 
-export class Rqst10906 extends request(10906, ['type', u8], ['id', text]) {}
+export class Rqst10906 extends inTurn(request(10906, ['type', u8], ['id', text]), {
+  free: ({ type }) => type === Culture.ASK,
+}) {}
 export class Rspd10906 extends reply(10906, {
   id: text,
   lv: u8,
@@ -37,7 +39,9 @@ export class Rspd10906 extends reply(10906, {
 export const Rising = { ASK: 0, STAR: 1, SOUL: 2 } as const;
 export const SoulStep = { STAR: 0, RANK: 1 } as const;
 
-export class Rqst10907 extends request(10907, ['id', text], ['type', u8]) {}
+export class Rqst10907 extends inTurn(request(10907, ['id', text], ['type', u8]), {
+  free: ({ type }) => type === Rising.ASK,
+}) {}
 export class Rspd10907 extends reply(10907, {
   id: text,
   /** Of the soul: its rank, its next `SoulStep`, and the stars within the rank. */
@@ -62,7 +66,10 @@ export const Refining = {
 } as const;
 
 /** Only `AUTO` has a list: the aptitudes that must not get worse (1 attack, 2 defence, 3 life), 0 for the others. */
-export class Rqst10908 extends request(10908, ['type', u8], ['id', text], ['idlist', list(StruckIdList)]) {}
+export class Rqst10908 extends inTurn(
+  request(10908, ['type', u8], ['id', text], ['idlist', list(StruckIdList)]),
+  { free: ({ type }) => type !== Refining.NORMAL && type !== Refining.ADVANCED },
+) {}
 /** The values of a `NORMAL` reply are only on offer, until `KEEP`. */
 export class Rspd10908 extends reply(10908, {
   id: text,
@@ -81,7 +88,9 @@ export class Rspd10909 extends reply(10909, { normal: u32, total: u32, money: u1
 
 export const Deifying = { ASK: 0, DEIFY: 1 } as const;
 
-export class Rqst10911 extends request(10911, ['general_id', text], ['code', u8]) {}
+export class Rqst10911 extends inTurn(request(10911, ['general_id', text], ['code', u8]), {
+  free: ({ code }) => code === Deifying.ASK,
+}) {}
 export class Rspd10911 extends reply(10911, { id: text, info, old: text, isGod: u8 }) {}
 
 /** A hero's refining count. Reserved for the review edition: no screen asks for it. */

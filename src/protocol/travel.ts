@@ -34,7 +34,7 @@ export class Rspd14102 extends reply(14102, {
 }) {}
 
 /** Buys a higher stamina limit. */
-export class Rqst14103 extends inTurn(request(14103), { until: [14100] }) {}
+export class Rqst14103 extends inTurn(request(14103), { until: [14103, 14100] }) {}
 export class Rspd14103 extends reply(14103, { limit: u16, count: u16 }) {}
 
 export class Rqst14104 extends request(14104) {}

@@ -1,4 +1,4 @@
-import { time, timer } from '../../engine/time/time';
+import { timer } from '../../engine/time/time';
 import { turns } from '../../formats/message';
 import type { PacketBase, Route } from '../../formats/PacketBase';
 import { Rqst10003, Rspd10003 } from '../../protocol/login';
@@ -21,6 +21,7 @@ const SILENCE = 5000;
 interface Turn {
   /** The replies that must still come, in their order. */
   readonly awaits: number[];
+  readonly queue: PacketBase[];
   /** A notice has come that may be the refusal. */
   isDoubtful: boolean;
 }
@@ -32,8 +33,6 @@ interface Turn {
 export class Turns {
   private static readonly _all = new Set<number>();
   private readonly _underWay = new Map<number, Turn>();
-  /** When each request was sent that may still be answered, also those that only asked: their replies look the same. */
-  private readonly _sent = new Map<number, number[]>();
 
   constructor(private readonly _route: Route) {}
 
@@ -46,16 +45,14 @@ export class Turns {
   take(id: number, request: PacketBase): boolean {
     const rule = turns.get(id);
     if (!rule) return true;
-    const onlyAsks = !!rule.asks && !request[rule.asks as keyof PacketBase];
-    if (!onlyAsks && this._underWay.has(id)) return false;
-    const before = (this._sent.get(id) ?? []).filter((moment) => time.now() - moment < SILENCE);
-    this._sent.set(id, [...before, time.now()]);
-    if (onlyAsks) return true;
-    const turn = { awaits: [...before.map(() => id), id, ...(rule.until ?? [])], isDoubtful: false };
-    this._underWay.set(id, turn);
-    Turns._all.add(id);
-    timer.once(SILENCE, turn, () => this._end(id, false));
-    MessageManager.event(EventEnum.TURN_BEGAN, id);
+    const isFree = !!rule.free?.(request as never);
+    const turn = this._underWay.get(id);
+    if (turn && !isFree) {
+      if (rule.queues) turn.queue.push(request);
+      return false;
+    }
+    if (turn) turn.awaits.push(id);
+    else this._begin(id, isFree ? [id] : [...(rule.until ?? [id])]);
     return true;
   }
 
@@ -64,7 +61,6 @@ export class Turns {
    * that comes before the reply, there will be none.
    */
   heard(reply: number) {
-    this._sent.get(reply)?.shift();
     let isDoubtful = false;
     for (const [id, turn] of this._underWay) {
       if (turn.awaits[0] === reply) {
@@ -79,8 +75,18 @@ export class Turns {
 
   /** The connection has ended. */
   clear() {
-    for (const id of this._underWay.keys()) this._end(id, false);
-    this._sent.clear();
+    for (const [id, turn] of this._underWay) {
+      turn.queue.length = 0;
+      this._end(id, false);
+    }
+  }
+
+  private _begin(id: number, awaits: number[]) {
+    const turn: Turn = { awaits, queue: [], isDoubtful: false };
+    this._underWay.set(id, turn);
+    Turns._all.add(id);
+    timer.once(SILENCE, turn, () => this._end(id, false));
+    MessageManager.event(EventEnum.TURN_BEGAN, id);
   }
 
   private _end(id: number, answered: boolean) {
@@ -88,8 +94,8 @@ export class Turns {
     if (!turn) return;
     this._underWay.delete(id);
     Turns._all.delete(id);
-    if (!answered) this._sent.delete(id);
     timer.clearAll(turn);
     MessageManager.event(EventEnum.TURN_ENDED, [id, answered]);
+    for (const request of turn.queue) request.sendOn(this._route);
   }
 }

@@ -57,6 +57,16 @@ export function rowOf<const E extends Entry, Item>(
   };
 }
 
+/** The buttons of these names in the rows that are seen, for `restDuring`. */
+export const inRows =
+  (list: List, ...names: string[]) =>
+  (): Control[] =>
+    list.cells.flatMap((cell) => names.map((name) => findIn(cell, name)).filter((one) => !!one));
+
+function findIn(control: Control, name: string): Control | undefined {
+  return (control as unknown as Record<string, Control | undefined>)[name];
+}
+
 /** Scrolls to the very end of a list, also of one whose rows learn their heights only when they are drawn. */
 export function showEnd<Item>(list: List<Item>) {
   list.scrollTo(list.length - 1);

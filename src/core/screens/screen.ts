@@ -66,11 +66,12 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
    */
   protected restDuring(
     requests: readonly { readonly id: number }[],
-    buttons: readonly Control[],
+    buttons: readonly Control[] | (() => readonly Control[]),
     refused?: Method<this, [], []>,
   ) {
     const show = () => {
-      for (const button of buttons) button.resting = Turns.isUnderWay(...requests);
+      for (const button of typeof buttons === 'function' ? buttons() : buttons)
+        button.resting = Turns.isUnderWay(...requests);
     };
     const ended = (id: number, answered: boolean) => {
       show();

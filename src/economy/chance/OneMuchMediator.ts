@@ -26,9 +26,6 @@ import { Reels } from './Reels';
 
 const texts = { USED_UP: '本次活动最多摇奖7次', ENDED: '该活动已结束', TURNING: '正在滚动中,请稍后再操作' };
 
-/** Milliseconds that a spin may take to be answered. */
-const PATIENCE = 2000;
-
 const toast = (text: string) => TipManager.install.showPrompt(text);
 
 /** Seven spins at rising prices; five reels tell how much each returns. */
@@ -57,6 +54,8 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
   protected override subscribe() {
     for (const strip of this._strips) strip.parent!.clip = true;
     this.onTap(this.view.btn_buy, this.onClickHandler);
+    // Refused, it may be that the activity has ended.
+    this.restDuring([Rqst14329], [this.view.btn_buy], () => new Rqst14328().send());
     this.hear(EventEnum.ONE_MUCH_INFO_UPDATE, this._told);
     this.hear(EventEnum.ONE_MUCH_REWARD_UPDATE, this.resultHandler);
     UserModel.instance.updateReddotStatus(UIEnum.ONEMUCH, 1, 0);
@@ -86,15 +85,8 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
     if (this._ends <= GameConfig.severTime) return toast(texts.ENDED);
     if (this._result) return toast(texts.TURNING);
     if (!TipManager.checkMoney(this._cost, MoneyTypeEnum.DIAMOND)) return;
-    this.view.btn_buy.disabled = true;
     suspense.hold('reply');
     new Rqst14329().send();
-    // A refused spin has no reply: the answer to this frees the button then.
-    timer.once(PATIENCE, this, this._askAgain);
-  }
-
-  private _askAgain() {
-    new Rqst14328().send();
   }
 
   private resultHandler(rspd: Rspd14329) {
@@ -119,7 +111,6 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
   /** Tells the prize of the spin that is under way, wherever its reels are. */
   private _finish() {
     timer.clear(this, this.onTimer);
-    timer.clear(this, this._askAgain);
     this.view.btn_buy.disabled = false;
     if (!this._result) return;
     suspense.release();

@@ -60,6 +60,7 @@ export class GodHotSaleMediator extends screen(salemanUIUI) {
     this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawPrice);
     this.hear(EventEnum.UPDATE_MONEY, this._drawPrice);
     this.onTap(btn_mfsx, this.onFlushHandler);
+    this.restDuring([Rqst11105], [btn_mfsx]);
     this._ask();
   }
 

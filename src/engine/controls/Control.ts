@@ -517,6 +517,7 @@ export class Control {
   set resting(value: boolean) {
     if (this._resting === value) return;
     this._resting = value;
+    this.node.cursor = value ? 'wait' : undefined;
     timer.clear(this, this._showRest);
     if (value) timer.once(SHORT_REST, this, this._showRest);
     else this._showRest();

@@ -22,6 +22,7 @@ export class ForgingStrengthMediator extends screen(strengthenUIUI) {
   protected override subscribe() {
     this.onTap(this.view.btn_sj1, this.onStrengthHandler, Strengthen.ONCE, 1);
     this.onTap(this.view.btn_sj2, this.onStrengthHandler, Strengthen.TEN, MANY_STEPS);
+    this.restDuring([Rqst12801], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.EQUIP_STRENGTH, () => sparks(this.view.spr_zb));
   }
 

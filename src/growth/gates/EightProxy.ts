@@ -58,9 +58,9 @@ export class EightProxy extends ProxyBase {
     this.sendNotification(EventEnum.EIGHT_MAP_RATE, rate);
   }
 
-  /** Neither reply tells the new state, and without training no cycle will ask for it. */
+  /** Neither reply tells the new state. */
   private _spent(tip: number) {
     TipManager.install.showTip(tip);
-    if (!model.isCycling) this.send(new Rqst14700());
+    this.send(new Rqst14700());
   }
 }

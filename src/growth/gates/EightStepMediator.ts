@@ -27,6 +27,7 @@ export class EightStepMediator extends screen(jinjieUI) {
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateItem);
     this.onTap(this.view.btn_qd, this.onCheckHandler);
     this.onTap(this.view.btn_qx, this.onUpdateRateHandler);
+    this.restDuring([Rqst14701, Rqst14704], [this.view.btn_qd, this.view.btn_qx]);
     this.flushData();
   }
 

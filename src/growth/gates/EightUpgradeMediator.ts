@@ -19,6 +19,7 @@ export class EightUpgradeMediator extends screen(shengjiUI) {
   protected override subscribe() {
     this.hear(EventEnum.EIGHT_MAP_INFO, this.flushData);
     this.onTap(this.view.btn_qd, this.onCheckHandler);
+    this.restDuring([Rqst14702], [this.view.btn_qd]);
     this.flushData();
   }
 

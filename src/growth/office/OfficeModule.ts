@@ -33,6 +33,7 @@ export class OfficeModule extends screen(officeUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.OFFICE_INFO, this._draw);
+    this.restDuring([Rqst10601], [this.view.btn_sj1, this.view.btn_sj2]);
     OfficeProxy.instance.send(new Rqst10600());
   }
 

@@ -12,6 +12,7 @@ import { GeneralModel } from '../../heroes/GeneralModel';
 import { showStarList } from '../../heroes/showHero';
 import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
 import { recruittenUI, TEN_CELL, tenCellUI } from '../../layouts/popupUI/recruitUI/results';
+import { Rqst11103 } from '../../protocol/mall';
 import { GREAT } from './HeroArrival';
 import { RecruitModel } from './RecruitModel';
 import { sendSummons, ticketsFor } from './summons';
@@ -57,6 +58,7 @@ export class RecruitGainMediator extends screen(recruittenUI) {
     for (const [index, cell] of this._cells.entries()) cell.draw(heroes[index], index);
     this.onTap(this.view.btn_fh, () => UIManager.hide(UIEnum.RECRUIT));
     this.onTap(this.view.btn_zc, this._again);
+    this.restDuring([Rqst11103], [this.view.btn_zc]);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawCount);
     this._drawCount();
   }

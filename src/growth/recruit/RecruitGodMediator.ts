@@ -4,6 +4,7 @@ import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { recruitshowUI } from '../../layouts/popupUI/recruitUI/results';
+import { Rqst11103 } from '../../protocol/mall';
 import { GREAT, HeroArrival } from './HeroArrival';
 import { RecruitModel, ResultType } from './RecruitModel';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
@@ -23,6 +24,7 @@ export class RecruitGodMediator extends screen(recruitshowUI) {
     box_btn.visible = isSingle;
     for (const closer of [btn_qd, btn_fh]) this.onTap(closer, () => UIManager.hide(UIEnum.RECRUIT));
     this.onTap(btn_zc, () => sendSummons(model.type));
+    this.restDuring([Rqst11103], [btn_zc]);
     this.hear(EventEnum.SHOP_TIME_UPDATE, this._drawCount);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawCount);
     this._drawCount();

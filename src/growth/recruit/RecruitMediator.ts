@@ -17,7 +17,7 @@ import type { Control } from '../../engine/controls/Control';
 import { Tween } from '../../engine/time/Tween';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { summonUI } from '../../layouts/modules/shopUI/summonUI';
-import { Rqst11102 } from '../../protocol/mall';
+import { Rqst11102, Rqst11103 } from '../../protocol/mall';
 import { CALLING, EffectChain } from './EffectChain';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
 
@@ -53,6 +53,10 @@ export class RecruitMediator extends screen(summonUI) {
   protected override subscribe() {
     this.hear(EventEnum.SHOP_TIME_UPDATE, this.updateWine);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateCostItemCount);
+    this.restDuring(
+      [Rqst11103],
+      this._offers.map(({ button }) => button),
+    );
     for (const [index, poser] of this._posers.entries()) poser.dataSource = { id: POSING[index] };
     this._askCounters();
     this.updateCostItemCount();

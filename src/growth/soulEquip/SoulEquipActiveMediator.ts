@@ -33,6 +33,7 @@ export class SoulEquipActiveMediator extends screen(activationUIUI) {
 
   protected override subscribe() {
     this.onTap(this.view.btn_js, this._activate);
+    this.restDuring([Rqst12705], [this.view.btn_js]);
     this.onTap(this.view.lb_hqtj, () => GoodsTool.showPath(model.config.debris_id));
   }
 

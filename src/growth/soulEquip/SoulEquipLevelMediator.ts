@@ -55,6 +55,7 @@ export class SoulEquipLevelMediator extends screen(updateUIUI) {
   protected override subscribe() {
     this.view.btn_yq.selectHandler = Handler.create(this, this.onTabChangeHandler, [], false);
     this.onTap(this.view.btn_rrsq, this.onClickHandler);
+    this.restDuring([Rqst12701], [this.view.btn_rrsq]);
     this.hear(EventEnum.SOULEQUIP_LEVEL_UPDATE, this._melted);
     this.hear(EventEnum.SOULEQUIP_COUNT_UPDATE, this.updateCount);
   }

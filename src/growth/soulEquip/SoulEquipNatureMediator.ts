@@ -55,6 +55,7 @@ export class SoulEquipNatureMediator extends screen(refiningUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.SOULEQUIP_ONE_UPDATE, this.update);
+    this.restDuring([Rqst12700, Rqst12702], [this.view.btn_ptxl, this.view.btn_gjxl]);
     this.hear(EventEnum.SOULEQUIP_NATURE_UPDATE, this.updateOne);
   }
 

@@ -7,6 +7,7 @@ import type { LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import { GoodsTool } from '../../items/GoodsTool';
 import type { upgradeUIUI } from '../../layouts/modules/roleUI/talismanUI';
+import { Rqst11902, Rqst11903 } from '../../protocol/talisman';
 import { stepPrice } from '../role/stepPrice';
 import { cheer, priceOf, showPrice } from '../training/showStep';
 import type { Step } from './LingBaoModel';
@@ -23,6 +24,7 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
 
   protected override subscribe() {
     this.onTap(this.view.btn_sj, this._tryToRise);
+    this.restDuring([Rqst11902, Rqst11903], [this.view.btn_sj]);
     this.onTap(this.view.lb_hq, () => GoodsTool.showPath(this.item));
     this.hear(EventEnum.LINGBAO_INFO_UPDATE, this.draw);
     this.hear(EventEnum.LINGBAO_UPDATE_UPGRADE, this._risen);

@@ -1,6 +1,7 @@
 import { UserModel } from '../../account/player/UserModel';
 import { SHOWCASE } from '../../config/tavern';
 import { EventEnum } from '../../core/EventEnum';
+import { Turns } from '../../core/net/Turns';
 import { askPrice } from '../../core/prompts/askPrice';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -42,8 +43,6 @@ export class SearchCardMediator extends screen(searchUIUI) {
   private readonly _cardEffect = new EffectChain();
   private _firstShown = 0;
   private _isSearch = false;
-  /** From a card's tap to its answer. Meanwhile another card would still look free, and be charged. */
-  private _isTurning = false;
 
   constructor(container: Control) {
     super(container);
@@ -57,7 +56,8 @@ export class SearchCardMediator extends screen(searchUIUI) {
     this.hear(EventEnum.SEARCH_INFO, this.flushData);
     this.hear(EventEnum.SEARCH_CARD_RESULT, this.flushData);
     this.hear(EventEnum.SEARCH_RESULT, this.onSearchResult);
-    this.hear(EventEnum.SERVER_NOTICE, this._refused);
+    // Refused, a card lies on the table again.
+    this.restDuring([Rqst13701], this._cards, this.flushData);
     if (this._showcase.length > SHOWCASE) this.every(times.SHOWCASE, this._moveShowcase);
     this.flushData();
   }
@@ -73,7 +73,6 @@ export class SearchCardMediator extends screen(searchUIUI) {
     const { box_tips1, box_tips2, img_xx, box_card, lb_pz, btn_zm } = this.view;
     const { isDealOpen, turned } = model;
     const quality = model.searchInfo?.quality_info ?? 0;
-    this._isTurning = this._cardEffect.isRunning;
     this._stopDealing();
     for (const rules of [box_tips1, img_xx]) rules.visible = !isDealOpen;
     for (const deal of [box_tips2, box_card]) deal.visible = isDealOpen;
@@ -137,15 +136,14 @@ export class SearchCardMediator extends screen(searchUIUI) {
     if (!this.isShow) return;
     const { x, y } = this._cardPositions[pos - 1];
     const place = { parent: this.view.box_card, x: x + CARD.width / 2, y: y + CARD.height / 2 };
-    this._isTurning = true;
     this._cards[pos - 1].visible = false;
     UIManager.preload(UIEnum.RECRUIT);
     this._cardEffect.play(CALLING, place, () => SearchProxy.instance.send(new Rqst13701(pos)));
   }
 
-  /** A notice comes in place of an answer: the card lies on the table again. */
-  private _refused() {
-    if (this._isTurning && !this._cardEffect.isRunning) this.flushData();
+  /** From a card's tap to its answer another one would still look free, and be charged. */
+  private get _isTurning(): boolean {
+    return this._cardEffect.isRunning || Turns.isUnderWay(Rqst13701);
   }
 
   private onRecruitHandler() {

@@ -3,6 +3,7 @@ import { PLACES } from '../../config/tavern';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
+import { Turns } from '../../core/net/Turns';
 import { askPrice } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -64,8 +65,6 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   /** The sealed hero on the way into the storage. */
   private readonly _goods = new GoodsBaseRender({});
   private _generalVo: GeneralBaseVo | undefined;
-  /** A claim names a place. Until it is answered, a second one would buy the hero who moves up into that place. */
-  private _isClaiming = false;
 
   constructor(container: Control) {
     super(container);
@@ -82,7 +81,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     this.hear(EventEnum.SEARCH_RECRUIT_STATE, this.onRspd13702);
     this.hear(EventEnum.SEARCH_SUCCESS_EFFECT, this.showSuccessEffect);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateMoney);
-    this.hear(EventEnum.SERVER_NOTICE, this._refused);
+    this.restDuring([Rqst13702], this._stones, this._refused);
     this.every(times.TICK, this.updateTime);
     this.flushData();
     UIBase.guide?.opened(`${UIEnum.SEARCH}_1`);
@@ -98,7 +97,6 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   override flushData() {
     const { view } = this;
     const info = model.searchInfo;
-    this._isClaiming = false;
     this._generalVo = GeneralModel.instance.baseVos.get(info?.general ?? 0);
     this._card.dataSource = this._generalVo;
     if (this._generalVo) showHeroTitle(view, this._generalVo);
@@ -117,9 +115,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     if (!this._sealEffect.isRuning) UIManager.hide(UIEnum.SEARCH);
   }
 
-  /** A notice comes in place of an answer. */
   private _refused() {
-    this._isClaiming = false;
     if (this._sealEffect.isInited) this._sealEffect.destory();
   }
 
@@ -210,12 +206,10 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
 
   private onGetStorgeHandler(index: number) {
     const stored = model.storage[index];
-    if (!stored || this._isSealing || this._isClaiming) return;
+    // A claim names a place, into which the next hero moves up.
+    if (!stored || this._isSealing || Turns.isUnderWay(Rqst13704)) return;
     const left = model.secondsLeft(stored);
-    const claim = () => {
-      this._isClaiming = true;
-      SearchProxy.instance.send(new Rqst13704(index + 1));
-    };
+    const claim = () => SearchProxy.instance.send(new Rqst13704(index + 1));
     if (left) askPrice(tips.CLAIM_EARLY, MoneyTypeEnum.GOLD, model.searchConfigVo.claimPrice(left), claim);
     else claim();
   }

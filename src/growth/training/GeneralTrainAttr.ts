@@ -68,6 +68,7 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
 
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_ATTR_UPDATE, this.update);
+    this.restDuring([Rqst10908], [this.view.btn_ptxl, this.view.btn_gjxl]);
     this.hear(EventEnum.GENERAL_ATTR_AUTO_UPDATE, this.updateAuto);
   }
 

@@ -35,6 +35,7 @@ export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906
 
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_CULTRUE_UPDATE, this.update);
+    this.restDuring([Rqst10906], [this.view.btn_py]);
   }
 
   protected override ask() {

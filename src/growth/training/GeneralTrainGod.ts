@@ -33,6 +33,7 @@ export class GeneralTrainGod extends TrainPage<typeof godUIUI, Rspd10911> {
 
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_GOD_UPDATE, this.update);
+    this.restDuring([Rqst10911], [this.view.btn_jh]);
     this._drawHeroes();
   }
 

@@ -42,6 +42,7 @@ export class GeneralTrainSoul extends TrainPage<typeof soulPageUI, Rspd10907> {
 
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_STAR_UPDATE, this.update);
+    this.restDuring([Rqst10907], [this.view.btn_jx]);
   }
 
   protected override ask() {

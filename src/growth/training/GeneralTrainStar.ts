@@ -32,6 +32,7 @@ export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
 
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_STAR_UPDATE, this.update);
+    this.restDuring([Rqst10907], [this.view.btn_sx]);
   }
 
   protected override ask() {

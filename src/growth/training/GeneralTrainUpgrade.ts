@@ -47,11 +47,13 @@ export class GeneralTrainUpgrade extends TrainPage<typeof upgradeUIUI, Rspd10905
 
   protected override ask() {
     new Rqst10905(Feeding.ASK, this.hero.id).send();
+    this._rest(true);
   }
 
   protected override draw({ lv, exp, info }: Rspd10905, before?: Rspd10905) {
     const { view } = this;
     const hasNext = lv < model.config.lv_max;
+    this._rest(false);
     this.hero.lv = lv;
     MessageManager.event(EventEnum.GENERAL_TRAIN_UPDATE, this.hero);
     showFigures(view, info, hasNext);
@@ -60,6 +62,11 @@ export class GeneralTrainUpgrade extends TrainPage<typeof upgradeUIUI, Rspd10905
     else showProgress(view.pgb_jd, 0, 0);
     this._cards.refresh();
     if (before && (lv > before.lv || exp > before.exp)) this.cheer();
+  }
+
+  /** Until the first answer there is nothing to feed. */
+  private _rest(isAsking: boolean) {
+    this.view.btn_sj1.resting = this.view.btn_sj2.resting = isAsking;
   }
 
   private _feed(all: boolean) {

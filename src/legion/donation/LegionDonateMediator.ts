@@ -32,6 +32,7 @@ export class LegionDonateMediator extends screen(leaguedonateUIUI) {
     this.onTap(this.view.btn_qd, this.onGeneralHandler);
     this.onTap(this._slot, this.chooseGeneral);
     this.hear(EventEnum.LEGION_DANATE_UPDATE, this.updateView);
+    this.restDuring([Rqst13605], [this.view.btn_jx1, this.view.btn_jx2, this.view.btn_jx3, this.view.btn_qd]);
     this.selectGenteral(undefined);
     new Rqst13605(DonateCode.ASK, 0, '').send();
   }

@@ -2,7 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import type { LeagueSkillVo } from '../../config/legion';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
-import { rowOf, rows } from '../../core/screens/rows';
+import { inRows, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
@@ -36,6 +36,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.LEGION_SKILL_UPDATE, this.updateView);
+    this.restDuring([Rqst13611], inRows(this._rows, 'btn_sj', 'btn_jx'));
     this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
     new Rqst13610().send();
   }

@@ -40,6 +40,7 @@ export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_COPY_SHOP, this.flushData);
     this.onTap(this.view.btn_sx, this.onFlushHandler);
+    this.restDuring([Rqst13806], [this.view.btn_sx]);
     this.updateTime();
     ArenaProxy.instance.send(new Rqst13805());
   }

@@ -37,6 +37,7 @@ export class RunningMapMediator extends screen(mapUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.RUNNING_BOSS_UPDATE, this.bossUpdate);
+    this.restDuring([Rqst14607], [this.view.btn_jh]);
     this.every(SECOND, this.flushData);
     this.bossUpdate();
   }

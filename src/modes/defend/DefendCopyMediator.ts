@@ -25,6 +25,7 @@ export class DefendCopyMediator extends screen(defendcopyUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.DEFEND_INFO, this._draw);
+    this.restDuring([Rqst12401], [this.view.btn_cm, this.view.btn_yjcm]);
     this._isFightPending = false;
     this._proxy.askState();
   }

@@ -60,6 +60,7 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.FIGHTSOUL_INFO_UPDATE, this.update);
+    this.restDuring([Rqst14402, Rqst14410], [this.view.btn_change, this.view.btn_jia]);
     this.keepAsking(this._ask);
   }
 

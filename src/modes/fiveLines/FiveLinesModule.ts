@@ -54,6 +54,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.FIVELINES_MAP_INFO, this._refresh);
+    this.restDuring([Rqst13900, Rqst13903], [this.view.btn_ks]);
     this.hear(EventEnum.FIVELINES_INFO, this._openBoard);
     this.hear(EventEnum.FIVELINES_STEP_OVER, this._walkEnded);
     this.hear(EventEnum.REDDOT_UPDATE, this._updateDots);

@@ -46,7 +46,7 @@ export class FiveLinesProxy extends ProxyBase {
     ClientSocket.addRspd(Rspd13901, this, this.onRspd13901);
     ClientSocket.addRspd(Rspd13902, this, this.onRspd13902);
     ClientSocket.addRspd(Rspd13903, this, this.onRspd13903);
-    this.addNotification(EventEnum.SERVER_NOTICE, this._refused);
+    this.addNotification(EventEnum.TURN_ENDED, this._turnEnded);
   }
 
   askChooser() {
@@ -100,8 +100,9 @@ export class FiveLinesProxy extends ProxyBase {
     this.send(request);
   }
 
-  private _refused() {
-    if (model.awaits === 'answer') this._catchUp();
+  private _turnEnded(request: number, answered: boolean) {
+    const isOwn = request === Rqst13901.id || request === Rqst13902.id;
+    if (isOwn && !answered && model.awaits === 'answer') this._catchUp();
   }
 
   private _giveUp() {

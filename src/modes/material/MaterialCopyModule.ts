@@ -4,6 +4,7 @@ import { type copyResVo, EQUIPMENT_COPY, type MaterialBaseVo } from '../../confi
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { Turns } from '../../core/net/Turns';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -52,9 +53,6 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   /** The request that waits for its price to be confirmed. */
   private _unconfirmed: Rqst12100 | Rqst12102 | undefined;
 
-  /** Until the new counters arrive, another tap could be charged for an attempt that still looks free. */
-  private _isCounting = false;
-
   constructor() {
     super();
     this._tabs.array = [...model.tabs];
@@ -76,7 +74,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     this.hear(EventEnum.SHOW_MATERIAL_STATE, this._stateArrived);
     this.hear(EventEnum.UPDATE_MATERIAL_TIME, this._redraw);
     this.hear(EventEnum.BATTLE_CLOSE, this._ask);
-    this.hear(EventEnum.SERVER_NOTICE, this._counted);
+    this.restDuring([Rqst12100, Rqst12102], [this.view.btn_jh]);
     this._ask();
     this._tabs.scrollTo(0);
     this._showCopy(EQUIPMENT_COPY);
@@ -116,12 +114,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     this._knowsState = true;
   }
 
-  private _counted() {
-    this._isCounting = false;
-  }
-
   private _redraw() {
-    this._counted();
     this._tabs.refresh();
     this._levels.refresh();
     this._drawCounters();
@@ -188,8 +181,9 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _request(request: Rqst12100 | Rqst12102, hurdle: Hurdle) {
-    if (this._isCounting) return;
-    if (!hurdle) return this._send(request);
+    // Until the new counters arrive, another attempt could be charged though it still looks free.
+    if (Turns.isUnderWay(Rqst12100, Rqst12102)) return;
+    if (!hurdle) return this._proxy.send(request);
     if ('tip' in hurdle) return TipManager.install.showTip(hurdle.tip);
     this._unconfirmed = request;
     TipManager.install.showTip(
@@ -201,12 +195,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _confirmed(isOk: boolean) {
-    if (isOk && this._unconfirmed) this._send(this._unconfirmed);
+    if (isOk && this._unconfirmed) this._proxy.send(this._unconfirmed);
     this._unconfirmed = undefined;
-  }
-
-  private _send(request: Rqst12100 | Rqst12102) {
-    this._isCounting = true;
-    this._proxy.send(request);
   }
 }

@@ -28,11 +28,8 @@ export class MaterialProxy extends ProxyBase {
   }
 
   onRspd12100({ reward, type }: Rspd12100) {
-    if (type !== Attempt.SWEEP) {
-      BattleModel.install.reward = reward;
-      return;
-    }
-    TipManager.install.showPrompt(reward);
+    if (type === Attempt.SWEEP) TipManager.install.showPrompt(reward);
+    else BattleModel.install.reward = reward;
     this.askState();
   }
 

@@ -2,6 +2,7 @@ import type { QuestionVo } from '../../config/question';
 import { EventEnum } from '../../core/EventEnum';
 import { screen } from '../../core/screens/screen';
 import { shengjipopUI } from '../../layouts/copyUI/questionUI/popups';
+import { Rqst14204 } from '../../protocol/question';
 import { showLesson, takeLesson } from './lesson';
 import { QuestionModel } from './QuestionModel';
 
@@ -10,12 +11,9 @@ const model = QuestionModel.instance;
 /** Raises a skill level by level. It stays open, always with the price of the next one. */
 export class QuestionUpgradeSkillMediator extends screen(shengjipopUI) {
   private _next: QuestionVo | undefined;
-  /** Until the answer, another tap would pay a price that isn't shown yet. */
-  private _isAsking = false;
 
   override flushData(record: QuestionVo) {
     this._next = model.after(record);
-    this._isAsking = false;
     if (!this._next) return this.hide();
     showLesson(this.view, this._next);
     this.show();
@@ -23,7 +21,7 @@ export class QuestionUpgradeSkillMediator extends screen(shengjipopUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.QUESTION_DETAILS, this._refill);
-    this.hear(EventEnum.SERVER_NOTICE, this._refused);
+    this.restDuring([Rqst14204], [this.view.btn_sj]);
     this.onTap(this.view.btn_sj, this._raise);
   }
 
@@ -33,11 +31,7 @@ export class QuestionUpgradeSkillMediator extends screen(shengjipopUI) {
     if (reached && model.after(reached) !== this._next) this.flushData(reached);
   }
 
-  private _refused() {
-    this._isAsking = false;
-  }
-
   private _raise() {
-    this._isAsking ||= takeLesson(this._next);
+    takeLesson(this._next);
   }
 }

@@ -19,6 +19,7 @@ export class RelicDetailMediator extends screen(detailsUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.RELIC_INFO, this.updateInfo);
     this.onTap(this.view.btn_sj, this.onUpgradeHandler);
+    this.restDuring([Rqst14004], [this.view.btn_sj]);
   }
 
   override flushData({ type, skill_level }: StruckAdventureReward) {

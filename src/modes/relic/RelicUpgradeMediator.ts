@@ -15,6 +15,7 @@ export class RelicUpgradeMediator extends screen(upgradeUIUI) {
     this.hear(EventEnum.RELIC_INFO, this.flushData);
     this.hear(EventEnum.RELIC_UPGRADE, this.flushData);
     this.onTap(this.view.btn_sj, this.upgradeHandler);
+    this.restDuring([Rqst14003], [this.view.btn_sj]);
     this.flushData();
   }
 

@@ -29,6 +29,7 @@ export class SutraModule extends screen(sutraUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_SUTRA, this.flushData);
+    this.restDuring([Rqst13300], [this.view.btn_sd]);
     this._proxy.send(new Rqst13300(SutraDeed.ASK, SutraMode.NORMAL));
     this.flushData();
   }

@@ -46,6 +46,7 @@ export class RevengeModule extends screen(revengeUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_REVENGE_STATE, this._ask);
+    this.restDuring([Rqst13205], [this.view.btn_sx]);
     this.hear(EventEnum.UPDATE_REVENGE_INFO, this._draw);
     this.hear(EventEnum.UPDATE_REVENGE_CASE_REWARD, () => showStock(this.view));
     this._ask();

@@ -16,6 +16,7 @@ export class revengeBoxMidiator extends screen(openboxUIUI) {
     this.hear(EventEnum.UPDATE_REVENGE_CASE_REWARD, this._draw);
     this.onTap(this.view.btn_sb, this._open, ChestKey.GOLD);
     this.onTap(this.view.btn_dk, this._open, ChestKey.SILVER);
+    this.restDuring([Rqst13202], [this.view.btn_sb, this.view.btn_dk]);
     this._draw();
   }
 

@@ -163,6 +163,7 @@ function look(names: string[]): Seen[] {
   const hindranceOf = (node: Container, x: number, y: number): string => {
     if (!app.screen.contains(x, y)) return 'it lies outside the window';
     const own = pathTo(node);
+    if (own.some(({ cursor }) => cursor === 'wait')) return 'it rests until an answer comes';
     const frame = own.slice(0, -1).find((one) => one.mask && !one.getBounds().containsPoint(x, y));
     if (frame) return `it is scrolled out of ${frame.label || frame.parent?.label}`;
     const hit = pathTo(app.renderer.events.rootBoundary.hitTest(x, y));

@@ -9,8 +9,9 @@ const TIME = 10003;
 const NOTICE = 11800;
 const STATE = 60002;
 
-class Pay extends inTurn(request(60000, ['code', u8]), { asks: 'code' }) {}
-class Step extends inTurn(request(60001), { until: [STATE] }) {}
+class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
+class Queued extends inTurn(request(60003, ['code', u8]), { queues: true }) {}
+class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
 const sent: number[] = [];
 const turns = new Turns('main');
@@ -31,17 +32,28 @@ test('a price that changes is paid once, until the answer shows the next', () =>
   new Pay(0).send();
   expect(sent, 'asking costs nothing').toEqual([Pay.id, Pay.id]);
   turns.heard(Pay.id);
+  turns.heard(Pay.id);
   pay();
   expect(sent).toHaveLength(3);
 });
 
-test('the answer to an earlier question is not taken for that of the payment', () => {
+test('nothing is paid while the price is still being asked for', () => {
   new Pay(0).send();
+  new Pay(0).send();
+  turns.heard(Pay.id);
   pay();
+  expect(sent).toHaveLength(2);
   turns.heard(Pay.id);
-  expect(Turns.isUnderWay(Pay)).toBe(true);
-  turns.heard(Pay.id);
-  expect(Turns.isUnderWay(Pay)).toBe(false);
+  pay();
+  expect(sent).toHaveLength(3);
+});
+
+test('what the game sends by itself waits for its turn', () => {
+  for (const code of [1, 2, 3]) new Queued(code).send();
+  expect(sent).toHaveLength(1);
+  turns.heard(Queued.id);
+  turns.heard(Queued.id);
+  expect(sent).toHaveLength(3);
 });
 
 test('a step whose price comes with a later reply waits for that', () => {

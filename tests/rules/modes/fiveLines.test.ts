@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 
 it.each([
-  ['is refused', () => MessageManager.event(EventEnum.SERVER_NOTICE, 195)],
+  ['is refused', () => MessageManager.event(EventEnum.TURN_ENDED, [13901, false])],
   ['moves no cell', () => hear(new Rspd13901({ step: 3, result_num: 0 }))],
   ['is never answered', () => timer.step(60_000)],
 ])('frees the board and asks for it when a roll %s', (_, happen) => {

@@ -24,6 +24,7 @@ export class DailyExchangeMediator extends ActivityPage<typeof exchangeUIUI> {
 
   protected override subscribe() {
     this.hear(EventEnum.COIN_EXCHANGE, this.updateView);
+    this.restDuring([Rqst14307], [this.view.btn_zc, this.view.btn_qbzc]);
   }
 
   protected ask() {

@@ -1,4 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
+import { Turns } from '../../../core/net/Turns';
 import { askPrice } from '../../../core/prompts/askPrice';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { rowOf, rows } from '../../../core/screens/rows';
@@ -101,6 +102,7 @@ export class ForgingRuneMediator extends screen(runemainUIUI) {
   }
 
   private _offerHole({ id, rune_holes }: StruckEquipInfo, index: number) {
+    if (Turns.isUnderWay(Rqst12805)) return;
     const { runes_hole, runes_hole1 } = model.recordOf(id);
     if (rune_holes >= runes_hole + runes_hole1) return TipManager.install.showTip(tips.MOST_HOLES);
     if (index !== rune_holes) return TipManager.install.showTip(tips.IN_ORDER);

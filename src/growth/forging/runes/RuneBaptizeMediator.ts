@@ -40,6 +40,7 @@ export class RuneBaptizeMediator extends screen(runeartificeUI) {
     this.view.img_dj.skin = GoodsModel.install.getGoodsIcon(lock.id) ?? '';
     this.onTap(this.view.img_dj, () => GoodsTool.showInfo(lock));
     this.onTap(this.view.Baptize, this.onBaptizeHandler);
+    this.restDuring([Rqst12807], [this.view.Baptize]);
     this.hear(EventEnum.RUNE_INFO, this._watch.told);
   }
 

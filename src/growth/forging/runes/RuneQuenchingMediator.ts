@@ -68,6 +68,7 @@ export class RuneQuenchingMediator extends screen(runesquenchingUIUI) {
     this.view.lb_cost.text = `X${this._cost.num}`;
     this.onTap(this.view.img_dj, () => GoodsTool.showInfo(this._cost));
     this.onTap(this.view.btn_cj, this.onQuenchingHandler);
+    this.restDuring([Rqst12808], [this.view.btn_cj]);
     this.hear(EventEnum.RUNE_INFO, this._watch.told);
   }
 
