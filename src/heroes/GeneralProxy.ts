@@ -9,7 +9,7 @@ import { MessageManager } from '../core/MessageManager';
 import { ClientSocket } from '../core/net/ClientSocket';
 import { ONE_BUTTON } from '../core/prompts/AlertMediator';
 import { TipManager } from '../core/prompts/TipManager';
-import { UIEnum } from '../core/screens/UIEnum';
+import { type ScreenName, UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { GoodsModel } from '../items/GoodsModel';
 import { HeroPurpose, Rqst10902, Rspd10902, Rspd10904, Rspd10910 } from '../protocol/heroes';
@@ -77,13 +77,17 @@ export class GeneralProxy {
     updateTip();
   }
 
-  /** The first hero of a list is the one that it is about. */
+  /** The first hero of a list is the one that it is about. News that nobody asked for leave a page as it is. */
   private _present(hero: StruckGeneral, purpose: number) {
-    if (purpose === HeroPurpose.DETAILS)
+    const mayShow = (name: ScreenName) => ClientSocket.isAwaited(Rspd10902) || UIManager.isShow(name);
+    if (purpose === HeroPurpose.DETAILS && mayShow(UIEnum.GENERAL_INFO))
       UIManager.dispatch(UIEnum.GENERAL_INFO, EventEnum.GENERALPANEL_INFO_UPDATE, hero);
-    else if (purpose === HeroPurpose.TRAINING || model.curInfo?.id === hero.id) {
+    else if (purpose === HeroPurpose.TRAINING && mayShow(UIEnum.GENERAL_TRAIN)) {
       model.curInfo = hero;
       UIManager.dispatch(UIEnum.GENERAL_TRAIN, EventEnum.GENERAL_TRAIN_JUMP, hero);
+    } else if (model.curInfo?.id === hero.id) {
+      model.curInfo = hero;
+      MessageManager.event(EventEnum.GENERAL_TRAIN_UPDATE, hero);
     }
     if (this._transformed !== hero.id) return;
     this._transformed = '';

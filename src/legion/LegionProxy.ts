@@ -77,7 +77,7 @@ export class LegionProxy extends ProxyBase {
 
   onRspd13600(rspd: messages.Rspd13600) {
     model.dataInfo = rspd;
-    UIManager.show(UIEnum.LEGION);
+    if (ClientSocket.isAwaited(messages.Rspd13600)) UIManager.show(UIEnum.LEGION);
     this.sendNotification(EventEnum.LEGION_INFO_UPDATE);
   }
 
@@ -96,7 +96,9 @@ export class LegionProxy extends ProxyBase {
     this.sendNotification(EventEnum.LEGION_MEMBER_UPDATE, rspd.code);
   }
 
+  /** Whoever has gone on to another page finds all this anew on coming back. */
   onRspd13604({ code }: messages.Rspd13604) {
+    if (!ClientSocket.isAwaited(messages.Rspd13604)) return;
     switch (code) {
       case LegionEnum.APPLY:
       case LegionEnum.AUTO_ADD:
@@ -174,7 +176,7 @@ export class LegionProxy extends ProxyBase {
     this.sendNotification(EventEnum.LEGION_BOSS_HURT, rspd);
   }
 
-  /** Who has not been to the legion's screen in this session is not taken there. */
+  /** Only who stands before the legion's gate, or in its hall, is taken along. */
   onRspd13617({ legion_id }: messages.Rspd13617) {
     const { userData } = UserModel.instance;
     if (userData) userData.corps = legion_id;
@@ -182,7 +184,7 @@ export class LegionProxy extends ProxyBase {
     model.skill = undefined;
     this.sendNotification(EventEnum.LEGION_SKILL_UPDATE);
     this.askSkills();
-    if (UIManager.allModuleInstance.has(UIEnum.LEGION)) UIManager.show(UIEnum.LEGION);
+    if ([UIEnum.LEGION, UIEnum.LEGION_CREATE_MAIN].some(UIManager.isShow)) UIManager.show(UIEnum.LEGION);
   }
 
   onRspd13618(rspd: messages.Rspd13618) {

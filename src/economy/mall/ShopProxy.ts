@@ -1,9 +1,12 @@
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
+import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { Rspd11100, Rspd11101, Rspd11102, Rspd11103 } from '../../protocol/mall';
+import { Rqst11102, Rspd11100, Rspd11101, Rspd11102, Rspd11103 } from '../../protocol/mall';
+import { StruckReward } from '../../protocol/records';
+import { GoodsTypeEnum } from '../../protocol/things';
 import { ShopModel } from './ShopModel';
 
 declare module '../../core/EventEnum' {
@@ -51,7 +54,13 @@ export class ShopProxy extends ProxyBase {
   }
 
   onRspd11103({ list }: Rspd11103) {
-    model.showRewards(list);
-    UIManager.show(UIEnum.RECRUIT);
+    this.send(new Rqst11102());
+    if (ClientSocket.isAwaited(Rspd11103)) {
+      model.showRewards(list);
+      UIManager.show(UIEnum.RECRUIT);
+    } else
+      TipManager.install.showPrompt(
+        list.map(({ id }) => new StruckReward({ type: GoodsTypeEnum.GENERAL, id, num: 1 })),
+      );
   }
 }

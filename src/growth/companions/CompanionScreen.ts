@@ -11,6 +11,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import type { LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { companionScreen } from '../../layouts/modules/companions';
+import { LevelPage } from './LevelPage';
 import { SkillPage } from './SkillPage';
 
 type View = LayoutOf<ReturnType<typeof companionScreen<''>>> & Control;
@@ -61,6 +62,11 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
     this._figure?.recovery();
     this._figure = undefined;
     this._atlas = '';
+  }
+
+  protected get isBrowsing(): boolean {
+    const page = this._pages.current;
+    return page instanceof LevelPage && page.isBrowsing;
   }
 
   protected showFigure(atlas: string) {

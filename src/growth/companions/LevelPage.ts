@@ -48,6 +48,8 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
   /** Nothing until the server has told it. */
   private _current: R | undefined;
   private _curExp = 0;
+  /** The highest look that is unlocked. */
+  private _best = -1;
 
   constructor(
     view: V,
@@ -76,6 +78,12 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
   protected abstract choose(look: R): void;
   protected abstract wear(lookId: number): void;
   protected abstract feed(autoBuy: number, kind: number): void;
+
+  /** The player looks at another look than the highest: news leave it there. */
+  get isBrowsing(): boolean {
+    const { selectedIndex } = this._looks;
+    return selectedIndex >= 0 && selectedIndex !== this._best;
+  }
 
   protected override subscribe() {
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateGoods);
@@ -137,8 +145,11 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
       0,
       looks.array.findLastIndex((look) => !this._isLocked(look)),
     );
-    looks.scrollTo(best);
-    looks.selectedIndex = best;
+    if (!this.isBrowsing) {
+      looks.scrollTo(best);
+      looks.selectedIndex = best;
+    }
+    this._best = best;
     looks.refresh();
     this.drawLook();
     this._drawArrows();

@@ -61,6 +61,7 @@ export class FashionModule extends screen(fashionUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.FASHION_NATURE, this.updateView);
+    this.restDuring([Rqst11006], [this.view.btn_jh]);
     this.hear(EventEnum.FASHION_ACTIVE_DATA, this.addFashionCondition);
     this.hear(EventEnum.FASHION_INFO, this._showType);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
@@ -71,6 +72,7 @@ export class FashionModule extends screen(fashionUIUI) {
   }
 
   private onSelectHandler(chosen: number) {
+    if (chosen !== this._type) this._strip.clear();
     this._chosen = chosen;
     for (const [type, name] of TYPES) {
       this.view[`btn_${name}`].visible = type !== chosen;

@@ -5,6 +5,7 @@ import { PartBase } from '../../core/effects/PartBase';
 import { GameConfig } from '../../core/GameConfig';
 import { build, type LayoutOf } from '../../engine/build';
 import { mainUI } from '../../layouts/modules/mountsUI';
+import { Rqst11501, Rqst11503 } from '../../protocol/mount';
 import { hasMount } from '../../world/actors/looks';
 import { CompanionScreen } from '../companions/CompanionScreen';
 import { RoleTab } from '../role/roleTabs';
@@ -21,6 +22,7 @@ const model = MountModel.instance;
 /** The mount's screen: its level and looks, and its skill. */
 export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
   private _rider: PartBase | undefined;
+  private _look: MountVo | undefined;
 
   constructor() {
     const view = build(mainUI);
@@ -34,6 +36,7 @@ export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
 
   protected override subscribe() {
     super.subscribe();
+    this.restDuring([Rqst11501, Rqst11503], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.MOUNT_CHOOSE, this._showLook);
     this.hear(EventEnum.MOUNT_UPGRADE, this._showOwn);
     this.hear(EventEnum.MOUNT_MESSAGE, this._showOwn);
@@ -47,12 +50,14 @@ export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
 
   /** Until it has a look it goes by the name of the first. */
   private _showOwn() {
+    if (this.isBrowsing && this._look) return this._showLook(this._look);
     const own = model.getMountVo(model.level);
     const [lowest] = model.MountTypes;
     if (own) this._showLook(own, own.level < lowest.level ? lowest.name : own.name);
   }
 
   private _showLook(look: MountVo, name = look.name) {
+    this._look = look;
     if (look.res_id) this.showFigure(`${GameConfig.mountPath}${look.res_id}_ui.atlas`);
     this._seatRider(look.level <= model.level && hasMount(look.level));
     this.view.lb_name.text = `${name}lv.${model.level}`;

@@ -39,7 +39,7 @@ export class LingBaoProxy extends ProxyBase {
   onRspd11901({ type, id, list }: Rspd11901) {
     if (!model.isChosen) {
       this._noteChoice(id);
-      UIManager.show(UIEnum.LINGBAO);
+      if (ClientSocket.isAwaited(Rspd11901)) UIManager.show(UIEnum.LINGBAO);
     } else if (model.rspd) {
       Object.assign(model.rspd, { type, id, list });
       this.sendNotification(EventEnum.LINGBAO_INFO_UPDATE);

@@ -61,6 +61,8 @@ export class SearchProxy extends ProxyBase {
     if (pos) info.pos_list.push(new StruckIdList({ id: pos }));
     else model.useUpDeal();
     this.sendNotification(EventEnum.SEARCH_CARD_RESULT);
+    // The hero waits in the tavern.
+    if (!ClientSocket.isAwaited(Rspd13701)) return;
     RecruitModel.instance.addGeneral([{ id: general }], ResultType.TAVERN);
     UIManager.show(UIEnum.RECRUIT);
   }

@@ -49,6 +49,7 @@ export class TitleModule extends screen(titleUiUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.TITLE_NATURE, this.updateView);
+    this.restDuring([Rqst11002], [this.view.btn_jh]);
     this.hear(EventEnum.TITLE_ACTIVE_DATA, this.addTitleCondition);
     this.hear(EventEnum.TITLE_WEAR, this._drawButton);
     this.hear(EventEnum.TITLE_INFO, this._showKind);
@@ -64,6 +65,7 @@ export class TitleModule extends screen(titleUiUI) {
   }
 
   private onSelectHandler() {
+    this._titles.clear();
     TitleProxy.instance.send(new Rqst11001(this._kind));
   }
 
@@ -71,10 +73,11 @@ export class TitleModule extends screen(titleUiUI) {
   private _showKind(kind: number) {
     this.checkRedDot(UIEnum.TITLE);
     if (kind !== this._kind) return;
+    const chosen = this._titles.selectedItem;
     this._titles.selectedIndex = -1;
     this._titles.array = [...model.getTitleVosByType(kind)].sort((a, b) => b.state - a.state || a.id - b.id);
-    this._titles.scrollTo(0);
-    this._titles.selectedIndex = 0;
+    if (!chosen) this._titles.scrollTo(0);
+    this._titles.selectedIndex = Math.max(0, this._titles.array.indexOf(chosen!));
   }
 
   private onSelectTitleHandler() {

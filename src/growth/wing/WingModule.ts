@@ -5,6 +5,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { build, type LayoutOf } from '../../engine/build';
 import { mainUIUI } from '../../layouts/modules/wingUI';
+import { Rqst11301, Rqst11303 } from '../../protocol/wing';
 import { CompanionScreen } from '../companions/CompanionScreen';
 import { RoleTab } from '../role/roleTabs';
 import { WingMediator } from './WingMediator';
@@ -19,6 +20,8 @@ const model = WingsModel.instance;
 
 /** The wing's screen: its ranks and looks, its skill, and its sharpening. */
 export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
+  private _look: WingsVo | undefined;
+
   constructor() {
     const view = build(mainUIUI);
     const { tips, tipskills, tipruihua } = model.wingConfigVo;
@@ -37,17 +40,20 @@ export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
 
   protected override subscribe() {
     super.subscribe();
+    this.restDuring([Rqst11301, Rqst11303], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.WING_CHOOSE, this.addWingAvator);
     this.hear(EventEnum.WING_UPGRADE, this.onUpgrade);
   }
 
   private onUpgrade() {
-    const own = model.getCurrentVo();
+    const own = this.isBrowsing ? this._look : model.getCurrentVo();
     if (own) this.addWingAvator(own);
   }
 
   /** Rank and star are the wing's own, also beside another look. */
-  private addWingAvator({ res_id, name }: WingsVo) {
+  private addWingAvator(look: WingsVo) {
+    const { res_id, name } = look;
+    this._look = look;
     const { wing_stage = UserModel.instance.userData?.wing_stge, wing_star = 1 } = model.wingsInfo ?? {};
     this.showFigure(`${GameConfig.wingPath}${res_id}_ui.atlas`);
     this.view.lb_name.text =

@@ -26,6 +26,7 @@ export class WingSharpenMediator extends SkillPage<LayoutOf<typeof ruihuaUIUI>> 
 
   protected override subscribe() {
     super.subscribe();
+    this.restDuring([Rqst11305], [this.view.btn_sj]);
     this.hear(EventEnum.WINGRUIHUA_MESSAGE, this.updateWingRuihua);
     new Rqst11305(Sharpening.ASK).send();
   }

@@ -97,6 +97,7 @@ export class TaskModule extends screen(taskUIUI) {
 
   private _turn() {
     if (!this.isShow) return;
+    this._rows.clear();
     this.updateView();
     this._rows.scrollTo(0);
   }

@@ -60,6 +60,7 @@ export class FightSoulLogMediator extends screen(fightsoullogUIUI) {
     if (tab < 0) return;
     this._enemies.visible = tab === Tabs.REVENGE;
     this._log.visible = tab === Tabs.LOG;
+    for (const list of [this._enemies, this._log]) list.clear();
     proxy.send(tab === Tabs.REVENGE ? new Rqst14406() : new Rqst14403());
   }
 

@@ -58,6 +58,7 @@ export class FightSoulProxy extends ProxyBase {
   }
 
   onRspd14405(ranking: Rspd14405) {
+    if (!ClientSocket.isAwaited(Rspd14405)) return;
     if (ranking.list.length) UIManager.flushdata(UIEnum.FIGHTSOUL_RANK, ranking);
     else TipManager.install.showTip(soulTips.CLOSED);
   }

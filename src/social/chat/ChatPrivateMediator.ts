@@ -68,6 +68,7 @@ export class ChatPrivateMediator extends screen(chatprivateUIUI) {
     const { selectBox1, selectBox2, selectBox3 } = this.view;
     for (const [index, mark] of [selectBox1, selectBox2, selectBox3].entries()) mark.visible = index === type;
     this._asked = type;
+    this._rows.clear();
     new Rqst10302(type).send();
   }
 }

@@ -126,7 +126,7 @@ export class ChatProxy extends ProxyBase {
 
   onRspd10306(rspd: Rspd10306) {
     model.previewInfo = rspd;
-    UIManager.show(UIEnum.PREVIEW);
+    if (ClientSocket.isAwaited(Rspd10306)) UIManager.show(UIEnum.PREVIEW);
   }
 
   onRspd10307({ ip, port, time, sign }: Rspd10307) {

@@ -1,3 +1,4 @@
+import { ClientSocket } from '../../../src/core/net/ClientSocket';
 import '../../helpers/display';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { neighbours } from '../../../src/account/player/neighbours';
@@ -120,15 +121,17 @@ describe('what the server tells', () => {
     expect([model.isIntoByGoodsID(32), model.isIntoByGoodsID(32, true)]).toEqual([false, true]);
   });
 
-  it('redraws the training screen for its own hero, and celebrates a new soul form once', () => {
+  it('opens a hero for whoever still waits for it, and celebrates a new soul form once', () => {
+    const isAwaited = vi.spyOn(ClientSocket, 'isAwaited').mockReturnValue(false);
     const screens = (type: number, id: string) => {
       dispatch.mockClear();
       hear(new Rspd10902({ list: [hero(id, 10, 1)], type }));
       return dispatch.mock.calls.map(([name]) => name);
     };
+    for (const type of [1, 2]) expect(screens(type, 'a')).toEqual([]);
+    isAwaited.mockReturnValue(true);
     expect(screens(2, 'a')).toEqual([UIEnum.GENERAL_TRAIN]);
-    expect(screens(0, 'a')).toEqual([UIEnum.GENERAL_TRAIN]);
-    expect(screens(0, 'b')).toEqual([]);
+    expect(screens(0, 'a'), 'news that nobody asked for').toEqual([]);
     sent.length = 0;
     hear(new Rspd10904({ id: 'a' }));
     expect(sent).toEqual([]);
