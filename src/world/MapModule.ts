@@ -47,7 +47,7 @@ export class MapModule extends screen(mapUIUI) {
 
   protected override subscribe() {
     const isOnSecond = model.mapID >= FIRST_OF_SECOND_PAGE;
-    if (isOnSecond) UIBase.guide?.tapped([this.view.btn_2.name]);
+    if (isOnSecond) UIBase.guide?.tapped(this.name, [this.view.btn_2.name]);
     this.onTabChangeHandler(isOnSecond);
   }
 

@@ -33,8 +33,8 @@ const SCENE_LEAVES = 180;
 /** What the guide is told: every screen that opens and every control that is tapped. */
 export interface GuideNotices {
   opened(screen: string): void;
-  /** The names of the tapped control and of those around it, from the innermost on. */
-  tapped(controls: readonly string[]): void;
+  /** The names of the screen, of the tapped control and of those around it, from the innermost on. */
+  tapped(screen: string, controls: readonly string[]): void;
   /** Keeps the hand away while something plays that is worth watching. */
   waitWhile(isPlaying: () => boolean): void;
 }
@@ -244,6 +244,6 @@ export abstract class UIBase {
     const names: string[] = [];
     for (let one: Control | null = target; one && one !== this.getView(); one = one.parent)
       if (one.name) names.push(one.name);
-    UIBase.guide.tapped(names);
+    UIBase.guide.tapped(this.getView().name, names);
   }
 }

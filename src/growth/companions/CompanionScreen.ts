@@ -86,7 +86,7 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
   /** The guide points at the second button, and is content with either. */
   private UpGradeHandler(kind: number) {
     this._pages.current?.flushData(kind);
-    if (!kind) UIBase.guide?.tapped([this.view.btn_sj2.name]);
+    if (!kind) UIBase.guide?.tapped(this.name, [this.view.btn_sj2.name]);
   }
 
   private _help() {

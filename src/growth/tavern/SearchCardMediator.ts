@@ -124,7 +124,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
 
   private onClkCardHandler(pos: number) {
     // The guide points at the first card, and is content with any.
-    if (pos > 1) UIBase.guide?.tapped([this.view.btn_card1.name]);
+    if (pos > 1) UIBase.guide?.tapped(UIEnum.SEARCH, [this.view.btn_card1.name]);
     if (this._isTurning || !model.isDealOpen) return;
     const { turned, searchConfigVo: config } = model;
     if (turned.length)

@@ -5,7 +5,6 @@ import { Effect } from '../../core/effects/Effect';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
-import { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { VipModel } from '../../economy/vip/VipModel';
@@ -44,10 +43,8 @@ export class StageBox {
   private waveBtnUpdate() {
     if (SceneModel.install.isMaxPass) return TipManager.install.showTip(tips.ALL_CLEARED);
     this._setAuto(VipModel.instance.isAutoFight);
-    if (areWavesCleared()) {
-      UIBase.guide?.tapped([this._view.btn_ldl.name]);
-      new Rqst13000().send();
-    } else if (!Assist.auto) TipManager.install.showTip(tips.NEEDS_VIP);
+    if (areWavesCleared()) new Rqst13000().send();
+    else if (!Assist.auto) TipManager.install.showTip(tips.NEEDS_VIP);
   }
 
   private _setAuto(isWanted: boolean) {

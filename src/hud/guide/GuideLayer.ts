@@ -1,18 +1,22 @@
 import type { GuideVo } from '../../config/tasks';
 import { Effect } from '../../core/effects/Effect';
 import { TipManager } from '../../core/prompts/TipManager';
+import { Layers } from '../../core/screens/Layers';
+import { UIEnum } from '../../core/screens/UIEnum';
 import type { Control } from '../../engine/controls/Control';
 import { Sprite } from '../../engine/controls/Sprite';
 import { areaWithHole } from '../../engine/input/hit';
 import { holeOf } from './target';
 
 const TAP_THE_HAND = 300;
-const EFFECT = 'yindao';
+/** The effect of a hand. */
+const HAND = 'yindao';
+const TASK_BOX = 'box_task';
 
 /** Farther than any stage reaches beyond a screen. */
 const EVERYWHERE = { x: -10_000, y: -10_000, width: 20_000, height: 20_000 };
 /** The hand reaches so far below its fingertip and to its right; with less room it points from the other side. */
-const HAND = 100;
+const ROOM = 100;
 
 /** The hand that points at a control, and the unseen shield that leaves only that control to be tapped. */
 export class GuideLayer extends Sprite {
@@ -31,21 +35,29 @@ export class GuideLayer extends Sprite {
     const [x, y] = [hole.x + hole.width / 2, hole.y + hole.height / 2];
     this._hand.name = `step${step.id}`;
     this._hand.pos(x, y);
-    this._hand.scaleX = x + HAND > view.width ? -1 : 1;
-    this._hand.scaleY = y + HAND > view.height ? -1 : 1;
+    this._hand.scaleX = x + ROOM > view.width ? -1 : 1;
+    this._hand.scaleY = y + ROOM > view.height ? -1 : 1;
     // The task box shows a hand of its own when its task is done.
-    Effect.toggleEffect(EFFECT, this._hand, !target.children.some(({ name }) => name.includes(EFFECT)));
+    Effect.toggleEffect(HAND, this._hand, !target.children.some(({ name }) => name.includes(HAND)));
     this.hitArea = areaWithHole(EVERYWHERE, hole);
     this.mouseEnabled = !!step.shield;
+    showTaskHand(target.name === TASK_BOX);
     view.addChild(this);
   }
 
   takeOff() {
-    Effect.removeEffect(EFFECT, this._hand);
+    Effect.removeEffect(HAND, this._hand);
     this.removeSelf();
+    showTaskHand(true);
   }
 
   private _tappedBeside() {
     TipManager.install.showTip(TAP_THE_HAND);
   }
+}
+
+/** The task box points at itself when its task is done. There are never two hands. */
+function showTaskHand(isShown: boolean) {
+  const bar = Layers.popContainer.getChildByName<Control & { [TASK_BOX]?: Control }>(UIEnum.BOTTOMUI);
+  for (const child of bar?.[TASK_BOX]?.children ?? []) if (child.name.includes(HAND)) child.visible = isShown;
 }

@@ -71,8 +71,9 @@ export class GuideModule implements GuideNotices {
     this.onClickHandler(screen);
   }
 
-  tapped(controls: readonly string[]) {
-    if (this._step && controls.includes(this._step.target)) this.hide();
+  /** Many buttons share their names with those of other screens. */
+  tapped(screen: string, controls: readonly string[]) {
+    if (this._step?.moudule === screen && controls.includes(this._step.target)) this.hide();
   }
 
   waitWhile(isPlaying: () => boolean) {

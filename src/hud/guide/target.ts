@@ -5,6 +5,7 @@ import { Layers } from '../../core/screens/Layers';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import type { Control } from '../../engine/controls/Control';
+import { hitAt } from '../../engine/input/hit';
 
 /** Of a hole that a step places by an offset and gives no size. */
 const USUAL = { width: 121, height: 50 };
@@ -22,10 +23,10 @@ export function viewOf(step: GuideVo): Control | undefined {
  * The step's control in a view or in one of its pages, the outermost of that name, in a list that of the top row. Only
  * one that a finger can reach counts: a shield around any other would lock the game.
  */
-export function targetIn(view: Control, { target }: GuideVo): Control | undefined {
+export function targetIn(view: Control, step: GuideVo): Control | undefined {
   const seen = [view];
   for (const control of seen) {
-    if (control.name === target && isInReach(control)) return control;
+    if (control.name === step.target && isInReach(control) && !isCovered(step, control, view)) return control;
     seen.push(...control.children.filter(({ visible }) => visible).sort((a, b) => a.y - b.y));
   }
 }
@@ -33,11 +34,19 @@ export function targetIn(view: Control, { target }: GuideVo): Control | undefine
 function isInReach(control: Control): boolean {
   const middle = control.toStage(control.width / 2, control.height / 2);
   for (let one: Control | null = control; one; one = one.parent) {
-    if (!one.visible || !one.mouseEnabled) return false;
+    if (!one.visible || (!one.mouseEnabled && !one.resting)) return false;
     const { x, y } = one.fromStage(middle.x, middle.y);
     if (one.clip && !one.spans(x, y)) return false;
   }
   return control.width > 0;
+}
+
+/** Whether a page of the same screen lies over the control. What lies over the whole screen will pass. */
+function isCovered(step: GuideVo, target: Control, view: Control): boolean {
+  const { x, y, width, height } = holeOf(step, target, view);
+  const middle = view.toStage(x + width / 2, y + height / 2);
+  const hit = hitAt(middle.x, middle.y);
+  return !!hit && view.contains(hit) && !target.contains(hit) && !hit.contains(target);
 }
 
 /** What a shield leaves free, in the view's pixels. The hand points at its middle. */

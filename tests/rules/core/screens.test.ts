@@ -148,7 +148,7 @@ test('a closed function opens nothing, and only alerts open during a restart', (
 test('the guide hears of every screen that opens and of every control that is tapped', () => {
   UIBase.guide = {
     opened: (screen) => log.push(`opened ${screen}`),
-    tapped: (controls) => log.push(`tapped ${controls.join()}`),
+    tapped: (screen, controls) => log.push(`tapped ${screen} ${controls.join()}`),
     waitWhile() {},
   };
   UIManager.show(UIEnum.VIP);
@@ -160,7 +160,7 @@ test('the guide hears of every screen that opens and of every control that is ta
   Object.assign(row, { name: 'btn_buy' });
   view.notify('tapWithin', { target: row, x: 0, y: 0, stop() {} } as unknown as Touch);
   UIBase.guide = undefined;
-  expect(log.slice(2)).toEqual([`opened ${UIEnum.VIP}`, 'tapped btn_buy,list_item']);
+  expect(log.slice(2)).toEqual([`opened ${UIEnum.VIP}`, `tapped ${UIEnum.VIP} btn_buy,list_item`]);
 });
 
 test('a screen is centred by its scaled size, and its backdrop covers the stage', () => {

@@ -8,6 +8,7 @@ import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Box } from '../../../src/engine/controls/Box';
+import { Stage } from '../../../src/engine/Stage';
 import { timer } from '../../../src/engine/time/time';
 import { GuideModule } from '../../../src/hud/guide/GuideModule';
 import { holeOf } from '../../../src/hud/guide/target';
@@ -57,15 +58,16 @@ it('waits for its screen, also a second time, and goes from step to step until t
   bag.hide();
   expect(drawn()).toBeUndefined();
   bag.show();
-  guide.tapped(['btn_other']);
-  expect(drawn()).toBe(10);
-  guide.tapped(['lb_caption', 'btn_go']);
+  guide.tapped(UIEnum.BAG, ['btn_other']);
+  guide.tapped(UIEnum.SHOP, ['btn_go']);
+  expect(drawn(), 'another screen has a button of that name').toBe(10);
+  guide.tapped(UIEnum.BAG, ['lb_caption', 'btn_go']);
   expect([jumpPage.mock.calls, drawn()]).toEqual([[[UIEnum.FORGE, 2]], 11]);
   guide.opened(UIEnum.BAG);
   expect([drawn(), guide.guideVo?.moudule]).toEqual([1, UIEnum.BAG]);
   // A way back closes its screen before the tap is reported.
   bag.hide();
-  guide.tapped(['btn_go']);
+  guide.tapped(UIEnum.BAG, ['btn_go']);
   expect(guide.guideVo).toBeUndefined();
 });
 
@@ -79,6 +81,16 @@ it.each([
   Object.assign(control, away);
   expect(drawn()).toBeUndefined();
   Object.assign(control, back);
+  expect(drawn()).toBe(10);
+});
+
+it('takes its hand away while a page of the screen covers the control', () => {
+  Stage.root.addChild(Layers.uiContainer);
+  bag.show();
+  const page = view.addChild(new Box().size(720, 1280));
+  page.mouseEnabled = true;
+  expect(drawn()).toBeUndefined();
+  page.destroy();
   expect(drawn()).toBe(10);
 });
 
