@@ -81,6 +81,10 @@ export function inTurn<const F extends readonly Field[]>(
   return Request;
 }
 
+/** Declares a request that only asks, for pages whose buttons rest until its answer. */
+export const question = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
+  inTurn(Request, { free: () => true });
+
 /** Declares a reply by its id and its fields in wire order: `class Rspd10001 extends reply(10001, { code: u8 }) {}` */
 export function reply<const F extends Fields>(id: number, fields: F): ReplyClass<F> {
   return Object.assign(record(fields), { id });

@@ -1,6 +1,6 @@
 /** The soul equipment of the six beasts. `type` is always the beast's number. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { inTurn, question, reply, request } from '../formats/message';
 import { StruckArtifactInfo, StruckGoodsAddInfo, StruckIdList, StruckReward } from './records';
 
 export const BEASTS = [1, 2, 3, 4, 5, 6] as const;
@@ -10,7 +10,7 @@ export const SOUL_LINES = [1, 2, 3, 4, 5] as const;
 export const MELT_CELLS = 8;
 
 /** One beast's experience within its level, and its refined attributes. */
-export class Rqst12700 extends request(12700, ['type', u8]) {}
+export class Rqst12700 extends question(request(12700, ['type', u8])) {}
 export class Rspd12700 extends reply(12700, { exp: u32, nature: list(StruckGoodsAddInfo), type: u8 }) {}
 
 /** Melts things, named by their record ids, into experience. */

@@ -1,9 +1,9 @@
 /** The wing. A look's id is the rank that brings it, or a fashion's. */
 import { u8, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { inTurn, question, reply, request } from '../formats/message';
 
 /** 羽翼信息. `wing_stage` is the rank, `wing_app` the look that is worn. */
-export class Rqst11300 extends request(11300) {}
+export class Rqst11300 extends question(request(11300)) {}
 export class Rspd11300 extends reply(11300, {
   wing_stage: u8,
   wing_star: u8,
@@ -16,7 +16,7 @@ export class Rqst11301 extends inTurn(request(11301, ['auto_buy', u8], ['auto_ty
 export class Rspd11301 extends reply(11301, { stage: u8, star: u8, exp: u32 }) {}
 
 /** 羽技信息. */
-export class Rqst11302 extends request(11302) {}
+export class Rqst11302 extends question(request(11302)) {}
 export class Rspd11302 extends reply(11302, { skill_stage: u8, skill_level: u8 }) {}
 
 /** 羽技升级. */

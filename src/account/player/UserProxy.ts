@@ -80,7 +80,7 @@ declare module '../../core/EventEnum' {
     /** Functions may have opened or closed, as the day or the running events have changed. */
     ZERO_POINTTIME_UPDATE: [];
     CITY_INFO_UPDATE: [];
-    /** All that a refused request ever gets: whoever waits for a reply can stop waiting. */
+    /** Any notice, also a passing one. Whether it refused a request that goes in turn, `TURN_ENDED` tells. */
     SERVER_NOTICE: [tip: number];
   }
 }

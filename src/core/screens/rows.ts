@@ -61,11 +61,9 @@ export function rowOf<const E extends Entry, Item>(
 export const inRows =
   (list: List, ...names: string[]) =>
   (): Control[] =>
-    list.cells.flatMap((cell) => names.map((name) => findIn(cell, name)).filter((one) => !!one));
-
-function findIn(control: Control, name: string): Control | undefined {
-  return (control as unknown as Record<string, Control | undefined>)[name];
-}
+    list.cells.flatMap((cell) =>
+      names.flatMap((name) => (cell as unknown as Record<string, Control>)[name] ?? []),
+    );
 
 /** Scrolls to the very end of a list, also of one whose rows learn their heights only when they are drawn. */
 export function showEnd<Item>(list: List<Item>) {

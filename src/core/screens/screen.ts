@@ -69,16 +69,21 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     buttons: readonly Control[] | (() => readonly Control[]),
     refused?: Method<this, [], []>,
   ) {
-    const show = () => {
-      for (const button of typeof buttons === 'function' ? buttons() : buttons)
-        button.resting = Turns.isUnderWay(...requests);
+    // Rows are drawn anew meanwhile: those that rest are remembered.
+    let resting: readonly Control[] = [];
+    const show = (isWaiting = Turns.isUnderWay(...requests)) => {
+      for (const button of resting) button.resting = false;
+      resting = !isWaiting ? [] : typeof buttons === 'function' ? buttons() : buttons;
+      for (const button of resting) button.resting = true;
     };
-    const ended = (id: number, answered: boolean) => {
+    const changed = (id: number, answered = true) => {
+      if (!requests.some((request) => request.id === id)) return;
       show();
-      if (!answered && requests.some((request) => request.id === id)) refused?.call(this);
+      if (!answered) refused?.call(this);
     };
-    this.hear(EventEnum.TURN_BEGAN, show);
-    this.hear(EventEnum.TURN_ENDED, ended);
+    this.hear(EventEnum.TURN_BEGAN, changed);
+    this.hear(EventEnum.TURN_ENDED, changed);
+    this._endings.push(() => show(false));
     show();
   }
 

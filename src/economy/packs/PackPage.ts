@@ -36,6 +36,8 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
   protected override motion = 'panel' as const;
   /** Unknown until the server has answered, and so long nothing is paid for. */
   private _state: number | undefined;
+  /** The player wants to pay, and the server is asked whether that is still due. */
+  private _isPaying = false;
 
   constructor(
     view: LayoutOf<typeof firstchargeUI>,
@@ -47,6 +49,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
 
   protected override subscribe() {
     this._state = undefined;
+    this._isPaying = false;
     this.hear(EventEnum.FIRST_RECHARGE, this._heard);
     this.onTap(this.view.btn_cz, this._act);
     const rewards = rewardsOf(this.pack).slice(0, MOST_REWARDS);
@@ -59,6 +62,9 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
     if (type !== this.pack) return;
     this._state = code;
     this._drawButton(code);
+    const product = model.rechargeReward.get(type)?.payid;
+    if (this._isPaying && product && code === PackState.UNPAID) VipModel.instance.pay(product);
+    this._isPaying = false;
     UserModel.instance.updateReddotStatus(
       UIEnum.FIRST_CHARGE,
       packTab(type),
@@ -80,7 +86,10 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
       // Any top-up pays for it.
       openTopUps();
       this.hide();
-    } else if (this._state === PackState.UNPAID) VipModel.instance.pay(product);
+    } else if (this._state === PackState.UNPAID && !this._isPaying) {
+      this._isPaying = true;
+      FirstChargeProxy.instance.ask(this.pack);
+    }
   }
 }
 

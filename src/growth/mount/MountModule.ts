@@ -5,7 +5,7 @@ import { PartBase } from '../../core/effects/PartBase';
 import { GameConfig } from '../../core/GameConfig';
 import { build, type LayoutOf } from '../../engine/build';
 import { mainUI } from '../../layouts/modules/mountsUI';
-import { Rqst11501, Rqst11503 } from '../../protocol/mount';
+import { Rqst11500, Rqst11501, Rqst11502, Rqst11503 } from '../../protocol/mount';
 import { hasMount } from '../../world/actors/looks';
 import { CompanionScreen } from '../companions/CompanionScreen';
 import { RoleTab } from '../role/roleTabs';
@@ -36,7 +36,7 @@ export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
 
   protected override subscribe() {
     super.subscribe();
-    this.restDuring([Rqst11501, Rqst11503], [this.view.btn_sj1, this.view.btn_sj2]);
+    this.restDuring([Rqst11500, Rqst11501, Rqst11502, Rqst11503], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.MOUNT_CHOOSE, this._showLook);
     this.hear(EventEnum.MOUNT_UPGRADE, this._showOwn);
     this.hear(EventEnum.MOUNT_MESSAGE, this._showOwn);

@@ -5,7 +5,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { build, type LayoutOf } from '../../engine/build';
 import { mainUIUI } from '../../layouts/modules/wingUI';
-import { Rqst11301, Rqst11303 } from '../../protocol/wing';
+import { Rqst11300, Rqst11301, Rqst11302, Rqst11303 } from '../../protocol/wing';
 import { CompanionScreen } from '../companions/CompanionScreen';
 import { RoleTab } from '../role/roleTabs';
 import { WingMediator } from './WingMediator';
@@ -40,7 +40,7 @@ export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
 
   protected override subscribe() {
     super.subscribe();
-    this.restDuring([Rqst11301, Rqst11303], [this.view.btn_sj1, this.view.btn_sj2]);
+    this.restDuring([Rqst11300, Rqst11301, Rqst11302, Rqst11303], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.WING_CHOOSE, this.addWingAvator);
     this.hear(EventEnum.WING_UPGRADE, this.onUpgrade);
   }

@@ -7,7 +7,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { Turns } from '../../core/net/Turns';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
-import { rowOf, rows } from '../../core/screens/rows';
+import { inRows, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showCost, showDot, showItemCost, tintCard } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
@@ -74,7 +74,10 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     this.hear(EventEnum.SHOW_MATERIAL_STATE, this._stateArrived);
     this.hear(EventEnum.UPDATE_MATERIAL_TIME, this._redraw);
     this.hear(EventEnum.BATTLE_CLOSE, this._ask);
-    this.restDuring([Rqst12100, Rqst12102], [this.view.btn_jh]);
+    this.restDuring([Rqst12100, Rqst12102], () => [
+      this.view.btn_jh,
+      ...inRows(this._levels, 'btn_tz', 'btn_sd')(),
+    ]);
     this._ask();
     this._tabs.scrollTo(0);
     this._showCopy(EQUIPMENT_COPY);

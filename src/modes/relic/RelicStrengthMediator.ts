@@ -1,9 +1,10 @@
 import { EventEnum } from '../../core/EventEnum';
-import { rows } from '../../core/screens/rows';
+import { inRows, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { Handler } from '../../engine/Handler';
 import { strengthenUIUI } from '../../layouts/modules/relicUI/relicUIUI';
+import { Rqst14005 } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
 import { SpiritRow } from './SpiritRow';
 
@@ -24,6 +25,7 @@ export class RelicStrengthMediator extends screen(strengthenUIUI) {
   }
 
   protected override subscribe() {
+    this.restDuring([Rqst14005], inRows(this._spirits, 'btn_jh', 'btn_sj'));
     this.hear(EventEnum.RELIC_INFO, this.flushData);
     this.hear(EventEnum.RELIC_STRENGTH, this.flushData);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this.flushData);
