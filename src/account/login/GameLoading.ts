@@ -333,7 +333,8 @@ export class GameLoading {
 
   private _fetchNewRole() {
     this._later.newRole().then(
-      () => this.creatUIComplete(),
+      // Without a connection it would lie over the alert; the next login leads here again.
+      () => session.isLoggedIn && this.creatUIComplete(),
       () => this._restartAfter(LoginFont.datafail),
     );
   }
@@ -363,6 +364,8 @@ export class GameLoading {
 
   firstLoad() {
     if (this._gameMain) return this.onReloadInit();
+    // Whose role was made on another device meanwhile has no story to wait for.
+    Global.isPlot = GameConfig.createRole;
     TraceUtils.trace('first load');
     const { magicPath, dataPath, uiPath, otherPath } = GameConfig;
     const files = [
