@@ -1,3 +1,4 @@
+import { moments } from '../../account/player/neighbours';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -19,6 +20,8 @@ export class RedPacket {
   constructor(private readonly _button: Control) {
     _button.listen('tap', undefined, () => UIManager.show(UIEnum.RED_PACKAGE));
     MessageManager.on(EventEnum.RED_PACKAGE_TIP, this, this.onShowRedPackageTip);
+    // A server tells a new visit of a packet, but not that there is none.
+    moments.resumed.push(() => this.onShowRedPackageTip(false));
     this.draw();
   }
 
