@@ -11,8 +11,13 @@ const DEAF = 100;
 const ROOM = { top: 112, bottom: 1082, middle: 360 };
 const GAP = 4;
 
-/** A hidden box of a layout that opens over the rest, until the player taps elsewhere. */
+/**
+ * A hidden box of a layout that opens over the rest, until the player taps elsewhere, or drags away what it stands
+ * beside.
+ */
 export class PopBox {
+  private _around: Control[] = [];
+
   constructor(protected readonly box: Control) {
     box.mouseEnabled = true;
   }
@@ -21,8 +26,10 @@ export class PopBox {
     return this.box.visible;
   }
 
-  show() {
+  show(beside?: Control) {
     this.hide();
+    for (let one = beside?.parent; one; one = one.parent)
+      this._around.push(one.listen('scrollstart', this, this.hide));
     this.box.visible = true;
     this.box.parent?.setChildIndex(this.box, this.box.parent.numChildren - 1);
     timer.once(DEAF, this, this._hearStage);
@@ -30,6 +37,7 @@ export class PopBox {
 
   hide() {
     this.box.visible = false;
+    for (const one of this._around.splice(0)) one.unlisten('scrollstart', this, this.hide);
     timer.clear(this, this._hearStage);
     Stage.root.unlisten('tapWithin', this, this._tapped);
   }
@@ -69,7 +77,7 @@ export class PopMenu<Subject> extends PopBox {
   /** Opens beside a control, towards the middle of the page; a second tap on the same control closes it. */
   swap(anchor: Control, subject: Subject) {
     if (this._opened?.anchor === anchor && this._opened.subject === subject) return this.hide();
-    this.show();
+    this.show(anchor);
     this._opened = { anchor, subject };
     const { box } = this;
     const corner = anchor.toStage(0, 0);

@@ -16,7 +16,7 @@ export class TreasureTipMediator extends PopBox {
     const top = cell.toStage(cell.width / 2, 0);
     const { x, y } = box.parent!.fromStage(top.x, top.y);
     box.pos(x - box.width / 2, y - box.height).listen('tap', this, this.onSelectHandler, [gift]);
-    this.show();
+    this.show(cell);
   }
 
   private onSelectHandler(gift: Gift) {

@@ -14,7 +14,6 @@ import { ChatItemRender } from './ChatItemRender';
 import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
 import { ChatShowItemMediator } from './ChatShowItemMediator';
-import { ChatTipPanelMediator } from './ChatTipPanelMediator';
 import { Draft } from './Draft';
 import { faceCode } from './markup';
 
@@ -74,7 +73,6 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
     this.onTap(view.lb_sllb, () => ChatProxy.instance.openPrivateChat());
     view.input_nr.listen('confirm', this, this._send);
     view.input_nr.listen('focus', this, this._focused).listen('blur', this, this._blurred);
-    this._lines.listen('scroll', ChatTipPanelMediator.instance, ChatTipPanelMediator.instance.hide);
   }
 
   protected override unSubscribe() {

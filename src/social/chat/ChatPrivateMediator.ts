@@ -52,7 +52,6 @@ export class ChatPrivateMediator extends screen(chatprivateUIUI) {
     this.onTap(view.lb_sllb, this._ask, PartnerList.ALL);
     this.onTap(view.lb_zjsl, this._ask, PartnerList.RECENT);
     this.onTap(view.lb_qkjl, this._ask, PartnerList.CLEAR);
-    this._rows.listen('scrollstart', menu, menu.hide);
     this._ask(PartnerList.ALL);
   }
 

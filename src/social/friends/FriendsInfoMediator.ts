@@ -30,7 +30,6 @@ export class FriendsInfoMediator extends screen(friendsmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_FRIEND_INFO, this.flushData);
     this.onTap(this.view.btn_yjsl, this.onSendHandler);
-    this._rows.listen('scrollstart', this._menu, this._menu.hide);
     new Rqst11400().send();
   }
 
