@@ -29,6 +29,30 @@ it('scrolls without choosing, and chooses by tap', async () => {
   await shoot(page, 'bench-lists');
 });
 
+it('leaves what other fingers hold while one of them scrolls', async () => {
+  await tap(page, 'do_第5000行');
+  const before = await see(page, 'lb_state', /first 5000/);
+  const { x, y } = await see(page, 'list_long');
+  await page.evaluate(
+    ([x, y]) => {
+      const point = (type: string, pointerId: number, clientY: number) => {
+        const finger = { pointerId, pointerType: 'touch', isPrimary: pointerId === 11, bubbles: true };
+        const event = new PointerEvent(type, { ...finger, clientX: x, clientY, buttons: 1 });
+        document.elementFromPoint(x, y)?.dispatchEvent(event);
+      };
+      point('pointerdown', 12, y + 60);
+      point('pointerdown', 11, y);
+      for (let way = 4; way <= 20; way += 4) point('pointermove', 11, y - way);
+      point('pointerup', 12, y + 60);
+      point('pointerdown', 13, y + 60);
+      point('pointerup', 13, y + 60);
+      point('pointerup', 11, y - 20);
+    },
+    [x, y],
+  );
+  await see(page, 'lb_state', new RegExp(/Chosen \d+/.exec(before.text)![0]));
+});
+
 it('moves the list that goes the way of the finger', async () => {
   const { x, y } = await see(page, 'list_rows inner', /14/);
   await page.mouse.move(x, y);

@@ -7,7 +7,7 @@ import { keepAsPicture } from '../pictures/keptPictures';
 import { PictureNode } from '../pictures/PictureNode';
 import { markCut, markGray } from '../pictures/pictureMarks';
 import { stageNode } from '../stageNode';
-import { timer } from '../time/time';
+import { time, timer } from '../time/time';
 
 /** A finger or the mouse on a control; `x` and `y` are in stage pixels. */
 export interface Touch {
@@ -83,6 +83,9 @@ const owners = new WeakMap<Container, Control>();
 
 const none: Control[] = [];
 
+/** Milliseconds that are too few to see anything go. */
+const BLINK = 50;
+
 /**
  * The base of everything on the display that layouts and screens handle: place and size in design pixels, a name,
  * children, notices, and the states grey and disabled.
@@ -97,11 +100,12 @@ export class Control {
   mouseThrough = false;
   /** Swallows taps on any of its visible content, so that nothing behind it is pressed by mistake. */
   keepsTaps = false;
-  /** When a screen's view was last shown, and when a list's cell got another item: see `input/haste.ts`. */
+  /** When it last came into sight, and when a list's cell got another item: see `input/haste.ts`. */
   shownAt = 0;
   changedAt = 0;
   /** In a list, tapping on may take what moves up: nobody regrets a gift. */
   goesOn = false;
+  private _hiddenAt = 0;
   private _children = none;
   private _notices: Dispatcher | undefined;
   private _forwarded: Set<string> | undefined;
@@ -274,6 +278,9 @@ export class Control {
   set visible(value: boolean) {
     if (this.node.visible === value) return;
     this.node.visible = value;
+    // Some are hidden and shown again in one go: nobody sees that.
+    if (!value) this._hiddenAt = time.now();
+    else if (time.now() - this._hiddenAt > BLINK) this.shownAt = time.now();
     this.parent?.childShownOrHidden();
   }
 

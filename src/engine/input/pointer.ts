@@ -65,6 +65,9 @@ export const pointer = {
   /** Follows the pressed pointer until its release. False when another follower has captured it. */
   follow(follower: Follower): boolean {
     if (!latest || latest.ended || latest.owner) return false;
+    // A finger that moves the follower keeps it, one that only rests on it gives way.
+    if (pointer.has(follower)) return false;
+    pointer.leave(follower);
     const { followers } = latest;
     const around = followers.findIndex((other) => other.control.contains(follower.control));
     followers.splice(around < 0 ? followers.length : around, 0, follower);
@@ -92,6 +95,8 @@ export const pointer = {
     const others = press.followers.filter((one) => one !== follower);
     press.followers = [follower];
     for (const other of others) other.end(press.finger, true);
+    // What the other fingers hold may move away beneath them.
+    for (const other of presses.values()) if (other !== press) other.spoilt = true;
   },
 
   /** Whether the follower has captured the pointer. */
@@ -139,6 +144,7 @@ stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
     aim: { target, x, y, time },
     target,
     followers: [],
+    spoilt: !event.isPrimary && [...presses.values()].some(({ owner, ended }) => owner && !ended),
   };
   presses.set(event.pointerId, latest);
 });
