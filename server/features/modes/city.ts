@@ -108,6 +108,13 @@ command(
     build(player, Number(building), Number(level ?? 1)) ? undefined : 'No such building or level',
 );
 
+command('works', 'Starts work on every building of the main city that can rise', (player) => {
+  for (const building of BUILDINGS)
+    if (!city(player).ends[building] && rowAt(building, buildingLevel(player, building) + 1))
+      begin(player, building);
+  tellChange(player);
+});
+
 onVeteran((player) => {
   for (const building of BUILDINGS) build(player, building, VETERAN_LEVEL);
 }, 'standing');

@@ -47,7 +47,6 @@ export class BottomUI extends Bar<BottomView> {
     new StageBox(view);
     new Previews(view);
     view.btn_fx.listen('tap', undefined, () => UIManager.flushdata(UIEnum.RANK_SHARE, CHANNEL_SHARE));
-    view.btn_fx.visible = PlatformEnum.needShare;
     if (PlatformEnum.isForbid)
       for (const paid of [view.btn_bmdj, view.box_preview, view.btn_vip]) paid.removeSelf();
   }
@@ -77,10 +76,12 @@ export class BottomUI extends Bar<BottomView> {
 
   /** The city needs the room of what belongs to the road. */
   private _drawSides() {
-    const { box_tz, btn_lt, btn_vip } = this.view;
+    const { box_tz, btn_bmdj, btn_fx, btn_lt, btn_vip } = this.view;
     const isOutside = !UIManager.isShow(UIEnum.CITY);
     box_tz.visible = isOutside;
     btn_lt.visible = isOutside;
+    btn_bmdj.visible = isOutside;
+    btn_fx.visible = isOutside && PlatformEnum.needShare;
     btn_vip.visible = isOutside && (UserModel.instance.userData?.vip ?? 0) < LAST_FREE_VIP;
     this._task.updateTask();
     this._redPacket.draw();
@@ -104,7 +105,7 @@ export class BottomUI extends Bar<BottomView> {
   }
 
   private onShareState() {
-    this.view.btn_fx.visible = PlatformEnum.needShare;
+    this._drawSides();
     this.checkPlatform();
   }
 

@@ -35,7 +35,11 @@ export class CityBuilding {
     private readonly _screen: ScreenName,
   ) {
     this._view = spot.addChild(build(layout));
-    this._ground = this._view.img_house.y;
+    const { img_house } = this._view;
+    // Beneath all signs and buttons, also those of the buildings behind it.
+    const houses = spot.parent!.getChildByName('spr_houses');
+    houses.addChild(img_house).pos(spot.x + img_house.x, spot.y + img_house.y);
+    this._ground = img_house.y;
     this._view.listen('tap', this, this._enter);
     this._view.img_ksj.listen('tap', this, this._ask, [UIEnum.CITY_UPGRADE]);
     this._view.btn_js.listen('tap', this, this._ask, [UIEnum.CITY_SPEED]);

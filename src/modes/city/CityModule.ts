@@ -20,11 +20,12 @@ const INSIDE = [
 /** The main city: a painted valley with six buildings, each the door to a mode. */
 export class CityModule extends screen(cityUIUI) {
   private readonly _buildings = [
+    // From the back to the front.
     new CityBuilding(this.view.spr_xm, xmUI, Building.LEGION, UIEnum.LEGION),
-    new CityBuilding(this.view.spr_xx, xxUI, Building.SEARCH, UIEnum.SEARCH),
-    new CityBuilding(this.view.spr_clfb, clfbUI, Building.MATERIAL, UIEnum.MATERIAL),
     new CityBuilding(this.view.spr_qyd, qydUI, Building.QUESTION, UIEnum.QUESTION),
+    new CityBuilding(this.view.spr_xx, xxUI, Building.SEARCH, UIEnum.SEARCH),
     new CityBuilding(this.view.spr_xfdt, xfdtUI, Building.SUTRA, UIEnum.SUTRA),
+    new CityBuilding(this.view.spr_clfb, clfbUI, Building.MATERIAL, UIEnum.MATERIAL),
     new CityBuilding(this.view.spr_wxmj, wxmjUI, Building.FIVELINES, UIEnum.FIVELINES),
   ];
 

@@ -40,12 +40,14 @@ const spot = <N extends string>(name: N, building: keyof typeof spots) =>
 export const cityUIUI = overlay(
   '',
   picture('bg', 'cityUI/img_bg.jpg', SCREEN.width, SCREEN.height),
-  spot('spr_xm', 1),
-  spot('spr_qyd', 4),
-  spot('spr_xx', 2),
-  spot('spr_xfdt', 5),
-  spot('spr_clfb', 3),
+  holder('spr_houses', SCREEN.width, SCREEN.height),
+  // What hangs below a building lies over the next one.
   spot('spr_wxmj', 6),
+  spot('spr_clfb', 3),
+  spot('spr_xfdt', 5),
+  spot('spr_xx', 2),
+  spot('spr_qyd', 4),
+  spot('spr_xm', 1),
 );
 
 /** `plaque`: where the name board stands, beside the building and never beyond the screen's edge. */
