@@ -1,9 +1,11 @@
+import type { ScreenName } from '../config/screens';
 import { GameConfig } from '../core/GameConfig';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { page } from '../engine/browser/page';
 import { probe } from '../engine/diagnostics/probe';
 import { tooSmall } from '../engine/diagnostics/tooSmall';
+import { unreachable } from '../engine/diagnostics/unreachable';
 import { Stage } from '../engine/Stage';
 import { BattleActionModule } from './BattleActionModule';
 import { GMManager } from './console/GMManager';
@@ -23,6 +25,10 @@ export function join() {
     probe.tabs = tabsOf;
     probe.insides = insides;
     probe.tooSmall = () => tooSmall(Stage.root, GameConfig.xScale);
+    probe.unreachable = (screen) => {
+      const view = UIManager.allModuleInstance.get(screen as ScreenName)?.getView();
+      return (view ? [view] : Stage.root.children).flatMap((one) => unreachable(one));
+    };
   }
 }
 

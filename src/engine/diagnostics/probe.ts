@@ -19,6 +19,8 @@ export interface Probe {
   tabs?(screen: string): { name: string; chosen: number }[];
   /** What is too small to read or to tap, of all that is seen now. */
   tooSmall?(): string[];
+  /** What takes taps, but gets none on its middle: in a screen, or in all that is seen. */
+  unreachable?(screen?: string): string[];
   /** Set by the game: its connections by their route, to hand them frames that no server has sent. */
   sockets?: Record<string, ProbedSocket>;
   /** Set by the game: the next tap comes from a finger that has rested. */

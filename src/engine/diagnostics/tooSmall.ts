@@ -56,7 +56,8 @@ function isPlainCell({ parent }: Control): boolean {
   return list instanceof List && !list.selectHandler;
 }
 
-function isAtEdgeOfWindow(control: Control, x: number, y: number): boolean {
+/** Whether a list or a panel cuts off what lies within a fingertip of that place. */
+export function isAtEdgeOfWindow(control: Control, x: number, y: number): boolean {
   for (let around = control.parent; around; around = around.parent) {
     if (!around.clip) continue;
     for (const way of [-FINGERTIP / 2, FINGERTIP / 2]) {
