@@ -1,4 +1,7 @@
-/** `npx tsx tests/bench/taps.ts [taps] [seed]`: a veteran taps at random over all screens. Any fault fails the run. */
+/**
+ * `npx tsx tests/bench/taps.ts [taps] [seed]`: a veteran taps every control of every screen twice, then at random. Any
+ * fault fails the run. `ONLY=mailUI,shopUI` taps twice on some screens only.
+ */
 import { prepare } from '../../tools/prepare';
 import { startWorld } from '../play/helpers/game';
 import { Monkey } from '../play/monkey/Monkey';
@@ -11,10 +14,21 @@ try {
   const start = Date.now();
   const monkey = await Monkey.enter(world, seed);
   const { memory, counts, found } = monkey;
-  while (memory.taps < taps) {
-    const known = found.size;
+  let told = 0;
+  const tell = () => {
+    for (const [fault, way] of [...found].slice(told)) console.log(`\nFAULT ${fault}\n${way}`);
+    told = found.size;
+  };
+  for (const screen of process.env.ONLY?.split(',') ?? monkey.screens) {
+    await monkey.tapTwice(screen);
+    tell();
+  }
+  console.log(
+    `Every control tapped twice: ${memory.taps} taps, ${Math.round((Date.now() - start) / 1000)} s`,
+  );
+  for (const end = memory.taps + taps; memory.taps < end; ) {
     await monkey.round();
-    for (const [fault, way] of [...found].slice(known)) console.log(`\nFAULT ${fault}\n${way}`);
+    tell();
     if (counts.rounds % 50 === 0)
       console.log(`${memory.taps} taps, ${Math.round((Date.now() - start) / 1000)} s`);
   }

@@ -126,6 +126,19 @@ export class Monkey {
     });
   }
 
+  /** Taps each control of a screen twice. What a second tap asks for by mistake is a fault. */
+  async tapTwice(screen: string) {
+    await this._watched(async () => {
+      await this._hand.evaluate((hand, value) => hand.seed(value), this._seed);
+      faults.push(...(await this._hand.evaluate((hand, name) => hand.tapTwice(name), screen)));
+      return this._hand.evaluate((hand) => hand.goHome());
+    });
+  }
+
+  get screens(): readonly string[] {
+    return this._screens;
+  }
+
   private async _passMidnight() {
     this.counts.midnights++;
     await this._command('shift midnight');

@@ -28,6 +28,10 @@ export function makeHand(memory: Memory) {
   const GIVEN_UP = 6000;
   /** After so many, a finger means what lies under it now. */
   const RESTED = 250;
+  /** Real milliseconds of a slow line. */
+  const LATE = 500;
+  /** Of a screen that are tapped twice: a long list has enough of them. */
+  const MOST_CONTROLS = 40;
   /** Tries to get back to the main screen; the longest battle ends within them. */
   const MOST_TRIES = 400;
   const TRAIL = 25;
@@ -359,6 +363,36 @@ export function makeHand(memory: Memory) {
         if (control.takesTaps && BUTTON.test(key)) memory.tapped[key] ??= 0;
       }, true);
       for (const end = memory.taps + taps; memory.taps < end && wire.isUp; ) await act();
+    },
+
+    /**
+     * Taps each control of a screen twice in the same place; in a second round the first answer is late. Tells what the
+     * second tap asked for where something else had come under the finger.
+     */
+    async tapTwice(screen: string): Promise<string[]> {
+      const found: string[] = [];
+      for (const delay of [0, LATE]) {
+        const known = new Set<string>();
+        for (;;) {
+          UIManager.clearModuleName();
+          UIManager.open(screen);
+          await hand.settle();
+          const target = choose((key) => Number(key.startsWith(`${screen} `) && !known.has(key)));
+          if (!target || known.size === MOST_CONTROLS) break;
+          known.add(target.key);
+          const first = wire.hold(() => tap(target));
+          if (delay && !first.ids.length) continue;
+          await new Promise((resolve) => setTimeout(resolve, delay));
+          first.pass();
+          await pass(STEP);
+          const hit = hitAt(target.x, target.y);
+          if (!hit || target.control.contains(hit)) continue;
+          const second = wire.hold(() => tap(target));
+          if (second.ids.length)
+            found.push(`${target.key}, ${delay} ms later ${hit.name} of ${hit.parent?.name}: ${second.ids}`);
+        }
+      }
+      return found;
     },
 
     /** Finds the way back to the main screen, by taps alone. */
