@@ -19,9 +19,13 @@ export class Clock {
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);
   }
 
-  /** The moment at which a day begins. */
-  startOf(day: number): number {
+  /**
+   * The moment at which a day begins, or at which its clocks show so many seconds: days on which they are changed are an
+   * hour longer or shorter.
+   */
+  startOf(day: number, seconds = 0): number {
     const date = new Date(day * DAY * 1000);
-    return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()).getTime() / 1000;
+    const [year, month, of] = [date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()];
+    return new Date(year, month, of, 0, 0, seconds).getTime() / 1000;
   }
 }

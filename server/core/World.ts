@@ -76,12 +76,14 @@ export class World implements Keeper {
   }
 
   /**
-   * Runs a player's action as a transaction, then the `onSettle` hooks. A refusal is shown to the player as a notice.
+   * Runs a player's action as a transaction, then the `onSettle` hooks, or leaves them until the player comes. A refusal is shown to the player as a notice.
    * Returns whether it succeeded.
    */
   act(player: Player, run: () => void): boolean {
     const done = this.guard(run, player);
-    if (done) this.afterwards(() => this._call('settle', player));
+    // Before the day has begun for a player who is away, yesterday's deeds would count for today.
+    const isToday = () => player.state.day === this.clock.day();
+    if (done) this.afterwards(() => isToday() && this._call('settle', player));
     return done;
   }
 

@@ -51,6 +51,7 @@ async function settle(count: number, veterans = 0): Promise<Account[]> {
     const { rows } = ballast(player);
     for (let size = JSON.stringify(player.shelf.parts).length; size < STATE_BYTES; size += 30)
       rows.push({ id: size, lv: 10, num: 10 });
+    player.state.day = world.clock.day();
     world.act(player, () => at < veterans && makeVeteran(player));
     const { time, sign } = prove(world, 'login', player.uid);
     return { username: player.uid, ftime: time, sign };

@@ -5,17 +5,31 @@ import { StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
+import { reached } from '../hud/deeds';
 import { wealth } from './money';
 
 /** By condition type, the index of the level in the condition. Features check any days in it themselves. */
 const LEVEL_PART: Record<number, number | undefined> = { 1: 0, 3: 2, 4: 0, 7: 2 };
-const LEVEL_TOO_LOW = 86;
+/** The condition type of functions that open with a main task. */
+const BY_TASK = 6;
+const tips = { LEVEL_TOO_LOW: 86, TASK_TO_COME: 212 };
+
+const recordFor = (screen: keyof typeof screens, sub?: number) =>
+  records(FunctionOpenVo).find((one) => one.module === screens[screen].name && (!sub || one.sub === sub));
+
+/** Refuses what belongs to a function that opens with a main task, by its screen, until the player has come so far. */
+export function taskOpening(screen: keyof typeof screens) {
+  const record = recordFor(screen);
+  if (record?.conditionType !== BY_TASK) throw new Error(`${screen} doesn't open with a task`);
+  const task = Number(record.condition[0]);
+  return (player: Player) => {
+    if (reached(player, 'main_task') < task) throw new Refusal(tips.TASK_TO_COME, task);
+  };
+}
 
 /** A function that opens with a level, by its screen: `openingOf('OFFICE')`; with `sub`, one of its pages. */
 export function openingOf(screen: keyof typeof screens, sub?: number) {
-  const record = records(FunctionOpenVo).find(
-    (one) => one.module === screens[screen].name && (!sub || one.sub === sub),
-  );
+  const record = recordFor(screen, sub);
   const part = LEVEL_PART[record?.conditionType ?? 0];
   if (!record || part === undefined) throw new Error(`${screen} doesn't open with a level`);
   const level = Number(record.condition[part]);
@@ -28,7 +42,7 @@ export function openingOf(screen: keyof typeof screens, sub?: number) {
     level,
     isOpen,
     require(player: Player) {
-      if (!isOpen(player)) throw new Refusal(LEVEL_TOO_LOW, level);
+      if (!isOpen(player)) throw new Refusal(tips.LEVEL_TOO_LOW, level);
     },
   };
 }

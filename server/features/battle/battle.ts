@@ -43,10 +43,18 @@ export interface Challenge {
 const STILL_FIGHTING = 560;
 export const DUEL_MAP = 138;
 
-/** Connections that are playing a fight back. Kept by connection, so that a reconnect starts in the scene. */
-const watching = new WeakSet<Link>();
+/** In seconds: the slowest playback of a turn, and the time in which any client has loaded the fight. */
+const SLOWEST_TURN = 3;
+const LOADING = 60;
 
-export const isFighting = ({ main }: Player): boolean => main !== undefined && watching.has(main);
+/**
+ * Connections that are playing a fight back, and when that must be over even if the client never says so. Kept by
+ * connection, so that a reconnect starts in the scene.
+ */
+const watching = new WeakMap<Link, number>();
+
+export const isFighting = ({ main, world }: Player): boolean =>
+  main !== undefined && (watching.get(main) ?? 0) > world.clock.now();
 
 /** Refuses what must wait until the running fight has been watched. */
 export function needNoFight(player: Player) {
@@ -73,7 +81,9 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   else player.send(challenge.asDefender ? mirror(report) : report);
   const { defender } = challenge;
   defender?.sendCross(mirror(report));
-  for (const one of [player, defender]) player.world.afterwards(() => one?.main && watching.add(one.main));
+  const end = player.world.clock.now() + LOADING + steps.length * SLOWEST_TURN;
+  for (const one of [player, defender])
+    player.world.afterwards(() => one?.main && watching.set(one.main, end));
   return outcome;
 }
 

@@ -17,6 +17,7 @@ import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, onEnter, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
+import { taskOpening } from '../account/functions';
 import { dotsFrom } from '../account/player';
 import { income, stageIncome } from '../battle/income';
 import { did, timesToday } from '../hud/deeds';
@@ -36,6 +37,7 @@ function earn(player: Player, { coin, exp }: { coin: number; exp: number }) {
 
 // Instant battles
 
+const needQuickBattles = taskOpening('EARNING');
 const foughtToday = (player: Player) => timesToday(player, 'quick_battle');
 
 function priceOf(fought: number, payment: number) {
@@ -49,6 +51,7 @@ function priceOf(fought: number, payment: number) {
 on(Rqst13002, (player) => player.send(new Rspd13002({ num: foughtToday(player) })));
 
 on(Rqst13001, (player, { type }) => {
+  needQuickBattles(player);
   if (foughtToday(player) >= privilegesOf(player).quick_batlle) throw new Refusal(USED_UP);
   take(player, priceOf(foughtToday(player), type));
   earn(player, stageIncome(player, QUICK_HOURS, 'offline'));

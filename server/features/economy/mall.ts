@@ -6,6 +6,7 @@ import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, onNewDay, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
+import { openingOf } from '../account/functions';
 import { did } from '../hud/deeds';
 import { give, LARGEST_STACK, MOST_SINGLE, money, shown, single, take } from '../items/bag';
 import { NOT_ON_OFFER } from './payment';
@@ -15,6 +16,8 @@ const LIMIT_REACHED = 19;
 const ONCE = '仅一次';
 const NORMAL_SUMMONS = 1;
 
+/** Its articles' page: the summons, on another one, open earlier. */
+const opening = openingOf('SHOP', 2);
 const limited = records(ShopBaseVo).filter(({ times }) => times);
 
 const mall = part('mall', () => ({ bought: {} as Record<number, number> }));
@@ -41,6 +44,7 @@ function tellCounts(player: Player) {
 on(Rqst11100, tellCounts);
 
 on(Rqst11101, (player, { id, amount }) => {
+  opening.require(player);
   const article = recordOf(ShopBaseVo, id);
   if (!article) throw new Refusal(NOT_ON_OFFER);
   const { bought } = mall(player);

@@ -13,6 +13,9 @@ import { give, shown } from '../items/bag';
 import { NOTHING_TO_CLAIM, onPaid, sell } from './payment';
 
 const PACKS_FUNCTION = 31;
+/** Only this host's edition has them, in the place of the first one. */
+const OF_WANBA: readonly number[] = [PackType.STARTER, PackType.SIX_YUAN];
+const WANBA = 8900;
 
 const packs = part('packs', () => ({ states: {} as Record<number, number> }));
 
@@ -31,8 +34,10 @@ for (const { id, payid, notes } of records(FirstChargeVo).filter(({ payid }) => 
   const isNext = (player: Player) =>
     !notes.after ||
     notes.after.split(',').some((type) => stateOf(player, Number(type)) === PackState.CLAIMED);
+  // A confirmation may find the player gone: the order was for their edition.
+  const isInEdition = ({ main }: Player) => !OF_WANBA.includes(id) || !main || main.account?.partid === WANBA;
   sell([payid], {
-    offers: (player) => stateOf(player, id) === PackState.UNPAID && isNext(player),
+    offers: (player) => stateOf(player, id) === PackState.UNPAID && isNext(player) && isInEdition(player),
     deliver: (player) => ready(player, id),
   });
 }

@@ -38,6 +38,7 @@ import {
   gearOf,
   gems,
   gemsIn,
+  needForge,
   outfitOf,
   putOn,
   refineRow,
@@ -83,6 +84,7 @@ function describe(player: Player, gear: Gear): StruckEquipInfo {
 }
 
 on(Rqst12801, (player, { type, id }) => {
+  needForge(player);
   if (type === Strengthen.ALL_WORN) strengthen(player, outfitOf(player, heroOf(player, id)), Infinity);
   else strengthen(player, [wornGearOf(player, id)], type === Strengthen.TEN ? MANY_STEPS : 1);
 });
@@ -117,6 +119,7 @@ function strengthen(player: Player, pieces: Gear[], most: number) {
 
 /** Uses as many of a material as the level still needs; what is left over counts for the next. */
 on(Rqst12803, (player, { id, type }) => {
+  needForge(player);
   const gear = wornGearOf(player, id);
   const material = config.materials[type - 1];
   if (!material) throw new Refusal(TOO_FEW);
@@ -147,6 +150,7 @@ export function spentOnGear(gear: Gear): StruckReward[] {
 }
 
 on(Rqst12804, (player, { type, id, gem_id, pos }) => {
+  needForge(player);
   const gear = wornGearOf(player, id);
   const old = gear.gems[pos - 1];
   const gem = type === Inlay.PUT_IN ? recordOf(GemstoneVo, gem_id) : undefined;
@@ -165,6 +169,7 @@ on(Rqst12804, (player, { type, id, gem_id, pos }) => {
 });
 
 on(Rqst10806, (player, { id }) => {
+  needForge(player);
   const lower = recordOf(GemCompoundVo, recordOf(GemCompoundVo, id)?.lastID ?? 0);
   if (!lower) throw new Refusal(tips.LOWEST_GEM);
   take(player, [gems(id)]);
@@ -174,6 +179,7 @@ on(Rqst10806, (player, { id }) => {
 
 /** Compounds from the lowest level up, so that what is made counts for the next level. */
 on(Rqst10807, (player, { type }) => {
+  needForge(player);
   const [spent, gained]: StruckReward[][] = [[], []];
   let step = recordOf(GemCompoundVo, config.lowestGems[type - 1]);
   for (let made = 0; step; step = recordOf(GemCompoundVo, step.nextID)) {

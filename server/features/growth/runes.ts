@@ -42,7 +42,7 @@ import { type Bonus, parseBonuses } from '../heroes/attributes';
 import { heroAt, heroShare, wornBy } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { countOf, items, pieceOf, take } from '../items/bag';
-import { forge, type Gear, gearAt, gearOf, wornGearOf } from '../items/gear';
+import { forge, type Gear, gearAt, gearOf, needForge, wornGearOf } from '../items/gear';
 
 interface Line {
   type: number;
@@ -86,7 +86,13 @@ const [config] = records(RuneConfigVo);
 const fragments = numbersIn(config.notes.fragments, '|');
 const breakBonuses = parseBonuses(config.notes.breaks);
 
-const runes = part('runes', () => ({ next: 1, owned: [] as Rune[] }));
+const runes = part(
+  'runes',
+  () => ({ next: 1, owned: [] as Rune[] }),
+  (own) => {
+    own.owned = own.owned.filter(({ kind }) => attributesFor(kind).length && breakBonuses[kind - 1]);
+  },
+);
 
 const isSpare = (player: Player, { piece }: Rune) => !pieceOf(player, piece)?.cell;
 const runesIn = (player: Player, id: string) => runes(player).owned.filter(({ piece }) => piece === id);
@@ -120,6 +126,7 @@ heroShare((player, hero) =>
 // Holes and the rune bag
 
 on(Rqst12805, (player, { equip_id }) => {
+  needForge(player);
   const gear = wornGearOf(player, equip_id);
   if (gear.boughtHoles >= gear.record.runes_hole1 || holesOf(gear) >= RUNE_HOLES)
     throw new Refusal(tips.MOST_HOLES);
@@ -129,6 +136,7 @@ on(Rqst12805, (player, { equip_id }) => {
 });
 
 on(Rqst12810, (player, { type, pos, id, general_pos }) => {
+  needForge(player);
   const rune = runeOf(player, id);
   const hero = heroAt(player, general_pos);
   const gear = hero && gearAt(player, hero, rune.kind);
@@ -195,6 +203,7 @@ export function setNewRune(player: Player, gear: Gear) {
 on(Rqst12806, (player, { id }) => tell(player, runeOf(player, id)));
 
 on(Rqst12807, (player, { id, locks }) => {
+  needForge(player);
   const rune = runeOf(player, id);
   const locked = new Set(locks.map((lock) => lock.id - 1));
   if ([...locked].some((index) => !rune.lines[index])) throw new Refusal(tips.WRONG_PLACE);
@@ -207,6 +216,7 @@ on(Rqst12807, (player, { id, locks }) => {
 });
 
 on(Rqst12808, (player, { id, pos }) => {
+  needForge(player);
   const rune = runeOf(player, id);
   const line = rune.lines[pos - 1];
   if (!line) throw new Refusal(tips.WRONG_PLACE);
@@ -221,6 +231,7 @@ on(Rqst12808, (player, { id, pos }) => {
 });
 
 on(Rqst12809, (player, { id }) => {
+  needForge(player);
   const rune = runeOf(player, id);
   if (rune.breaks >= config.break__max) throw new Refusal(tips.MOST_BREAKS);
   take(player, parseRewards(config.break_cost));

@@ -189,4 +189,5 @@ export function jumpTo(player: Player, id: number): boolean {
 }
 
 onNewDay((player) => Object.assign(tasks(player), { claimed: [], points: 0 }));
+measure('main_task', (player) => tasks(player).main);
 measure('daily_points', (player) => tasks(player).points);

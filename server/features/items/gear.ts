@@ -10,6 +10,7 @@ import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
+import { taskOpening } from '../account/functions';
 import { type Bonus, parseBonuses } from '../heroes/attributes';
 import { fights, type Hero, heroOf, heroShare, lineupOf, wornBy } from '../heroes/heroes';
 import { measure } from '../hud/deeds';
@@ -43,6 +44,9 @@ const UNFORGED: Forged = {
   gems: GEM_SOCKETS.map(() => 0),
   boughtHoles: 0,
 };
+
+/** Refuses the forge's work until the main task that opens it. */
+export const needForge = taskOpening('FORGE');
 
 const forged = part('gear', () => ({}) as Record<string, Partial<Forged>>);
 

@@ -32,7 +32,7 @@ import {
   seatOf,
   whoIs,
 } from './legions';
-import { addChest, chestsOf, shareOf, sharesLeft, stock, takeShare } from './legionWelfare';
+import { addChest, chestsFor, shareOf, sharesLeft, stock, takeShare } from './legionWelfare';
 
 /** Seconds between two simulated actions, and the most that are caught up on. */
 const TURN = 300;
@@ -86,7 +86,7 @@ function turn(world: World, legion: Legion, time: number) {
   strike(world, legion, member);
   if (happens('TOP_UP'))
     addChest(world, legion, member, chance.weigh(records(LeagueWelfareVo), ({ id }) => 1 / id ** 2).id, time);
-  for (const chest of chestsOf(world, legion))
+  for (const chest of chestsFor(world, legion, member.id))
     if (sharesLeft(chest) > 1 && !shareOf(chest, member.id) && happens('OPENING'))
       takeShare(world, chest, member.id, time);
 }

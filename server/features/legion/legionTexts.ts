@@ -24,9 +24,16 @@ export function checkName({ world, sid }: Player, name: string) {
   if (legionsOf(world, sid).some((legion) => legion.name === name)) throw new Refusal(nameTips.taken);
 }
 
+/** More lines would push everything else off the screen that shows them. */
+const MOST_LINES = 6;
+const NOT_SAYABLE = 722;
+
 /** The tip that says what is wrong with a notice or a letter. */
 export function faultOfText(text: string, widest: number): number | undefined {
   if (!text) return nameTips.empty;
   if (nameWidth(text) > widest) return nameTips.length;
+  const lines = text.split('\n');
+  if (lines.length > MOST_LINES || lines.some((line) => /[\p{Cc}\p{Zl}\p{Zp}]/u.test(line)))
+    return NOT_SAYABLE;
   return hasSensitiveWord(text) ? nameTips.words : undefined;
 }

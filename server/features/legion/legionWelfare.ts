@@ -63,6 +63,10 @@ export const shareOf = (chest: Chest, id: number) => chest.shares.find((share) =
 export const chestsOf = (world: World, legion: Legion): Chest[] =>
   legion.chests.filter(({ time }) => world.clock.now() - time < CHEST_LASTS);
 
+/** Whoever joins later has no share in it: else chests could be gathered from one legion after the other. */
+export const chestsFor = (world: World, legion: Legion, id: number): Chest[] =>
+  chestsOf(world, legion).filter(({ members }) => !members || members.includes(id));
+
 export function addChest(
   world: World,
   legion: Legion,
@@ -70,7 +74,16 @@ export function addChest(
   kind: number,
   time = world.clock.now(),
 ) {
-  const chest = { id: legion.nextChest++, kind, time, giver: giver.id, duty: giver.duty, shares: [] };
+  const members = legion.members.map(({ id }) => id);
+  const chest = {
+    id: legion.nextChest++,
+    kind,
+    time,
+    giver: giver.id,
+    duty: giver.duty,
+    members,
+    shares: [],
+  };
   legion.chests = [...chestsOf(world, legion), chest].slice(-MOST_CHESTS);
   for (const player of playersOf(world, legion))
     player.send(new Rspd11803({ list: [new StruckReddot(DOT)] }));
@@ -96,7 +109,7 @@ onPaid((player, { pay }) => {
 
 dotsFrom((player) => {
   const legion = legionOf(player);
-  const chests = legion ? chestsOf(player.world, legion) : [];
+  const chests = legion ? chestsFor(player.world, legion, player.id) : [];
   return chests.some((chest) => sharesLeft(chest) && !shareOf(chest, player.id))
     ? [new StruckReddot(DOT)]
     : [];
@@ -105,7 +118,7 @@ dotsFrom((player) => {
 function tellChests(player: Player) {
   const { world } = player;
   const { legion } = seatOf(player);
-  const list = chestsOf(world, legion).map((chest) => {
+  const list = chestsFor(world, legion, player.id).map((chest) => {
     const { id, kind: quality, time, duty } = chest;
     const { lv: _lv, ...giver } = faceOf(whoIs(world, legion, chest.giver));
     const state = shareOf(chest, player.id) ? 1 : 0;
@@ -120,7 +133,7 @@ on(Rqst13612, tellChests);
 on(Rqst13613, (player, { id }) => {
   const { world } = player;
   const { legion } = seatOf(player);
-  const chest = chestsOf(world, legion).find((one) => one.id === id);
+  const chest = chestsFor(world, legion, player.id).find((one) => one.id === id);
   if (!chest) throw new Refusal(EMPTY);
   const asRewards = (things: Thing[] = []) => things.map((thing) => new StruckReward(thing));
   const isFirst = !shareOf(chest, player.id);

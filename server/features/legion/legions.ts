@@ -5,12 +5,12 @@
 
 import { sumOf } from '../../../src/basics/numbers';
 import { DAY, HOUR } from '../../../src/basics/seconds';
-import { LeagueConfigVo, LeagueLevelVo } from '../../../src/config/legion';
+import { LeagueBossVo, LeagueConfigVo, LeagueLevelVo, LeagueWelfareVo } from '../../../src/config/legion';
 import { Duty, LogKind, PeopleEvent, Rspd13600, Rspd13617 } from '../../../src/protocol/legion';
 import type { Player } from '../../core/Player';
 import { type Keeper, part } from '../../core/part';
 import { onNewDay, Refusal } from '../../core/registry';
-import { records, rowsOf } from '../../core/sheets';
+import { recordOf, records, rowsOf } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { lookOf } from '../account/looks';
 import { peopleOf } from '../account/people';
@@ -51,6 +51,8 @@ export interface Chest {
   time: number;
   giver: number;
   duty: number;
+  /** Who belonged to the legion when it was given, and may open it. */
+  members?: number[];
   shares: { id: number; time: number; things: Thing[] }[];
 }
 
@@ -122,12 +124,19 @@ onNewDay((player) => {
 const parts = new Map<string, (keeper: Keeper) => object>();
 
 /** Each legion is a part of its own, so that a request saves or rolls back only those that it touched. */
-function kept<T extends object>(world: World, name: string, empty: () => T): T {
-  if (!parts.has(name)) parts.set(name, part(name, empty));
+function kept<T extends object>(world: World, name: string, empty: () => T, mend?: (saved: T) => void): T {
+  if (!parts.has(name)) parts.set(name, part(name, empty, mend));
   return parts.get(name)!(world) as T;
 }
 
-const stored = (world: World, sid: string, id: number) => kept(world, `legion ${sid} ${id}`, blank);
+const stored = (world: World, sid: string, id: number) => kept(world, `legion ${sid} ${id}`, blank, mend);
+
+function mend(legion: Legion) {
+  legion.lv = Math.min(legion.lv, records(LeagueLevelVo).length);
+  legion.chests = legion.chests.filter(({ kind }) => recordOf(LeagueWelfareVo, kind));
+  // Without a day it is called anew.
+  if (!recordOf(LeagueBossVo, legion.boss.id)) legion.boss = blank().boss;
+}
 
 function register(world: World, sid: string) {
   const own = kept(world, `legions ${sid}`, () => ({ isSettled: false, ids: [] as number[] }));

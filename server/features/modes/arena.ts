@@ -78,7 +78,7 @@ const [config] = records(ArenaConfigVo);
 const RESTORE = Number(config.notes.restore);
 /** Ranks, and the gold for reaching each for the first time. */
 const milestones = config.notes.milestones.split(',').map((pair) => numbersIn(pair, ':'));
-const shop = new Shelves('arena', 6, MoneyTypeEnum.FIGHT);
+const shop = new Shelves('arena', 6, MoneyTypeEnum.FIGHT, opening);
 
 /** The ids on each server's ladder, from the first rank on. */
 const ladders = part('ladders', () => ({ bySid: {} as Record<string, number[]> }));
@@ -308,7 +308,9 @@ function payRanks(world: World) {
 }
 
 onSecond(({ world }) => {
-  const day = world.clock.day(world.clock.now() - config.resultTime * HOUR);
+  const { clock } = world;
+  const isDue = clock.now() >= clock.startOf(clock.day(), config.resultTime * HOUR);
+  const day = clock.day() - Number(!isDue);
   const paid = payday(world);
   if (day <= paid.day) return;
   if (paid.day) payRanks(world);

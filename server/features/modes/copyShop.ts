@@ -14,12 +14,13 @@ import { StruckCommodityList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { on } from '../../core/registry';
+import { openingOf } from '../account/functions';
 import { Shelves } from './shelves';
 
 const SLOTS = 9;
 
-const boss = new Shelves('boss', SLOTS, MoneyTypeEnum.INTEGRAL);
-const fightSoul = new Shelves('fightSoul', SLOTS, MoneyTypeEnum.RANK);
+const boss = new Shelves('boss', SLOTS, MoneyTypeEnum.INTEGRAL, openingOf('BOSS'));
+const fightSoul = new Shelves('fightSoul', SLOTS, MoneyTypeEnum.RANK, openingOf('FIGHTSOUL'));
 
 function shelfFor(player: Player, shop: Shelves, wish: number) {
   const { slots, until } =

@@ -13,12 +13,12 @@ import { on, onSecond } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { teamSide } from '../../fight/sides';
 import { openingOf } from '../account/functions';
-import { another, somebody } from '../account/somebody';
+import { another, type Somebody, somebody } from '../account/somebody';
 import { DUEL_MAP, fight } from '../battle/battle';
 import { did, timesToday } from '../hud/deeds';
 import { give } from '../items/bag';
 import { wronged } from '../social/revenge';
-import { placeOf, populate } from '../world/scene';
+import { companyOf, placeOf, populate } from '../world/scene';
 import { drawSome, figureOf, matchesFor } from './duels';
 
 /** The most who wait by the road, and from how many people of about the player's power they are drawn. */
@@ -58,20 +58,26 @@ onSecond((player) => {
   if (met.length < WAITING && next <= player.world.clock.now()) player.world.act(player, () => meet(player));
 });
 
-// The client has already removed the opponent from its list, so the fight is never refused. Only the day's first fights
-// give loot.
+/** Somebody who was sent to wait by the road, or another player on the same one. */
+const isMet = (player: Player, foe: Somebody): boolean =>
+  road(player).met.includes(foe.id) ||
+  (placeOf(player)?.map.type === MapTypeEnum.ASSIST && companyOf(player).some((other) => other === foe));
+
+// The client has already removed the opponent from its list, so the fight is never refused. Only the day's first fights,
+// and those with somebody who was met, count for anything.
 on(Rqst13204, (player, { playerid }) => {
   opening.require(player);
   const foe = another(player, playerid);
+  const wasMet = isMet(player, foe);
   fight(player, { map: DUEL_MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
     const own = road(player);
     own.met = own.met.filter((id) => id !== playerid);
     // Revenge pays too, so beyond the daily number a loss adds no revenge entry: it could be farmed.
-    const counts = timesToday(player, 'encounter') < Number(notes.daily);
+    const counts = wasMet && timesToday(player, 'encounter') < Number(notes.daily);
     const goods =
       won && counts ? loot.filter((_, index) => player.chance.between(1, 100) <= odds[index]) : [];
     give(player, goods);
-    did(player, 'encounter');
+    if (wasMet) did(player, 'encounter');
     if (counts && !won) wronged(player, foe);
     if (counts && won && foe instanceof Player) wronged(foe, player);
     player.send(new Rspd13204({ goods, state: Number(won) }));

@@ -6,6 +6,7 @@ import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { Refusal } from '../../core/registry';
 import { records, rowsOf } from '../../core/sheets';
+import type { openingOf } from '../account/functions';
 import { give, money, shown, take } from '../items/bag';
 
 const SOLD_OUT = 17;
@@ -33,15 +34,19 @@ export class Shelves {
     private readonly _shop: string,
     private readonly _size: number,
     private readonly _coin: number,
+    /** The function to which the shop belongs. */
+    private readonly _opening: ReturnType<typeof openingOf>,
   ) {}
 
   /** What the player sees now. */
   of(player: Player): Stock {
+    this._opening.require(player);
     const stock = stocks(player).byShop[this._shop];
     return stock?.until > player.world.clock.now() ? stock : this._fill(player);
   }
 
   refresh(player: Player, moneyType: number): Stock {
+    this._opening.require(player);
     take(player, [money(moneyType, shelfConfig.refresh_cost)]);
     return this._fill(player);
   }

@@ -101,6 +101,7 @@ it("has written of the top-up, of each VIP level, of the card's gift on each day
 it('renews daily limits and the reward for sharing at midnight, and tells what is spent', async () => {
   const spent: number[][] = [];
   onSpent((_, type, amount) => spent.push([type, amount]));
+  await developer(game.address, 'level 5');
   await client.ask(new Rqst11101(3, 2), Rspd11101);
   await client.ask(new Rqst11101(102, 1), Rspd11101);
   await client.ask(new Rqst14505(2, 1), Rspd14505);

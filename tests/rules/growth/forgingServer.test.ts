@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { changeMoney, moneyOf, setLevel } from '../../../server/features/account/money';
 import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes/heroes';
 import { timesDone } from '../../../server/features/hud/deeds';
+import { jumpTo } from '../../../server/features/hud/tasks';
 import { bag, countOf, give, kindOf, money } from '../../../server/features/items/bag';
 import { forge, gearOf } from '../../../server/features/items/gear';
 import type { PacketBase } from '../../../src/formats/PacketBase';
@@ -46,6 +47,8 @@ const [STAFF, HAMMER, KNIFE, COAT] = [30101, 30102, 30103, 30203];
 const RUBY = 40101;
 const [WATER, NAIL, FIRE, PILL, FINE_STONE, FRAGMENT] = [4030, 4031, 4033, 4035, 4034, 4050];
 const SLOT = 2;
+/** The main task that opens the forge. */
+const FORGE_TASK = 1067;
 
 const game = await gameForFile();
 
@@ -53,7 +56,10 @@ const game = await gameForFile();
 async function play(name: string, level: number, coins = 0) {
   const { client, player } = await game.join(name);
   const act = (run: () => unknown) => game.world.act(player, run);
-  act(() => setLevel(player, level));
+  act(() => {
+    setLevel(player, level);
+    jumpTo(player, FORGE_TASK);
+  });
   act(() => changeMoney(player, new Map([[COIN, coins - moneyOf(player, COIN)]])));
   const gain = (id: number, num = 1) => {
     let instance = '';

@@ -1,5 +1,5 @@
 /** The battle server: who gets in, what it refuses, and the order in which a duel is told. */
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { moneyOf } from '../../../server/features/account/money';
 import { isFighting } from '../../../server/features/battle/battle';
 import { runningEvent } from '../../../server/features/economy/activity/activityHub';
@@ -64,10 +64,13 @@ it("the game server's fights end at the battle server's door, and none begins be
 it('lets in by opening and level, with a token that serves once and not for long', async () => {
   const { main, id, command, tip } = await play();
   const opening = () => runningEvent(game.world, 'KF_CRAZY_BASE')!.id;
-  main.send(new field.Rqst14601(opening() === 14 ? 15 : 14));
+  main.send(new field.Rqst14601(1));
   expect(await tip()).toBe(229);
-  main.send(new field.Rqst14601(opening()));
-  expect(await tip()).toBe(86);
+  // Either half of the day, as a browser in another time zone may be in the other one.
+  for (const half of [14, 15]) {
+    main.send(new field.Rqst14601(half));
+    expect(await tip()).toBe(86);
+  }
 
   await command('level 100');
   const late = await main.ask(new field.Rqst14601(opening()), Rspd10400);
@@ -169,6 +172,15 @@ it("one of the server's people who is beaten counts as a win, and leaves the fie
   await link.next(Rspd10200);
   const { SceneUser } = await link.ask(new Rqst14609(), scene.Rspd10101);
   expect(SceneUser.map((one) => one.playerid)).not.toContain(playerid);
+});
+
+it('a fight whose end is never reported ends by itself', async () => {
+  const { link, player } = await arrive('level 46', 'battlefield');
+  link.send(new scene.Rqst10100(0, 40, 50));
+  await link.ask(new scene.Rqst14616(5006), Rspd10200);
+  expect(isFighting(player)).toBe(true);
+  game.world.act(player, () => game.world.clock.shift(3600));
+  await vi.waitFor(() => expect([isFighting(player), visit(player).state]).toEqual([false, 0]), 10_000);
 });
 
 it('who loses the battle server in a fight is back in the world, and may enter again', async () => {

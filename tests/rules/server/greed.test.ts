@@ -1,5 +1,6 @@
 /** Nothing comes from nothing. */
 import { expect, it, vi } from 'vitest';
+import type { Player } from '../../../server/core/Player';
 import { playerAnswers } from '../../../server/core/registry';
 import { recordOf, records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
@@ -10,6 +11,7 @@ import { fragmentPrice } from '../../../server/features/economy/market';
 import { lineupOf } from '../../../server/features/heroes/heroes';
 import { give } from '../../../server/features/items/bag';
 import { gearAt } from '../../../server/features/items/gear';
+import { road } from '../../../server/features/modes/encounter';
 import { mailbox } from '../../../server/features/social/mail';
 import type { Outcome } from '../../../server/fight/Fight';
 import { EquipConfigVo } from '../../../src/config/forging';
@@ -19,11 +21,15 @@ import { parseRewards } from '../../../src/config/kinds';
 import { MarketEquipVo, MarketRecoveryVo } from '../../../src/config/market';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import type { PacketBase } from '../../../src/formats/PacketBase';
+import { Rqst13805 } from '../../../src/protocol/arena';
 import { Rqst10801 } from '../../../src/protocol/bag';
+import { Rqst13502, Rqst14404, ShelfWish } from '../../../src/protocol/copyShop';
+import { QuickPayment, Rqst13001 } from '../../../src/protocol/earnings';
 import { Rqst13204 } from '../../../src/protocol/encounter';
 import { Rqst10806, Rqst12801, Rqst12802, Rqst12803, Strengthen, Wear } from '../../../src/protocol/forging';
 import { Rqst10007, Rspd10007 } from '../../../src/protocol/login';
 import { MailOrder, Rqst11702 } from '../../../src/protocol/mail';
+import { Rqst11101 } from '../../../src/protocol/mall';
 import { MarketSide, Rebirth, Recycling, Rqst11108, Rqst11109 } from '../../../src/protocol/market';
 import { Rqst10002 } from '../../../src/protocol/player';
 import { StruckReward } from '../../../src/protocol/records';
@@ -147,16 +153,35 @@ it('the market pays less for a hero or a piece than it asks for the fragments', 
   expect(bargains.map(({ id }) => id)).toEqual([]);
 });
 
-it('fights that are thrown open no more scores for revenge than a day has encounters', () => {
+it('only fights with who was met open scores for revenge, and no more than a day has encounters', () => {
   const foes = peopleOf(world, player.sid).slice(0, 20);
   const fights = vi.spyOn(battle, 'fight').mockImplementation((_player, _challenge, settle) => {
     const outcome = { won: false } as Outcome;
     settle?.(outcome);
     return outcome;
   });
+  const avenged = () => foes.filter(({ id }) => tries(new Rqst13203(id, RevengeList.REVENGE)));
+  for (const { id } of foes) must(new Rqst13204(id));
+  expect(avenged()).toEqual([]);
+  road(player).met = foes.map(({ id }) => id);
   for (const { id } of foes) must(new Rqst13204(id));
   fights.mockRestore();
-  expect(foes.filter(({ id }) => tries(new Rqst13203(id, RevengeList.REVENGE)))).toHaveLength(10);
+  expect(avenged()).toHaveLength(10);
+});
+
+it('nothing is sold or paid out before its function opens', async () => {
+  const newcomer = (await game.join('newcomer')).player;
+  const early = [
+    new Rqst11101(1, 1),
+    new Rqst13001(QuickPayment.FREE),
+    new Rqst13502(ShelfWish.ASK),
+    new Rqst13805(),
+    new Rqst14404(ShelfWish.ASK),
+  ];
+  const runFor = (who: Player) => (rqst: PacketBase) =>
+    world.guard(() => playerAnswers.main.get(idOf(rqst))!.run(who, rqst), who);
+  expect(early.filter(runFor(newcomer))).toEqual([]);
+  expect(early.filter(runFor(player))).toEqual(early);
 });
 
 it('no request gives without end, whatever small numbers it carries', () => {
@@ -188,7 +213,7 @@ it('no request gives without end, whatever small numbers it carries', () => {
 }, 120_000);
 
 it('two connections that claim at once are paid once', async () => {
-  await developer(game.address, 'mail 34 0*2*7');
+  await developer(game.address, 'mail 34 0*2*7', player.name);
   const second = await TestClient.connect(game.address);
   const diamonds = moneyOf(player, MoneyTypeEnum.DIAMOND);
   const claim = () => new Rqst11702(MailOrder.CLAIM, mailbox(player).mails.at(-1)!.id);

@@ -12,6 +12,7 @@ import {
   memberOf,
   release,
 } from '../../../server/features/legion/legions';
+import { addChest } from '../../../server/features/legion/legionWelfare';
 import { city } from '../../../server/features/modes/city';
 import { Building } from '../../../src/config/city';
 import type { PacketBase } from '../../../src/formats/PacketBase';
@@ -104,6 +105,20 @@ it('every duty can do to every other only what is its due, and nothing to a stra
       '4 expel 3, 4 elite 3, 4 demote 3, 4 handOver 3',
   );
   expect(memberOf(legionsOf(game.world, player.sid)[0], stranger.id)?.duty).toBe(MEMBER);
+});
+
+it('a chest pays those who belonged to the legion when it was given', async () => {
+  const [leader, latecomer] = [await lead('giver'), await play('latecomer')];
+  const give = () => addChest(game.world, leader.legion(), leader.legion().members[0], 1);
+  const open = (id: number) => new wire.Rqst13613(id);
+  leader.act(() => {
+    give();
+    admit(game.world, leader.legion(), latecomer.player.id);
+    give();
+  });
+  expect(await latecomer.refusal(open(1))).toBe(770);
+  expect((await latecomer.client.ask(open(2), wire.Rspd13613)).reward).not.toEqual([]);
+  expect((await leader.client.ask(open(1), wire.Rspd13613)).reward).not.toEqual([]);
 });
 
 it("a plain member can do none of the officers' work", async () => {

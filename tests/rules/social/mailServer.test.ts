@@ -5,6 +5,7 @@ import { peopleOf } from '../../../server/features/account/people';
 import { setVip } from '../../../server/features/account/player';
 import { endFight } from '../../../server/features/battle/battle';
 import { countOf, give, items, money } from '../../../server/features/items/bag';
+import { road } from '../../../server/features/modes/encounter';
 import { sendLetter } from '../../../server/features/social/mail';
 import { wronged } from '../../../server/features/social/revenge';
 import type { PacketBase } from '../../../src/formats/PacketBase';
@@ -118,6 +119,7 @@ it('lets only listed foes be challenged, three times a day; a chest takes its ke
 it('keeps a defeat on the road on the revenge list, also when its quarrels are picked anew', async () => {
   const { client, player, act } = await play('wayfarer');
   const [strongest] = peopleOf(game.world, player.sid).toSorted((a, b) => b.power - a.power);
+  act(() => road(player).met.push(strongest.id));
   expect((await client.ask(new Rqst13204(strongest.id), Rspd13204)).state).toBe(0);
   endFight(player);
   const first = async () =>

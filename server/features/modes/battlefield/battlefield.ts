@@ -1,7 +1,9 @@
 /** The battlefield that several servers share: the way in and out, income, sprints, chat, revival and the ranking. */
 
 import { HOUR } from '../../../../src/basics/seconds';
+import { ActivityVo } from '../../../../src/config/activities';
 import { parseRewards } from '../../../../src/config/kinds';
+import { screens } from '../../../../src/config/screens';
 import { Rqst14609 } from '../../../../src/protocol/battle';
 import * as field from '../../../../src/protocol/battlefield';
 import { Rqst10403 } from '../../../../src/protocol/crossServer';
@@ -11,6 +13,7 @@ import { LookKind } from '../../../../src/protocol/scene';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
 import { command, on, onNewDay, onSecond, Refusal } from '../../../core/registry';
+import { recordOf } from '../../../core/sheets';
 import { cross, crossBack } from '../../account/crossServer';
 import { wealth } from '../../account/money';
 import { hasSensitiveWord } from '../../account/names';
@@ -88,7 +91,9 @@ function leave(player: Player) {
 on(field.Rqst14600, (player) => player.send(new field.Rspd14600({ kill_count: visit(player).kills })));
 
 on(field.Rqst14601, (player, { activityid }) => {
-  if (runningEvent(player.world, 'KF_CRAZY_BASE')?.id !== activityid) throw new Refusal(tips.CLOSED);
+  // A browser in another time zone may name the other half of the day.
+  const isField = recordOf(ActivityVo, activityid)?.module === screens.KF_CRAZY_BASE.name;
+  if (!isField || !runningEvent(player.world, 'KF_CRAZY_BASE')) throw new Refusal(tips.CLOSED);
   if (wealth(player).lv < config.gold_limit) throw new Refusal(tips.LEVEL_TOO_LOW, config.gold_limit);
   if (!placeOnField(player)) enter(player);
 });
@@ -132,12 +137,16 @@ onField(field.Rqst14612, (player, { code }) => {
 
 // After a fight
 
-onField(Rqst14609, (player) => {
+function stopFighting(player: Player) {
   const own = visit(player);
   if (own.state !== LookKind.FIGHTING) return;
   own.reviveAt = now(player) + own.reviveWait - LEEWAY;
   endFight(player);
   setState(player, 0);
+}
+
+onField(Rqst14609, (player) => {
+  stopFighting(player);
   enterScene(player);
 });
 
@@ -182,6 +191,8 @@ onSecond((player) => {
     return;
   }
   if (!isFighting(player) && !runningEvent(player.world, 'KF_CRAZY_BASE')) return leave(player);
+  // Else whoever never reports the end could not be attacked, and would go on earning.
+  if (!isFighting(player)) stopFighting(player);
   if (own.state === LookKind.SPRINTING && now(player) >= own.sprinted + SPRINT) setState(player, 0);
   reviveWhenDue(player);
   refillAttacks(player);
