@@ -38,6 +38,22 @@ export function recordOf<T extends { id: number }>(table: Table<T>, id: number):
   return index.get(id) as Noted<T> | undefined;
 }
 
+/**
+ * For the `mend` of a part, since rows may be removed from a table: a saved place in it, or the next lower one that is
+ * left, else the first. A place is a level, or a rank with its steps.
+ */
+export function placeLeft<P extends readonly number[]>(places: readonly P[], saved: P): P {
+  const compare = (a: P, b: P) => a.map((number, at) => number - b[at]).find(Boolean) ?? 0;
+  const sorted = [...places].sort(compare);
+  return sorted.findLast((place) => compare(place, saved) <= 0) ?? sorted[0] ?? saved;
+}
+
+export const levelLeft = (levels: readonly number[], saved: number): number =>
+  placeLeft(
+    levels.map((level) => [level]),
+    [saved],
+  )[0];
+
 /** The raw rows of a sheet without a record class, such as the server-only `~` sheets. */
 export const rowsOf = (sheet: string): Record<string, string>[] =>
   sheets.get(sheet)?.rows.map(({ cells }) => cells) ?? [];

@@ -34,7 +34,7 @@ export function serverOf(world: World, sid: string): GameServer | undefined {
   own.firstDay ||= world.clock.day();
   const ahead = Number(row.number) - (rows.length - 1);
   const day = own.firstDay + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
-  const openTime = own.opened[sid] ?? world.clock.startOf(day) + (ahead ? OPENING_HOUR : 0);
+  const openTime = own.opened[sid] ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
   const isOpen = world.clock.now() >= openTime && !row.closed;
   const isNew = world.clock.day(openTime) === world.clock.day();
   return { sid, name: row.name, openTime, state: isOpen ? (isNew ? NEW : HOT) : CLOSED };

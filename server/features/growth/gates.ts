@@ -17,7 +17,7 @@ import {
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { records } from '../../core/sheets';
+import { levelLeft, placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { operatorCounters } from '../devtools/operator';
@@ -32,17 +32,30 @@ const CULTIVATION_COUNTER = 6;
 const [config] = records(EightConfigVo);
 const opening = openingOf('BA_MEN');
 
-export const gates = part('gates', () => ({
-  lv: 1,
-  star: 1,
-  figure: 1,
-  exp: 0,
-  /** What items have added to the rate of the next attempt. */
-  raised: 0,
-  /** When the training ends, and up to when it has been paid. */
-  until: 0,
-  paidTo: 0,
-}));
+export const gates = part(
+  'gates',
+  () => ({
+    lv: 1,
+    star: 1,
+    figure: 1,
+    exp: 0,
+    /** What items have added to the rate of the next attempt. */
+    raised: 0,
+    /** When the training ends, and up to when it has been paid. */
+    until: 0,
+    paidTo: 0,
+  }),
+  (own) => {
+    [own.lv, own.star] = placeLeft(
+      records(EightBaseVo).map(({ lv, star }) => [lv, star]),
+      [own.lv, own.star],
+    );
+    own.figure = levelLeft(
+      records(EightUpgradeVo).map(({ lv }) => lv),
+      own.figure,
+    );
+  },
+);
 type Gates = ReturnType<typeof gates>;
 
 const gateAt = ({ lv, star }: Pick<Gates, 'lv' | 'star'>) =>

@@ -4,7 +4,7 @@ import { MindOrder, Rqst14900, Rspd14900 } from '../../../src/protocol/mind';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { records } from '../../core/sheets';
+import { levelLeft, placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { teamShare } from '../heroes/heroes';
@@ -16,7 +16,22 @@ const tips = { AT_THE_TOP: 266, STAGE_TOO_LOW: 610 };
 const [config] = records(MindConfigVo);
 const opening = openingOf('MIND');
 
-const mind = part('mind', () => ({ level: 0, stage: 1, star: 0 }));
+const mind = part(
+  'mind',
+  () => ({ level: 0, stage: 1, star: 0 }),
+  (own) => {
+    const rows = records(MindPromoteVo);
+    if (own.level)
+      own.level = levelLeft(
+        rows.filter(({ isUpgrade }) => isUpgrade).map(({ lv }) => lv),
+        own.level,
+      );
+    [own.stage, own.star] = placeLeft(
+      rows.filter(({ isUpgrade }) => !isUpgrade).map(({ lv, star }) => [lv, star]),
+      [own.stage, own.star],
+    );
+  },
+);
 
 const levelAt = (level: number) => records(MindPromoteVo).find((one) => one.isUpgrade && one.lv === level);
 const buildingAt = (stage: number, star: number) =>

@@ -17,7 +17,7 @@ import { LookKind } from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { records } from '../../core/sheets';
+import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { NOT_ACTIVATED, worn } from '../account/looks';
@@ -42,7 +42,17 @@ const skill = {
 const opening = openingOf('MOUNT');
 const skillOpening = openingOf('MOUNT', 5);
 
-export const mount = part('mount', () => ({ level: 1, exp: 0, skill: [1, 0] as Place }));
+export const mount = part(
+  'mount',
+  () => ({ level: 1, exp: 0, skill: [1, 0] as Place }),
+  (own) => {
+    own.level = Math.min(own.level, levels.length);
+    own.skill = placeLeft(
+      records(MountSkillVo).map(({ rank, star }): Place => [rank, star]),
+      own.skill,
+    );
+  },
+);
 
 const bestLook = (level: number) => lookLevels.findLast((look) => look <= level) ?? 0;
 

@@ -5,7 +5,7 @@ import { Promotion, Rqst10600, Rqst10601, Rspd10600, Rspd10601 } from '../../../
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { records } from '../../core/sheets';
+import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { teamShare } from '../heroes/heroes';
@@ -17,7 +17,16 @@ const AT_THE_TOP = 23;
 const [config] = records(OfficeConfigVo);
 const opening = openingOf('OFFICE');
 
-export const office = part('office', () => ({ rank: 1, lv: 1 }));
+export const office = part(
+  'office',
+  () => ({ rank: 1, lv: 1 }),
+  (own) => {
+    [own.rank, own.lv] = placeLeft(
+      records(OfficeDataVo).map(({ rank, lv }) => [rank, lv]),
+      [own.rank, own.lv],
+    );
+  },
+);
 
 const recordAt = ({ rank, lv }: { rank: number; lv: number }) =>
   records(OfficeDataVo).find((one) => one.rank === rank && one.lv === lv);

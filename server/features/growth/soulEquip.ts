@@ -29,7 +29,7 @@ import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, Refusal } from '../../core/registry';
-import { recordOf, records } from '../../core/sheets';
+import { levelLeft, recordOf, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { needs, onOperator } from '../devtools/operator';
@@ -83,7 +83,13 @@ interface Beast {
 }
 
 /** The activated ones, by their number. */
-export const beasts = part('soulEquip', () => ({}) as Record<number, Beast>);
+export const beasts = part(
+  'soulEquip',
+  () => ({}) as Record<number, Beast>,
+  (own) => {
+    for (const beast of Object.values(own)) beast.lv = levelLeft([...levels.keys()], beast.lv);
+  },
+);
 
 const newBeast = (lv = 1): Beast => ({ lv, exp: 0, general: '', lines: {} });
 

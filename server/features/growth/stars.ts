@@ -5,7 +5,7 @@ import { ELEMENTS, Rqst13400, Rqst13401, Rspd13400, Rspd13401 } from '../../../s
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { records } from '../../core/sheets';
+import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { attributeTypes } from '../heroes/attributes';
@@ -22,7 +22,19 @@ const opening = openingOf('STAR');
 const steps = new Map(records(StarmapVo).map((one) => [`${one.attribute},${one.rank},${one.lv}`, one]));
 
 /** By element. */
-const starMaps = part('stars', () => ({}) as Record<number, Step>);
+const starMaps = part(
+  'stars',
+  () => ({}) as Record<number, Step>,
+  (own) => {
+    for (const element of Object.keys(own).map(Number)) {
+      const rows = records(StarmapVo).filter(({ attribute }) => attribute === element);
+      own[element] = placeLeft(
+        rows.map(({ rank, lv }): Step => [rank, lv]),
+        own[element],
+      );
+    }
+  },
+);
 
 const stepOf = (player: Player, element: number): Step => starMaps(player)[element] ?? [1, 0];
 const recordAt = (element: number, step: Step) => steps.get(`${element},${step}`);

@@ -25,7 +25,7 @@ import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { recordOf, records } from '../../core/sheets';
+import { levelLeft, placeLeft, recordOf, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { talismansFrom } from '../../fight/sides';
 import { openingOf } from '../account/functions';
@@ -47,14 +47,28 @@ const opening = openingOf('LINGBAO');
 const steps = new Map(records(TalismanPromoteVo).map((one) => [`${one.kind}_${one.lv}_${one.star}`, one]));
 
 /** Type 0 until the first choice. The first `owned` of the type's row are activated; `fighting` is a place in it. */
-export const talismans = part('talismans', () => ({
-  type: 0,
-  owned: 0,
-  fighting: 1,
-  lv: 1,
-  plv: 1,
-  pstar: 1,
-}));
+export const talismans = part(
+  'talismans',
+  () => ({ type: 0, owned: 0, fighting: 1, lv: 1, plv: 1, pstar: 1 }),
+  (own) => {
+    const promotions = records(TalismanPromoteVo);
+    const powers = promotions.filter(({ kind }) => kind === PromoteType.GOD_POWER);
+    [own.plv, own.pstar] = placeLeft(
+      powers.map(({ lv, star }) => [lv, star]),
+      [own.plv, own.pstar],
+    );
+    if (!own.type) return;
+    const types = records(TalismanVo).map(({ type }) => type);
+    own.type = levelLeft(types, own.type);
+    own.owned = Math.min(own.owned, rowOf(own.type).length);
+    own.fighting = Math.min(own.fighting, own.owned);
+    const levels = promotions.filter(({ kind, star }) => kind === PromoteType.LEVEL && star === own.type);
+    own.lv = levelLeft(
+      levels.map(({ lv }) => lv),
+      own.lv,
+    );
+  },
+);
 type Own = ReturnType<typeof talismans>;
 
 const rowOf = (type: number) => records(TalismanVo).filter((one) => one.type === type);

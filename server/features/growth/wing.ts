@@ -20,7 +20,7 @@ import {
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { records } from '../../core/sheets';
+import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { NOT_ACTIVATED, worn } from '../account/looks';
@@ -54,7 +54,20 @@ const sharpeningOpening = openingOf('WING', 20);
 
 const FIRST: Place = [1, 1];
 
-export const wing = part('wing', () => ({ rank: 1, star: 1, exp: 0, skill: FIRST, sharpening: FIRST }));
+export const wing = part(
+  'wing',
+  () => ({ rank: 1, star: 1, exp: 0, skill: FIRST, sharpening: FIRST }),
+  (own) => {
+    const placesOf = (rows: readonly { rank: number; lv: number }[]) =>
+      rows.map(({ rank, lv }): Place => [rank, lv]);
+    [own.rank, own.star] = placeLeft(
+      levels.map(({ rank, star }): Place => [rank, star]),
+      [own.rank, own.star],
+    );
+    own.skill = placeLeft(placesOf(records(Wings_skillVo)), own.skill);
+    own.sharpening = placeLeft(placesOf(records(Wings_ruihuaVo)), own.sharpening);
+  },
+);
 
 function tellWing(player: Player) {
   const { rank, star, exp } = wing(player);

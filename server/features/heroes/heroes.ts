@@ -4,7 +4,7 @@
  */
 
 import { clamp, sumOf } from '../../../src/basics/numbers';
-import { GeneralBaseVo, GeneralConfigVo } from '../../../src/config/heroes';
+import { GeneralBaseVo, GeneralConfigVo, GeneralUpgradeVo } from '../../../src/config/heroes';
 import { ASSIST_SLOTS, LINEUP_SLOTS, Rspd10902 } from '../../../src/protocol/heroes';
 import { Rspd10702 } from '../../../src/protocol/player';
 import { StruckGeneral, StruckGeneralPos, StruckStringList } from '../../../src/protocol/records';
@@ -42,7 +42,14 @@ export interface TeamHero {
 
 const NO_SUCH_HERO = 540;
 
-const trainings = part('heroes', () => ({}) as Record<string, Partial<Training>>);
+const trainings = part(
+  'heroes',
+  () => ({}) as Record<string, Partial<Training>>,
+  (own) => {
+    const levels = records(GeneralUpgradeVo).length;
+    for (const training of Object.values(own)) if (training.lv) training.lv = Math.min(training.lv, levels);
+  },
+);
 /** Instance ids by slot. */
 const slots = part('lineup', () => ({}) as Record<number, string>);
 

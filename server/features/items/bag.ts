@@ -37,7 +37,21 @@ export const TOO_FEW = 13;
 
 const fragments: Record<number, number> = { 1: GoodsTypeEnum.GENERAL_DEBRIS, 2: GoodsTypeEnum.EQUIP_DEBRIS };
 
-export const bag = part('bag', () => ({ next: 1, pieces: {} as Record<string, Piece> }));
+export const bag = part(
+  'bag',
+  () => ({
+    next: 1,
+    pieces: {} as Record<string, Piece>,
+    /** What the tables don't know any more. It is back as soon as they do. */
+    lost: {} as Record<string, Piece>,
+  }),
+  (own) => {
+    const all = Object.entries({ ...own.pieces, ...own.lost });
+    own.pieces = Object.fromEntries(all.filter(([, { id }]) => kindOf(id) !== undefined));
+    own.lost = Object.fromEntries(all.filter(([, { id }]) => kindOf(id) === undefined));
+    for (const piece of Object.values(own.pieces)) if (piece.cell && !own.pieces[piece.cell]) piece.cell = '';
+  },
+);
 
 /** What a kind of thing adds to its entry in the bag, such as a hero's level and power. */
 export const details: Record<number, (player: Player, instance: string) => Partial<StruckGoods>> = {};

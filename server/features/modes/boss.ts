@@ -85,7 +85,7 @@ function wakings({ clock }: World, { called }: Lair): number[] {
   const events = records(ActivityVo).filter(({ module }) => module === screens.BOSS.name);
   const planned = [0, 1].flatMap((days) =>
     events.flatMap(({ opensAt, closesAt }) => {
-      const first = clock.startOf(clock.day() + days) + opensAt;
+      const first = clock.startOf(clock.day() + days, opensAt);
       return Array.from(
         { length: Math.floor((closesAt - opensAt) / EVERY) },
         (_, index) => first + index * EVERY,

@@ -265,7 +265,8 @@ function payWeek(world: World) {
 
 onSecond(({ world }) => {
   const { clock } = world;
-  const week = Math.floor((clock.day(clock.now() + (24 - SETTLEMENT_HOUR) * HOUR) - FIRST_MONDAY) / 7);
+  const isPast = clock.now() >= clock.startOf(clock.day(), SETTLEMENT_HOUR * HOUR);
+  const week = Math.floor((clock.day() + Number(isPast) - FIRST_MONDAY) / 7);
   const settled = season(world);
   if (week <= settled.week) return;
   if (settled.week) payWeek(world);

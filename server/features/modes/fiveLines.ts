@@ -40,7 +40,7 @@ const MOST_DICE = 255;
 const [config] = records(FiveLinesConfigVo);
 const setting = (name: string) => Number(config.notes[name]);
 
-export const fiveLines = part('fiveLines', () => ({
+const blank = () => ({
   started: 0,
   bought: 0,
   /** The realm under way; 0 when there is none. */
@@ -55,8 +55,19 @@ export const fiveLines = part('fiveLines', () => ({
   settled: 0,
   goal: 0,
   lostToBoss: false,
-}));
-type Board = ReturnType<typeof fiveLines>;
+});
+type Board = ReturnType<typeof blank>;
+
+/** A realm that is gone, or a guard in it, ends the walk. */
+export const fiveLines = part('fiveLines', blank, (own) => {
+  const guards = records(FiveLinesVo).filter(({ id }) => id === own.realm);
+  const isGuard = (cell: number) => cell > Cell.RICH_BOX;
+  if (
+    !recordOf(FiveLinesInfoVo, own.realm) ||
+    own.cells.some((cell) => isGuard(cell) && !guards.some(({ type }) => type === cell))
+  )
+    own.realm = 0;
+});
 
 const challengesLeft = ({ started, bought }: Board) => Math.max(0, config.open_num + bought - started);
 

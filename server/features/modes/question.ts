@@ -23,7 +23,7 @@ import { StruckAskTaoInfo } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, onNewDay, Refusal } from '../../core/registry';
-import { recordOf, records } from '../../core/sheets';
+import { levelLeft, recordOf, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { needs, onOperator } from '../devtools/operator';
 import { timesLeft } from '../economy/activity/activityHub';
@@ -55,7 +55,14 @@ const favours = [
 const stranger = () => ({ lv: 1, exp: 0, skills: [0, 0, 0], today: favours.map(() => 0) });
 type Camp = ReturnType<typeof stranger>;
 
-export const question = part('question', () => ({ camps: {} as Record<number, Camp | undefined> }));
+export const question = part(
+  'question',
+  () => ({ camps: {} as Record<number, Camp | undefined> }),
+  ({ camps }) => {
+    const levels = records(QuestionLvVo).map(({ lv }) => lv);
+    for (const camp of Object.values(camps)) if (camp) camp.lv = levelLeft(levels, camp.lv);
+  },
+);
 
 function campOf(player: Player, type: number): Camp {
   const { camps } = question(player);

@@ -28,7 +28,7 @@ import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
-import { records } from '../../core/sheets';
+import { levelLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { WHOLE } from '../heroes/attributes';
@@ -50,13 +50,29 @@ interface Building {
 const [config] = records(RelicConfigVo);
 const opening = openingOf('RELIC');
 
-export const relic = part('relic', () => ({
-  level: 1,
-  buildings: {} as Record<number, Building>,
-  /** The spirits' levels by type and grade, and the worn grade by type. */
-  spirits: {} as Record<number, Record<number, number>>,
-  worn: {} as Record<number, number>,
-}));
+export const relic = part(
+  'relic',
+  () => ({
+    level: 1,
+    buildings: {} as Record<number, Building>,
+    /** The spirits' levels by type and grade, and the worn grade by type. */
+    spirits: {} as Record<number, Record<number, number>>,
+    worn: {} as Record<number, number>,
+  }),
+  (own) => {
+    own.level = levelLeft(
+      records(RelicTotalVo).map(({ lv }) => lv),
+      own.level,
+    );
+    for (const [type, building] of Object.entries(own.buildings)) {
+      const rows = records(RelicOutputVo).filter((one) => one.type === Number(type));
+      building.lv = levelLeft(
+        rows.map(({ lv }) => lv),
+        building.lv,
+      );
+    }
+  },
+);
 
 const levelAt = (level: number) => records(RelicTotalVo).find(({ lv }) => lv === level);
 const outputAt = (type: number, lv: number) =>

@@ -6,15 +6,23 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { derived } from '../../../server/core/derived';
 import { part } from '../../../server/core/part';
 import { prove } from '../../../server/core/proof';
-import { on, Refusal } from '../../../server/core/registry';
+import { on, onSettle, Refusal } from '../../../server/core/registry';
 import { SaveFile } from '../../../server/core/SaveFile';
+import { makeVeteran } from '../../../server/core/veteran';
 import { World } from '../../../server/core/World';
 import { moneyOf } from '../../../server/features/account/money';
-import { give } from '../../../server/features/items/bag';
+import { talismans } from '../../../server/features/growth/talisman';
+import { lineupOf } from '../../../server/features/heroes/heroes';
+import { bag, give } from '../../../server/features/items/bag';
+import { legionOf } from '../../../server/features/legion/legions';
+import { relic } from '../../../server/features/modes/relic';
 import { parseRewards } from '../../../src/config/kinds';
 import { request } from '../../../src/formats/message';
 import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
+import { Rqst13615, Rspd13615 } from '../../../src/protocol/legion';
 import { Rspd11800 } from '../../../src/protocol/player';
+import { RankType, Rqst12300, Rspd12300 } from '../../../src/protocol/rankings';
+import { Rqst14000, Rspd14000 } from '../../../src/protocol/relic';
 import { Rqst11200, Rspd11200 } from '../../../src/protocol/tasks';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { account, TestClient } from '../../helpers/client';
@@ -101,6 +109,18 @@ describe('all or nothing', () => {
 });
 
 describe('the saved world', () => {
+  it('leaves what follows from a deed until the day of an absent player has begun', () => {
+    const settled = vi.fn();
+    onSettle(settled);
+    const player = add('away');
+    player.state.day = game.world.clock.day() - 1;
+    game.world.act(player, () => garden(player).shed.rakes++);
+    expect(settled).not.toHaveBeenCalled();
+    player.state.day++;
+    game.world.act(player, () => garden(player).shed.rakes++);
+    expect(settled).toHaveBeenCalledOnce();
+  });
+
   it('works something out again once what it came from has changed, or was taken back', () => {
     const player = add('gardener');
     const work = vi.fn((who: typeof player) => garden(who).shed.pots);
@@ -179,6 +199,29 @@ describe('the saved world', () => {
     garden(game.world.player(id)!).shed.rakes = 2;
     await restart();
     expect(garden(game.world.player(id)!).shed).toEqual({ rakes: 2, pots: 5 });
+  });
+
+  it('mends what the tables no longer know, so that neither its owner nor anybody else is stopped by it', async () => {
+    const [owner, other] = [add('owner'), add('other')];
+    game.world.act(owner, () => {
+      makeVeteran(owner);
+      talismans(owner).plv = 99;
+      Object.assign(relic(owner), { level: 99, buildings: { 1: { lv: 99, stock: 0, began: 0, worked: 0 } } });
+      bag(owner).pieces[lineupOf(owner)[1].id].id = 999_999;
+      Object.assign(legionOf(owner)!, { lv: 99, boss: { ...legionOf(owner)!.boss, id: 999_999 } });
+    });
+    await restart();
+    const errors = silence();
+    const play = async ({ uid }: { uid: string }) => {
+      const { time: ftime, sign } = prove(game.world, 'login', uid);
+      return TestClient.play(game.address, { username: uid, ftime, sign }, '');
+    };
+    const client = await play(owner);
+    expect(lineupOf(game.world.player(owner.id)!)).toHaveLength(5);
+    await client.ask(new Rqst14000(), Rspd14000);
+    await client.ask(new Rqst13615(0), Rspd13615);
+    await (await play(other)).ask(new Rqst12300(RankType.TALISMAN), Rspd12300);
+    expect(errors.mock.calls).toEqual([]);
   });
 
   it('takes over an older world once: new fields get defaults, ids that are gone keep nobody out', async () => {
