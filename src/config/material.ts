@@ -47,10 +47,10 @@ export class copyResVo extends table('material_res', {
   /** The level of the city's building that opens it. */
   city_open: u8,
 }) {
-  /** Attempts and purchases left today, and the seconds from the last reply until the attempts recover. */
+  /** Attempts and purchases left today, and when the attempts recover, by the server's clock; 0 when none is missing. */
   leftTimes = 0;
   butTimes = 0;
-  refresh = 0;
+  recoversAt = 0;
 }
 
 export class CopyMaterConfigVo extends table('material_config', {

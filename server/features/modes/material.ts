@@ -45,7 +45,7 @@ import { buildingLevel, needBuilding } from './city';
 import { copyTips } from './copies';
 
 const MAP = 125;
-const tips = { ...copyTips, USED_UP: 16, NO_PURCHASE: 19, NO_ATTEMPT: 50, NO_SWEEP: 845 };
+const tips = { ...copyTips, USED_UP: 16, NO_PURCHASE: 19, NO_ATTEMPT: 50, FULL: 204, NO_SWEEP: 845 };
 const DOT = { id: 1, page: 4, state: 1 };
 const VETERAN_LEVELS = 2;
 
@@ -156,6 +156,8 @@ on(Rqst12101, (player) => {
 on(Rqst12102, (player) => {
   needBuilding(player, Building.MATERIAL);
   if (!purchasesLeft(player)) throw new Refusal(tips.NO_PURCHASE);
+  // A page from yesterday still shows none.
+  if (attemptsLeft(player, EQUIPMENT_COPY)) throw new Refusal(tips.FULL);
   buy(player, 1);
   player.send(new Rspd12102({ times: attemptsLeft(player, EQUIPMENT_COPY) }));
 });

@@ -10,7 +10,10 @@ const LOOK = 250;
 export interface CountdownOptions {
   /** Formats the seconds left; by default 05:04:03, with any days before it. */
   format?: (seconds: number) => string;
-  /** Runs once, when the time is up while the label is on the stage. */
+  /**
+   * Runs once, when the time is up while the label is on the stage. Zero stands for its whole second, so that the server
+   * is surely past the moment too.
+   */
   ended?: () => void;
 }
 
@@ -48,14 +51,14 @@ class Countdown {
 
   private _tick() {
     if (!this._label.onStage) return timer.clearAll(this);
-    if (this._write() > 0) return;
+    if (this._write() >= 0) return;
     timer.clearAll(this);
     this._options.ended?.();
   }
 
   private _write(): number {
-    const left = Math.max(0, this._until - GameConfig.severTime);
-    this._label.text = (this._options.format ?? clockWords)(left);
+    const left = this._until - GameConfig.severTime;
+    this._label.text = (this._options.format ?? clockWords)(Math.max(0, left));
     return left;
   }
 }

@@ -2,6 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import { GeneralBaseVo } from '../../config/heroes';
 import { ShopBaseVo, ShopPubVo } from '../../config/mall';
 import { Tables } from '../../core/data/Tables';
+import { GameConfig } from '../../core/GameConfig';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { RecruitModel } from '../../growth/recruit/RecruitModel';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -22,8 +23,8 @@ export class ShopModel {
   /** Free summons that are left. */
   normalTimes = 0;
   seniorTimes = 0;
-  /** Milliseconds until the next free high summons. */
-  coolTimes = 0;
+  /** When the next high summons is free, by the server's clock. */
+  freeAt = 0;
   left = 0;
   /** The `SummonType` of the summons that is under way. */
   recruitType = 0;
@@ -62,7 +63,7 @@ export class ShopModel {
   checkRed() {
     const free: Record<number, boolean> = {
       [SummonType.NORMAL]: this.normalTimes > 0,
-      [SummonType.SENIOR]: this.coolTimes < 1,
+      [SummonType.SENIOR]: this.freeAt <= GameConfig.severTime,
     };
     for (const type of Object.values(SummonType)) {
       const ticket = this.shopPubBase.get(type)?.item_id ?? 0;

@@ -1,4 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -47,7 +48,7 @@ export class ShopProxy extends ProxyBase {
   onRspd11102({ n_count, s_count, s_cd, left }: Rspd11102) {
     model.normalTimes = n_count;
     model.seniorTimes = s_count;
-    model.coolTimes = s_cd * 1000;
+    model.freeAt = GameConfig.severTime + s_cd;
     model.left = left;
     this.sendNotification(EventEnum.SHOP_TIME_UPDATE);
     model.checkRed();

@@ -57,11 +57,10 @@ export class GodHotSaleMediator extends screen(salemanUIUI) {
     img_hb2.skin = MoneyEnum.getMoneyIconPath(MoneyTypeEnum.GOLD);
     MessageManager.event(EventEnum.UPDATE_GOD_MONEY, Desk.HEROES);
     this.hear(EventEnum.MARKET_GENERAL_INFO, this._draw);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawPrice);
-    this.hear(EventEnum.UPDATE_MONEY, this._drawPrice);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawPrice);
     this.onTap(btn_mfsx, this.onFlushHandler);
     this.restDuring([Rqst11105], [btn_mfsx]);
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
   private _ask() {
@@ -76,10 +75,9 @@ export class GodHotSaleMediator extends screen(salemanUIUI) {
     lb_time.text = d_count + LanguageManager.getLang(texts.TIMES);
     lb_time2.text = `${f_count}/${model.marketConfigVo.freeTimes}`;
     lb_time3.visible = cd > 0;
-    // Zero stands for a second before the server is asked, so that the refresh is surely back.
     const format = (seconds: number) =>
-      DateUtils.secondsFormat('h:m:s', Math.max(0, seconds - 1)) + LanguageManager.getLang(texts.UNTIL_FREE);
-    if (cd) countDown(lb_time3, model.nextFreeAt + 1, { format, ended: () => this._ask() });
+      DateUtils.secondsFormat('h:m:s', seconds) + LanguageManager.getLang(texts.UNTIL_FREE);
+    if (cd) countDown(lb_time3, model.nextFreeAt, { format, ended: () => this._ask() });
     else stopCountDown(lb_time3);
     this._drawPrice();
   }

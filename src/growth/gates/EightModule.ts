@@ -1,6 +1,8 @@
 import { UserModel } from '../../account/player/UserModel';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
+import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -9,7 +11,6 @@ import { NatureEnum } from '../../core/values/NatureEnum';
 import { Handler } from '../../engine/Handler';
 import { ease } from '../../engine/time/ease';
 import { Tween } from '../../engine/time/Tween';
-import { timer } from '../../engine/time/time';
 import { bamenmainUI } from '../../layouts/modules/bamenUI/bamenmainUI';
 import { CYCLE, Rqst14700, Rqst14703, type Rspd14700 } from '../../protocol/gates';
 import { EightModel, NO_BASELINE } from './EightModel';
@@ -27,8 +28,6 @@ const model = EightModel.instance;
 
 /** The eight gates. While training runs, the end of every cycle asks for the state, whose reply starts the next. */
 export class EightModule extends screen(bamenmainUI) {
-  private _leftTime = 0;
-
   protected override subscribe() {
     this.hear(EventEnum.EIGHT_MAP_INFO, this.onRspd14700);
     this.onTap(this.view.btn_sj, this.onEightMapHandler);
@@ -39,7 +38,6 @@ export class EightModule extends screen(bamenmainUI) {
 
   protected override unSubscribe() {
     Tween.clearAll(this.view.pgb_jdt1);
-    timer.clear(this, this.updateTime);
     model.addValue = NO_BASELINE;
   }
 
@@ -109,27 +107,18 @@ export class EightModule extends screen(bamenmainUI) {
     box_ksxl.visible = training === 'idle';
     box_xlsy.visible = isCycling;
     lb_zxl.visible = lb_xlsj.visible = training === 'timed';
-    timer.clear(this, this.updateTime);
     if (isCycling) this.updateLoop(training === 'timed' ? time : 0);
   }
 
   private updateLoop(time: number) {
     const bar = this.view.pgb_jdt1;
-    this._showTime(time);
-    if (time) timer.loop(1000, this, this.updateTime);
+    countDown(this.view.lb_xlsj, GameConfig.severTime + time, {
+      format: (seconds) => DateUtils.secondsFormat('m:s', seconds),
+    });
     const rest = model.restOfCycle(time);
     Tween.clearAll(bar);
     bar.value = 1 - rest / CYCLE;
     Tween.to(bar, { value: 1 }, rest * 1000, ease.linear, Handler.create(this, this._ask));
-  }
-
-  private updateTime() {
-    if (this._leftTime > 0) this._showTime(this._leftTime - 1);
-  }
-
-  private _showTime(seconds: number) {
-    this._leftTime = seconds;
-    this.view.lb_xlsj.text = DateUtils.secondsFormat('m:s', seconds);
   }
 
   private onEightMapHandler() {

@@ -52,13 +52,13 @@ export class RecruitMediator extends screen(summonUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.SHOP_TIME_UPDATE, this.updateWine);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateCostItemCount);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateCostItemCount);
     this.restDuring(
       [Rqst11103],
       this._offers.map(({ button }) => button),
     );
     for (const [index, poser] of this._posers.entries()) poser.dataSource = { id: POSING[index] };
-    this._askCounters();
+    this.keepAsking(this._askCounters);
     this.updateCostItemCount();
   }
 
@@ -74,8 +74,8 @@ export class RecruitMediator extends screen(summonUI) {
     lb_cs2.text = model.left;
     btn_zm1.label = LanguageManager.getLang(model.normalTimes ? words.FREE : words.PAID);
     btn_zm2.label = LanguageManager.getLang(model.seniorTimes ? words.FREE : words.PAID);
-    lb_cbtime.visible = model.coolTimes > 0;
-    countDown(lb_cbtime, GameConfig.severTime + Math.ceil(model.coolTimes / 1000), {
+    lb_cbtime.visible = model.freeAt > GameConfig.severTime;
+    countDown(lb_cbtime, model.freeAt, {
       format: (seconds) =>
         DateUtils.secondsFormat('h:m:s', seconds) + LanguageManager.getLang(words.UNTIL_FREE),
       // Only the server can grant the free summons.

@@ -39,7 +39,7 @@ export class FightsModule extends screen(kfenterUI) {
     this.every(SECOND, this._drawTime);
     this._drawTime();
     this._brackets.array = model.configVo.danGrading;
-    RunningProxy.instance.send(new Rqst14600());
+    this.keepAsking(() => RunningProxy.instance.send(new Rqst14600()));
   }
 
   private _drawKills({ kill_count }: Rspd14600) {

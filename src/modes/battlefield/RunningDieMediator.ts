@@ -1,4 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { Layers } from '../../core/screens/Layers';
@@ -18,7 +19,7 @@ const model = RunningModel.instance;
 
 /** The fallen player comes back: on the spot for gold, or anywhere for nothing. There is no other way out of it. */
 export class RunningDieMediator extends screen(dieUIUI) {
-  private _cool = 0;
+  private _freeAt = 0;
 
   constructor() {
     super(Layers.topContainer);
@@ -32,12 +33,13 @@ export class RunningDieMediator extends screen(dieUIUI) {
 
   override flushData(byPlayer: number) {
     if (!model.running) return;
-    this._count(byPlayer ? 0 : WAIT);
+    this._freeAt = GameConfig.severTime + (byPlayer ? 0 : WAIT);
+    this._count();
     this.show();
   }
 
   protected override subscribe() {
-    this.every(SECOND, this.onLoop);
+    this.every(SECOND, this._count);
   }
 
   protected override unSubscribe() {
@@ -45,13 +47,9 @@ export class RunningDieMediator extends screen(dieUIUI) {
     MessageManager.event(EventEnum.RUNNING_INFO_UPDATE);
   }
 
-  private onLoop() {
-    this._count(Math.max(0, this._cool - 1));
-  }
-
-  private _count(seconds: number) {
-    this._cool = seconds;
-    this.view.lb_time.text = seconds ? secondsWords(seconds) : '';
+  private _count() {
+    const seconds = this._freeAt - GameConfig.severTime;
+    this.view.lb_time.text = seconds > 0 ? secondsWords(seconds) : '';
     this.view.btn_mffh.disabled = seconds > 0;
   }
 

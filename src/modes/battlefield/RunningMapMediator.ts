@@ -71,7 +71,7 @@ export class RunningMapMediator extends screen(mapUIUI) {
       mark.img_head.skin = SceneModel.install.monsterBaseVos.get(id)?.skin ?? '';
       mark.lb_name.text = name;
       mark.lb_time.text = returnWords(id);
-      mark.lb_fh.visible = mark.img_head.gray = !!model.bossList.get(id);
+      mark.lb_fh.visible = mark.img_head.gray = model.secondsToBoss(id) > 0;
     });
   }
 

@@ -4,6 +4,7 @@ import { OpenState } from '../../config/activities';
 import { RunningBossVo, RunningConfigVo } from '../../config/battlefield';
 import { LoginFont } from '../../core/data/LoginFont';
 import { Tables } from '../../core/data/Tables';
+import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { ActivityModel } from '../../economy/activity/ActivityModel';
 import type { TimedActivity } from '../../economy/activity/TimedActivity';
@@ -25,7 +26,7 @@ export class RunningModel {
   info: Rspd14601 | undefined;
   /** When the income ends, in seconds of the server's clock. */
   overTime = 0;
-  /** Seconds until each boss is back; 0 or none while it stands. */
+  /** When each boss is back, by the server's clock. One that stands was back before. */
   readonly bossList = new Map<number, number>();
   /** The newest first. */
   chatList: Rspd14608[] = [];
@@ -71,8 +72,8 @@ export class RunningModel {
     this.chatList = [line, ...this.chatList].slice(0, KEPT_LINES);
   }
 
-  /** A second has passed. */
-  countBossesDown() {
-    for (const [id, seconds] of this.bossList) this.bossList.set(id, Math.max(0, seconds - 1));
+  /** Seconds until a boss is back; 0 while it stands. */
+  secondsToBoss(id: number): number {
+    return Math.max(0, (this.bossList.get(id) ?? 0) - GameConfig.severTime);
   }
 }

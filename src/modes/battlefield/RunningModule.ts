@@ -40,14 +40,14 @@ export class RunningModule extends screen(kfmainUI) {
     rowOf(kfbossRowUI, (row, { id, name }: RunningBossVo) => {
       row.lb_name.text = name;
       row.lb_time.text = returnWords(id, LanguageManager.getLang(texts.UNTIL_BACK));
-      row.lb_time.color = model.bossList.get(id) ? ink.gold : ink.lightGain;
+      row.lb_time.color = model.secondsToBoss(id) ? ink.gold : ink.lightGain;
       this.onTap(row.btn_jl, this._openDamage, id);
     }),
   );
   /** Made ahead: it is up for two seconds only, too short to wait for its pictures. */
   private readonly _dice = this.child(RunningFirstHandMediator);
   /** Seconds until the next sprint. */
-  private _runTimer = 0;
+  private _restedAt = 0;
 
   constructor() {
     super();
@@ -103,11 +103,14 @@ export class RunningModule extends screen(kfmainUI) {
     showProgress(pb, hp, FULL_HEALTH, `${hp}%`);
   }
 
+  /** Seconds until the next sprint. */
+  private get _tiredFor(): number {
+    return this._restedAt - GameConfig.severTime;
+  }
+
   private _tick() {
-    if (this._runTimer) this._runTimer--;
-    this.view.btn_cc.gray = this._runTimer > 0;
+    this.view.btn_cc.gray = this._tiredFor > 0;
     this._chat.tick();
-    model.countBossesDown();
     this._drawTimes();
   }
 
@@ -122,9 +125,9 @@ export class RunningModule extends screen(kfmainUI) {
   }
 
   private _sprint() {
-    if (this._runTimer) return TipManager.install.showTip(STILL_TIRED, undefined, this._runTimer);
+    if (this._tiredFor > 0) return TipManager.install.showTip(STILL_TIRED, undefined, this._tiredFor);
     new Rqst14603().sendCross();
-    this._runTimer = model.configVo.cool_time;
+    this._restedAt = GameConfig.severTime + model.configVo.cool_time;
     this.view.btn_cc.gray = true;
   }
 

@@ -155,7 +155,7 @@ export class RunningProxy extends ProxyBase {
   }
 
   onRspd14613({ bossInfo }: field.Rspd14613) {
-    for (const { boosid, time } of bossInfo) model.bossList.set(boosid, time);
+    for (const { boosid, time } of bossInfo) model.bossList.set(boosid, GameConfig.severTime + time);
     this.sendNotification(EventEnum.RUNNING_BOSS_UPDATE);
   }
 

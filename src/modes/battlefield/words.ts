@@ -17,7 +17,7 @@ export const minutesWords = (seconds: number) =>
 
 /** When a boss is back, with `after` behind the time; or that it stands. */
 export function returnWords(id: number, after = ''): string {
-  const seconds = RunningModel.instance.bossList.get(id);
+  const seconds = RunningModel.instance.secondsToBoss(id);
   return seconds ? DateUtils.secondsFormat('h:m:s', seconds) + after : lang(texts.BOSS_IS_UP);
 }
 

@@ -25,7 +25,7 @@ export class BossModule extends screen(bossmainUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.BOSS_INFO, this._choosePage);
-    BossProxy.instance.askState();
+    this.keepAsking(() => BossProxy.instance.askState());
   }
 
   override hide() {

@@ -1,5 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
+import { countDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showCost, showProgress } from '../../core/screens/show';
@@ -14,9 +16,10 @@ import type { StruckBossRank } from '../../protocol/records';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { BossModel } from './BossModel';
 import { BossProxy } from './BossProxy';
-import { ServerCountdown } from './ServerCountdown';
 
 const COOLING = 131;
+/** Milliseconds between two looks at the boss. */
+const LOOK = 5000;
 const FIGURE_SCALE = 1.2;
 /** The first three places have the colours of the best qualities. */
 const PODIUM = [6, 5, 3].map((quality) => qualityInkOnPaper[quality]);
@@ -34,19 +37,8 @@ const RankRow = rowOf(bossRankUI, (row, { rank, name, hurt }: StruckBossRank) =>
 export class BossPKMediator extends screen(bosscomeUIUI) {
   private readonly _figure = new CardGeneralRender().standOn(this.view.spr_card, FIGURE_SCALE);
   private readonly _ranking = rows(this.view.list_sh, RankRow);
-  private readonly _leave = new ServerCountdown(
-    (seconds) => {
-      this.view.lb_time2.text = `${DateUtils.secondsFormat('h:m:s', seconds)}后离开`;
-    },
-    () => this._left(),
-  );
-  /** Runs on while the page is hidden. */
-  private readonly _cooldown = new ServerCountdown(
-    (seconds) => {
-      this.view.lb_time.text = `${String(seconds).padStart(2, '0')}秒`;
-    },
-    () => this._cooledDown(),
-  );
+  /** When the player may strike again, by the server's clock. */
+  private _readyAt = 0;
 
   constructor(container: Control) {
     super(container);
@@ -62,34 +54,40 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
     showGoods(box_jl, item1);
     showProgress(pgb_jd, boss_hp, 100, `${boss_hp}%`);
     lb_time2.visible = left_time > 0;
-    if (left_time > 0) this._leave.start(left_time);
-    else this._leave.stop();
+    countDown(lb_time2, GameConfig.severTime + left_time, {
+      format: (seconds) => `${DateUtils.secondsFormat('h:m:s', seconds)}后离开`,
+      ended: () => this._left(),
+    });
     lb_lv.text = `LV${boss_lv}`;
     lb_wdpm.text = rank ? `已进榜第${rank}名` : '未进榜';
     lb_wdsh.text = rank ? hurt : '0';
-    if (player_cd > 0) this._cooldown.start(player_cd);
-    else this._cooldown.stop();
+    this._readyAt = GameConfig.severTime + player_cd;
     this._drawCooldown();
   }
 
   protected override subscribe() {
     this.hear(EventEnum.BOSS_RESULT, this._drawCooldown);
+    // Others strike too, and may fell it.
+    this.every(LOOK, () => BossProxy.instance.askState());
     this._figure.dataSource = model.monster;
     this.view.img_name.skin = model.monster?.nameSkin ?? '';
   }
 
   protected override unSubscribe() {
-    this._leave.stop();
     this._figure.stopEeffect();
   }
 
   private _drawCooldown() {
-    this.view.btn_tz.disabled = this.view.lb_time.visible = this._cooldown.isRunning;
+    const { btn_tz, lb_time } = this.view;
+    btn_tz.disabled = lb_time.visible = this._isCooling;
+    countDown(lb_time, this._readyAt, {
+      format: (seconds) => `${String(seconds).padStart(2, '0')}秒`,
+      ended: () => BossProxy.instance.askState(),
+    });
   }
 
-  private _cooledDown() {
-    this._drawCooldown();
-    BossProxy.instance.askState();
+  private get _isCooling(): boolean {
+    return this._readyAt > GameConfig.severTime;
   }
 
   private _left() {
@@ -99,7 +97,7 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
   }
 
   private _attack() {
-    if (this._cooldown.isRunning) TipManager.install.showTip(COOLING);
+    if (this._isCooling) TipManager.install.showTip(COOLING);
     else BossProxy.instance.send(new Rqst13501(BossAttack.NORMAL));
   }
 

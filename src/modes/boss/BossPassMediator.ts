@@ -1,3 +1,5 @@
+import { GameConfig } from '../../core/GameConfig';
+import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
 import { DateUtils } from '../../core/values/DateUtils';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
@@ -6,7 +8,6 @@ import { bosswaitUIUI } from '../../layouts/copyUI/bossUI/bossmainUIUI';
 import type { Rspd13500 } from '../../protocol/boss';
 import { BossModel } from './BossModel';
 import { BossProxy } from './BossProxy';
-import { ServerCountdown } from './ServerCountdown';
 
 const NOBODY = '虚位以待';
 const SLEEPER_SCALE = 0.95;
@@ -16,21 +17,14 @@ const model = BossModel.instance;
 /** While the boss sleeps: when it wakes, and who did best last time. */
 export class BossPassMediator extends screen(bosswaitUIUI) {
   private readonly _sleeper = new CardGeneralRender().standOn(this.view.spr_card, SLEEPER_SCALE);
-  private readonly _wait = new ServerCountdown(
-    (seconds) => {
-      this.view.lb_name.text = DateUtils.secondsFormat('h小时 m分 s秒', seconds);
-    },
-    () => {
-      this.hide();
-      BossProxy.instance.askState();
-    },
-  );
 
   override flushData({ left_time, frist_name, kill_name }: Rspd13500) {
     const { lb_name, lb_name1, lb_name2, lb_sm, box_jl } = this.view;
     lb_name.visible = left_time > 0;
-    if (left_time > 0) this._wait.start(left_time);
-    else this._wait.stop();
+    countDown(lb_name, GameConfig.severTime + left_time, {
+      format: (seconds) => DateUtils.secondsFormat('h小时 m分 s秒', seconds),
+      ended: () => this._wakes(),
+    });
     lb_name1.text = frist_name || NOBODY;
     lb_name2.text = kill_name || NOBODY;
     lb_sm.text = model.timedBoss.detail;
@@ -44,7 +38,11 @@ export class BossPassMediator extends screen(bosswaitUIUI) {
   }
 
   protected override unSubscribe() {
-    this._wait.stop();
     this._sleeper.stopEeffect();
+  }
+
+  private _wakes() {
+    this.hide();
+    BossProxy.instance.askState();
   }
 }

@@ -73,12 +73,12 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.SHOW_MATERIAL_STATE, this._stateArrived);
     this.hear(EventEnum.UPDATE_MATERIAL_TIME, this._redraw);
-    this.hear(EventEnum.BATTLE_CLOSE, this._ask);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawCounters);
     this.restDuring([Rqst12100, Rqst12102], () => [
       this.view.btn_jh,
       ...inRows(this._levels, 'btn_tz', 'btn_sd')(),
     ]);
-    this._ask();
+    this.keepAsking(this._ask);
     this._tabs.scrollTo(0);
     this._showCopy(EQUIPMENT_COPY);
   }
@@ -162,10 +162,10 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     btn_jh.visible = box_cost.visible && !model.tickets;
     if (model.tickets) showItemCost(lb_cost, item_id, 1);
     else showCost(lb_cost, cost_hb.id, cost_hb.num);
-    const seconds = canBePaid ? 0 : model.secondsToRecover(tab);
-    box_time.visible = seconds > 0;
+    const seconds = tab.recoversAt - GameConfig.severTime;
+    box_time.visible = !canBePaid && seconds > 0;
     if (!box_time.visible) return;
-    countDown(lb_time, GameConfig.severTime + seconds);
+    countDown(lb_time, tab.recoversAt);
     // This outlives the screen, so that the red dot comes back with the attempts.
     timer.once((seconds + 1) * 1000, this, this._ask);
   }

@@ -10,6 +10,7 @@ import {
   PAID_SWEEPS,
 } from '../../config/material';
 import { Tables } from '../../core/data/Tables';
+import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';
@@ -31,9 +32,6 @@ const user = UserModel.instance;
 /** The six material copies: their levels, and what the server last said of their attempts. */
 export class MaterialModel {
   static readonly instance = new MaterialModel();
-
-  /** The local clock at the last state reply, in milliseconds. */
-  passTime = 0;
 
   get materialDatas() {
     return Tables.group(MaterialBaseVo, 'id');
@@ -74,10 +72,6 @@ export class MaterialModel {
     return cards.reduce((sum, card) => sum + card.copy_num, this.copyMaterialConfigVo.free_num1);
   }
 
-  secondsToRecover({ refresh }: copyResVo): number {
-    return refresh - Math.floor((Date.now() - this.passTime) / 1000);
-  }
-
   /** What a level offers the player. */
   offerOf(level: MaterialBaseVo): 'nothing' | 'challenge' | 'sweep' {
     const { lv = 0, vip = 0 } = user.userData ?? {};
@@ -101,12 +95,15 @@ export class MaterialModel {
   }
 
   updateMaterialInfo(list: readonly StruckCopyMaterialInfo[]) {
-    this.passTime = Date.now();
     let total = 0;
     for (const { copy, count, refresh, buy, states } of list) {
       const tab = this.tabs[copy - 1];
       if (!tab) continue;
-      Object.assign(tab, { leftTimes: count, refresh, butTimes: buy });
+      Object.assign(tab, {
+        leftTimes: count,
+        recoversAt: refresh && GameConfig.severTime + refresh,
+        butTimes: buy,
+      });
       if (!this.isOpen(tab)) continue;
       total += count;
       for (const { id } of states) {

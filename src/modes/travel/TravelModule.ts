@@ -1,8 +1,10 @@
 import { limitPrice } from '../../config/travel';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
 import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
+import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -20,15 +22,19 @@ import { TravelWalk } from './TravelWalk';
 const tips = { NEEDS_VIP: 166, COOLING: 179, AT_LIMIT: 187, BUY: 188, NO_STAMINA: 189 };
 const texts = { MINUTES: 146, SECONDS: 147, UNTIL_REGAIN: 260 };
 
+/** Milliseconds between two looks at the clock. */
+const LOOK = 250;
+
 const model = TravelModel.instance;
 
 /** Travel: stamina, the ways to spend it, and the walk that follows. */
 export class TravelModule extends screen(travelUIUI) {
   private readonly _walk = new TravelWalk(this.view.spr_walk, this.view.brn_xb);
   private readonly _btnLbl = this.view.btn_yl.label;
-  /** Its `time` is counted down here. */
   private _info: Rspd14100 | undefined;
-  private _coolTotalTime = 0;
+  /** By the server's clock: when a point of stamina is back, and when the player may travel again. */
+  private _regainAt = 0;
+  private _restedAt = 0;
 
   protected override subscribe() {
     const { view } = this;
@@ -40,7 +46,8 @@ export class TravelModule extends screen(travelUIUI) {
     this.onTap(view.btn_zj, this.onAddTravellimitHandler);
     this.onTap(view.brn_xb, this.onTreasureHandler);
     this.restDuring([Rqst14103], [view.btn_zj]);
-    this.RqstTravelInfo();
+    this.every(LOOK, this._drawRest);
+    this.keepAsking(this.RqstTravelInfo);
     this._walk.resetAvator();
   }
 
@@ -48,7 +55,8 @@ export class TravelModule extends screen(travelUIUI) {
     this._walk.stop();
     if (UIManager.isShow(UIEnum.TREASURE)) UIManager.hide(UIEnum.TREASURE);
     // The reply lights the red dot once a point is back.
-    if (this._info && !this._info.count) timer.once((this._info.time + 1) * 1000, this, this.RqstTravelInfo);
+    if (this._info && !this._info.count)
+      timer.once((this._regainAt - GameConfig.severTime + 1) * 1000, this, this.RqstTravelInfo);
   }
 
   private RqstTravelInfo() {
@@ -63,9 +71,12 @@ export class TravelModule extends screen(travelUIUI) {
     view.pgb_jd.value = limit ? count / limit : 0;
     showDot(view.btn_yl, count);
     showDot(view.brn_xb, idlist.length);
-    if (!time) return this._endRegain();
-    this.every(1000, this._countRegain);
-    this._countRegain();
+    this._regainAt = GameConfig.severTime + time;
+    const [minutes, seconds, until] = Object.values(texts).map((word) => LanguageManager.getLang(word));
+    countDown(view.lb_hf, this._regainAt, {
+      format: (left) => (time ? DateUtils.secondsFormat(`m${minutes}s${seconds}`, left) + until : ''),
+      ended: () => this.RqstTravelInfo(),
+    });
   }
 
   private updateTravelInfo({ count, time, idlist, splices }: Rspd14102) {
@@ -73,32 +84,17 @@ export class TravelModule extends screen(travelUIUI) {
     this._walk.addAvators(splices);
   }
 
-  private _countRegain() {
-    if (!this._info?.time) {
-      this._endRegain();
-      return this.RqstTravelInfo();
-    }
-    const [minutes, seconds, until] = Object.values(texts).map((id) => LanguageManager.getLang(id));
-    this.view.lb_hf.text = DateUtils.secondsFormat(`m${minutes}s${seconds}`, --this._info.time) + until;
-  }
-
-  private _endRegain() {
-    timer.clear(this, this._countRegain);
-    this.view.lb_hf.text = '';
-  }
-
-  /** Goes on while the screen is hidden. */
-  private _cool(seconds: number) {
-    this._coolTotalTime = seconds;
-    this.view.btn_yl.label = seconds ? seconds + LanguageManager.getLang(texts.SECONDS) : this._btnLbl;
-    if (seconds) timer.once(1000, this, this._cool, [seconds - 1]);
+  private _drawRest() {
+    const left = this._restedAt - GameConfig.severTime;
+    this.view.btn_yl.label = left > 0 ? left + LanguageManager.getLang(texts.SECONDS) : this._btnLbl;
   }
 
   private onTravelHandler() {
     if (!this._info) return;
     if (!this._info.count) return TipManager.install.showTip(tips.NO_STAMINA);
-    if (this._coolTotalTime) return TipManager.install.showTip(tips.COOLING);
-    this._cool(model.configVo.cd);
+    if (this._restedAt > GameConfig.severTime) return TipManager.install.showTip(tips.COOLING);
+    this._restedAt = GameConfig.severTime + model.configVo.cd;
+    this._drawRest();
     TravelProxy.instance.send(new Rqst14102(TravelKind.ONCE));
   }
 

@@ -36,10 +36,10 @@ it('lists articles by their id, and finds an item in the one read last', () => {
 });
 
 it.each([
-  { normalTimes: 2, coolTimes: 0, ticket: 0, dots: [1] },
-  { normalTimes: 0, coolTimes: 0, ticket: 0, dots: [0, 1] },
-  { normalTimes: 0, coolTimes: 90, ticket: 3, dots: [0, 0, 1] },
-  { normalTimes: 0, coolTimes: 90, ticket: 0, dots: [0, 0, 0] },
+  { normalTimes: 2, freeAt: 0, ticket: 0, dots: [1] },
+  { normalTimes: 0, freeAt: 0, ticket: 0, dots: [0, 1] },
+  { normalTimes: 0, freeAt: 90, ticket: 3, dots: [0, 0, 1] },
+  { normalTimes: 0, freeAt: 90, ticket: 0, dots: [0, 0, 0] },
 ])('marks only the first summons that can be had: %o', ({ ticket, dots, ...counters }) => {
   holds(ShopPubVo, ...[1, 2, 3].map((id) => new ShopPubVo({ id, item_id: id })));
   vi.spyOn(GoodsModel.install, 'getGoodsCount').mockImplementation((id) => Number(id === ticket));

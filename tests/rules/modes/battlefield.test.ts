@@ -124,20 +124,16 @@ it('replies and screens do without the entry that has not come yet', () => {
   expect(model.info).toBeUndefined();
 });
 
-it("a boss's countdown loses one a second, however often its row is drawn", () => {
-  const display = new RunningModule();
-  display.view.box_boss.visible = true;
-  display.show();
+it("a boss's countdown follows the server's clock, also past a time in which the page was hidden", () => {
+  const clock = vi.spyOn(GameConfig, 'severTime', 'get').mockReturnValue(1000);
   proxy.onRspd14613(
     new field.Rspd14613({ bossInfo: [new StruckEscapeBoosInfo({ boosid: BOSS, time: 10 })] }),
   );
-  for (const count of [1, 2, 3]) {
-    proxy.onRspd14607(new field.Rspd14607({ count }));
-    display.show();
-    pass(1);
-  }
-  expect(model.bossList.get(BOSS)).toBe(7);
-  display.hide();
+  clock.mockReturnValue(1007);
+  expect(model.secondsToBoss(BOSS)).toBe(3);
+  clock.mockReturnValue(1020);
+  expect(model.secondsToBoss(BOSS)).toBe(0);
+  clock.mockRestore();
 });
 
 it('a boss is marked at its own place, by the size of the map that is there now', () => {

@@ -82,6 +82,7 @@ it('the equipment copy takes attempts, then a ticket, then gold for all purchase
   await client.ask(new Rqst12100(1, 1, Attempt.CHALLENGE), Rspd12100);
   await client.next(Rspd10200);
   await comeBack();
+  expect(await refusal(new Rqst12102())).toBe(204);
   const before = gold();
   const sweep = new Rqst12100(1, 1, Attempt.SWEEP);
   for (let free = 0; free < 5; free++) await client.ask(sweep, Rspd12100);

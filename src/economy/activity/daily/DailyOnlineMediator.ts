@@ -1,6 +1,7 @@
 import type { Step } from '../../../config/activities';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { EventEnum } from '../../../core/EventEnum';
+import { GameConfig } from '../../../core/GameConfig';
 import type { Control } from '../../../engine/controls/Control';
 import { onlineUIUI } from '../../../layouts/actdailyUI/claimPages';
 import { Rqst14304, type Rspd14304 } from '../../../protocol/activities';
@@ -13,8 +14,8 @@ const minutes = (seconds: number) => Math.floor(seconds / 60);
 
 /** Rewards for the time played today. The time runs on between replies, but only a reply makes a row claimable. */
 export class DailyOnlineMediator extends ClaimPage<typeof onlineUIUI> {
-  /** Seconds played today. */
-  private _time = 0;
+  /** The moment from which the seconds played today count, by the server's clock. */
+  private _since = 0;
 
   constructor(container: Control) {
     super(onlineUIUI, container);
@@ -34,16 +35,16 @@ export class DailyOnlineMediator extends ClaimPage<typeof onlineUIUI> {
   }
 
   protected override note() {
-    return word('ONLINE') + minutes(this._time) + word('MINUTE') + (this._time % 60) + word('SECOND');
+    const played = GameConfig.severTime - this._since;
+    return word('ONLINE') + minutes(played) + word('MINUTE') + (played % 60) + word('SECOND');
   }
 
   private updateView({ time, lists }: Rspd14304) {
-    this._time = time;
+    this._since = GameConfig.severTime - time;
     this.showClaims(lists);
   }
 
   private onTimer() {
-    this._time++;
     if (this.view.onStage) this._rows.refresh();
   }
 }
