@@ -50,8 +50,6 @@ export class LegionModule extends screen(leaguemainUIUI) {
       UIManager.show(UIEnum.LEGION_CREATE_MAIN);
       return this.hide();
     }
-    // The answer shows this screen again: asking then too would never end.
-    if (!this.isShow || !model.dataInfo) LegionProxy.install.askLegion();
     super.show();
   }
 
@@ -74,9 +72,10 @@ export class LegionModule extends screen(leaguemainUIUI) {
     this.hear(EventEnum.LEGION_DANATE_UPDATE, this.updateView);
     this.hear(EventEnum.LEGION_MEMBER_UPDATE, this.updatePeople);
     this.hear(EventEnum.LEGION_SKILL_UPDATE, this.updateMoney);
-    this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.updateRedDot(UIEnum.LEGION);
+    this.keepAsking(() => LegionProxy.install.askLegion());
   }
 
   /** Whoever is sent away has nothing left to write for it. */

@@ -7,7 +7,7 @@ import { suspense } from '../prompts/suspense';
 declare module '../EventEnum' {
   interface EventArgs {
     /**
-     * Money, the bag or the lineup have changed. It comes once before the next picture, when the replies of a request
+     * Money, the bag, the lineup, or the player's level or VIP level have changed. It comes once before the next picture, when the replies of a request
      * are all there whatever their order, and not before a draw has shown what it won.
      */
     OWNED_UPDATE: [];
@@ -52,6 +52,8 @@ for (const event of [
   EventEnum.BAG_GOODS_UPDATE,
   EventEnum.GENERAL_INFO_UPDATE,
   EventEnum.GENERAL_KARMA_UPDATE,
+  EventEnum.UPDATE_LV,
+  EventEnum.UPDATE_VIP,
 ])
   MessageManager.on(event, changes, changes.heard);
 MessageManager.on(EventEnum.OWNED_UPDATE, followers, redraw);

@@ -12,6 +12,8 @@ import { UIBase } from './UIBase';
 /** The buttons that close a screen: a page's way back and a pop-up's corner. */
 const CLOSERS = ['btn_return', 'btn_gb'];
 
+const isPage = (view: Control) => !!view.getChildByName('img_ground');
+
 /** A screen that is built from a layout. What it starts with `hear` and `every` ends when it hides. */
 export abstract class Screen<View extends Control = Control> extends UIBase {
   private readonly _endings: (() => void)[] = [];
@@ -37,11 +39,14 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
   }
 
   /**
-   * Asks the server now and at the start of each new day, until the screen hides. Call it in `subscribe`. Not for what
-   * would take back a choice that the player is just making.
+   * Asks the server now, on each new day, and when the page comes back from under another one or from a fight, until the
+   * screen hides. Call it in `subscribe`. Not for what would take back a choice that the player is just making.
    */
   protected keepAsking(ask: Method<this, [], []>) {
     this.hear(EventEnum.NEW_DAY, ask);
+    this.hear(EventEnum.HIDE, (other) => {
+      if (other.isFullScreen && this._isTopPage) ask.call(this);
+    });
     ask.call(this);
   }
 
@@ -85,6 +90,13 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     this.hear(EventEnum.TURN_ENDED, changed);
     this._endings.push(() => show(false));
     show();
+  }
+
+  /** Lies among the pages, and none lies over it. */
+  private get _isTopPage(): boolean {
+    const pages = Layers.uiContainer.children;
+    const own = pages.findIndex((page) => page.contains(this.view));
+    return own >= 0 && !pages.slice(own + 1).some(isPage);
   }
 
   private _run(action: () => unknown) {

@@ -67,7 +67,6 @@ export class ActivityModule extends screen(activityUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.ACTIVITY_INFO, this.onRspd10704);
-    this.hear(EventEnum.BATTLE_CLOSE, this.showResult);
     this.hear(EventEnum.ADD_COPY_TIMES, this.showResult);
     this.hear(EventEnum.UPDATE_LV, this._draw);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);

@@ -65,7 +65,7 @@ export abstract class CardPage<
     this.hear(EventEnum.PRIVILEGE, this._heard);
     this.onTap(this._buy, this._pay);
     this.draw(model.holds(this._card.id));
-    this.ask();
+    this.keepAsking(this.ask);
   }
 
   /** `time`: the seconds that it still runs, once the server has told them. */

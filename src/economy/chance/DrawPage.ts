@@ -45,7 +45,7 @@ export abstract class DrawPage<E extends Entry> extends GamePage<E> {
     this.onTap(once, this.draw, DrawType.ONCE);
     this.onTap(ten, this.draw, DrawType.TEN);
     this.hear(EventEnum.TURNTABLE_RESULT, this._drawn);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateNum);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateNum);
     this.updateNum();
   }
 

@@ -32,7 +32,7 @@ export class QuickPKMediator extends screen(fastfightUIUI) {
     this.restDuring([Rqst13001], [view.btn_lq, view.btn_sd1, view.btn_sd2]);
     showDot(view.btn_lq, true);
     showIncome(view, model.quickIncome);
-    EarningProxy.instance.send(new Rqst13002());
+    this.keepAsking(() => EarningProxy.instance.send(new Rqst13002()));
     UIBase.guide?.opened(`${UIEnum.EARNING}_0`);
   }
 

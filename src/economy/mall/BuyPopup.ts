@@ -1,4 +1,5 @@
 import { TipManager } from '../../core/prompts/TipManager';
+import { follow } from '../../core/screens/follow';
 import { Stepper } from '../../core/screens/Stepper';
 import { screen } from '../../core/screens/screen';
 import { showCost } from '../../core/screens/show';
@@ -23,7 +24,9 @@ export abstract class BuyPopup extends screen(buyUIUI) {
     this._offer = offer;
     this._buy = buy;
     showOffer(view.spr_item, view.lb_name, offer);
-    view.lb_yysl.text = GoodsModel.install.getGoodsCount(item_id);
+    follow(view.lb_yysl, () => {
+      view.lb_yysl.text = GoodsModel.install.getGoodsCount(item_id);
+    });
     view.box_xg.visible = times > 0;
     view.lb_xgsl.text = times - count;
     const affordable = cost ? Math.floor(MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(type)) / cost) : 1;

@@ -7,12 +7,10 @@ import { screen } from '../../core/screens/screen';
 import { showCost, showShortage, tintCard } from '../../core/screens/show';
 import { layout } from '../../engine/build';
 import { articleUI, shopUIUI } from '../../layouts/modules/shopUI/shopUIUI';
-import { Rqst11100 } from '../../protocol/mall';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { openTopUps } from '../vip/openTopUps';
 import { descriptionOf, showOffer } from './offer';
 import { ShopModel } from './ShopModel';
-import { ShopProxy } from './ShopProxy';
 
 const PURCHASES_LEFT = 75;
 
@@ -42,10 +40,8 @@ abstract class ShopGoodsMediator extends screen(shopUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.SHOP_UPDATE_COUNT, this._draw);
-    this.hear(EventEnum.UPDATE_MONEY, this._draw);
     this.onTap(this.view.btn_gocz, openTopUps);
     this._draw();
-    ShopProxy.instance.send(new Rqst11100());
   }
 
   protected override unSubscribe() {

@@ -7,9 +7,11 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { RecruitMediator } from '../../growth/recruit/RecruitMediator';
 import { shoppublicUIUI } from '../../layouts/modules/shopUI/shopUIUI';
+import { Rqst11100 } from '../../protocol/mall';
 import type { Wanted } from './ShopBuyTipMediator';
 import { ShopDiamondMediator, ShopGoldMediator } from './ShopGoodsMediator';
 import { SUMMON_DOTS } from './ShopModel';
+import { ShopProxy } from './ShopProxy';
 
 declare module '../../core/EventEnum' {
   interface EventArgs {
@@ -30,6 +32,8 @@ export class ShopModule extends screen(shoppublicUIUI) {
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.hear(EventEnum.SHOP_BUY_TIP, this.showBuyTip);
     this.updateRedDot(SUMMON_DOTS);
+    // Purchases count on every tab: the first one sells tickets.
+    this.keepAsking(() => ShopProxy.instance.send(new Rqst11100()));
   }
 
   protected override unSubscribe() {

@@ -38,6 +38,8 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   private readonly _rebirthCell = this.view.btn_item.addChild(new GoodsAddRender());
   private readonly _returns = rows(this.view.list_item, ReturnCell);
   private _desk = NO_DESK;
+  /** The instance ids of what can be put in. */
+  private _spare: ReadonlySet<string> = new Set();
   /** By slot; a stack fills one for each unit. */
   private _slots: (StruckGoods | undefined)[] = [];
   /** The hero to be reborn, with the price once its preview has come. */
@@ -46,6 +48,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   protected override subscribe() {
     const { view } = this;
     this.hear(EventEnum.MARKET_REBACK, this._decomposed);
+    this.hear(EventEnum.OWNED_UPDATE, this._findSpare);
     this.hear(EventEnum.MARKET_REBACK_REBIRTH, this._reborn);
     for (const [index, cell] of this._cells.entries()) this.onTap(cell, this._tapSlot, index);
     this.onTap(this._rebirthCell, this._pickHero);
@@ -80,17 +83,22 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
       hint.visible = desk === this._desk && !returns.length;
   }
 
+  /** Also while the bag is open: there the player may fuse another one. */
+  private _findSpare() {
+    const owner = this._desk === Desk.EQUIPMENT ? ForgingModel.instance : GeneralModel.instance;
+    this._spare = new Set(owner.getMarketRebackGoods().map(({ id }) => id));
+  }
+
   private _openBag(pick: (entry: StruckGoods) => void) {
     const desk = this._desk;
-    const owner = desk === Desk.EQUIPMENT ? ForgingModel.instance : GeneralModel.instance;
     const picked = this._pickedIds.join();
-    const spare = new Set(owner.getMarketRebackGoods().map(({ id }) => id));
+    this._findSpare();
     pickFromBag({
       type: desk === Desk.EQUIPMENT ? GoodsTypeEnum.EQUIP : GoodsTypeEnum.GENERAL,
       mode: ListMode.SPARE,
       locked: desk === Desk.REBIRTH,
       label: LanguageManager.getLang(PUT_IN),
-      offers: ({ id }) => spare.has(id),
+      offers: ({ id }) => this._spare.has(id),
       pick: (entry) => desk === this._desk && pick(entry),
       // A bag that is closed without a pick goes on offering, until the desk or the picks change.
       lasts: () => desk === this._desk && picked === this._pickedIds.join(),

@@ -34,10 +34,10 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
   protected override subscribe() {
     MessageManager.event(EventEnum.UPDATE_GOD_MONEY, Desk.EQUIPMENT);
     this.hear(EventEnum.MARKET_SALE_INFO, this._draw);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._draw);
+    this.hear(EventEnum.OWNED_UPDATE, this._draw);
     this.view.tab_btn2.selectHandler = Handler.create(this, this._turn, [], false);
     this.view.tab_btn2.selectedIndex = 0;
-    MuchGodProxy.instance.send(new Rqst11106());
+    this.keepAsking(() => MuchGodProxy.instance.send(new Rqst11106()));
   }
 
   protected override unSubscribe() {

@@ -26,7 +26,7 @@ export class MuchGodModule extends screen(publicUIUI) {
   }
 
   protected override subscribe() {
-    this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
   }
 
   /** Recycling opens on the desk of the shop that was shown before it. */

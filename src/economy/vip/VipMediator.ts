@@ -29,6 +29,7 @@ export class VipMediator extends screen(vipdetailUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_VIP_PACKAGE, this.updateVipPackage);
+    this.hear(EventEnum.UPDATE_VIP, this.updatePage);
     this.onTap(this.view.btn_z, this._turn, -1);
     this.onTap(this.view.btn_y, this._turn, 1);
     this.onTap(this.view.btn_cz, openTopUps);

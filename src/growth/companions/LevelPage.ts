@@ -86,7 +86,7 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
   }
 
   protected override subscribe() {
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateGoods);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateGoods);
     this.every(ARROWS_EVERY, this._drawArrows);
   }
 

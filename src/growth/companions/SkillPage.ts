@@ -59,7 +59,7 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
   protected abstract upgrade(kind: number): void;
 
   protected override subscribe() {
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateItem);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateItem);
   }
 
   override flushData(kind: number) {

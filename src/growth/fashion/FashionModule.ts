@@ -65,8 +65,9 @@ export class FashionModule extends screen(fashionUIUI) {
     this.hear(EventEnum.FASHION_ACTIVE_DATA, this.addFashionCondition);
     this.hear(EventEnum.FASHION_INFO, this._showType);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
+    this.hear(EventEnum.OWNED_UPDATE, this._ownedChanged);
     this._strip.selectedIndex = 0;
-    FashionProxy.instance.send(new Rqst11004());
+    this.keepAsking(() => FashionProxy.instance.send(new Rqst11004()));
     this.onSelectHandler(LookKind.BODY);
     this.updateRedDot(UIEnum.FASHION);
   }
@@ -138,6 +139,11 @@ export class FashionModule extends screen(fashionUIUI) {
     img_icon.skin = goods.icon(fashion.price);
     lb_sx.text = `X ${fashion.prop_num}`;
     showShortage(lb_sx, !model.canPay(fashion));
+  }
+
+  private _ownedChanged() {
+    this._strip.refresh();
+    this.addFashionCondition();
   }
 
   private btn_jh_Handler() {

@@ -71,6 +71,7 @@ export class ForgingModule extends screen(mainUIUI) {
     this.hear(EventEnum.EQUIP_DATA, this.updateGeneralData);
     for (const event of [EventEnum.EQUIP_STRENGTH, EventEnum.EQUIP_REFINE, EventEnum.EQUIP_INLAY])
       this.hear(event, this.updateEquip);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawDots);
     Effect.addEffect('light', this.view.spr_light);
   }
 
@@ -133,6 +134,12 @@ export class ForgingModule extends screen(mainUIUI) {
     this.view.lb_name.text = name;
     this.view.lb_name.color = qualityInk[quality];
     this.view.lb_lv2.text = this._levelOf(model.selectEquipId);
+  }
+
+  private _drawDots() {
+    this._heroes.refresh();
+    this._slots.refresh();
+    this.checkTabRedDot();
   }
 
   private checkTabRedDot() {

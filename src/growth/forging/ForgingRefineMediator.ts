@@ -28,7 +28,7 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
 
   protected override subscribe() {
     this.onTap(this.view.btn_sj, this._refine);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._draw);
+    this.hear(EventEnum.OWNED_UPDATE, this._draw);
     this.hear(EventEnum.EQUIP_REFINE, () => celebrate(this.view.spr_zb));
   }
 

@@ -24,7 +24,7 @@ export class EightStepMediator extends screen(jinjieUI) {
   protected override subscribe() {
     this.hear(EventEnum.EIGHT_MAP_RATE, this.updateRate);
     this.hear(EventEnum.EIGHT_MAP_INFO, this.flushData);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateItem);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateItem);
     this.onTap(this.view.btn_qd, this.onCheckHandler);
     this.onTap(this.view.btn_qx, this.onUpdateRateHandler);
     this.restDuring([Rqst14701, Rqst14704], [this.view.btn_qd, this.view.btn_qx]);

@@ -22,7 +22,7 @@ export abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extend
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_MIND_INFO, this.flushData);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateGoods);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateGoods);
     this.view.btn_sj.listen('tap', this, this._step);
     this.restDuring([Rqst14900], [this.view.btn_sj]);
     this.view.lb_hq.listen('tap', this, this.showTip);

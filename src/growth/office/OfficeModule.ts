@@ -34,6 +34,7 @@ export class OfficeModule extends screen(officeUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.OFFICE_INFO, this._draw);
     this.restDuring([Rqst10601], [this.view.btn_sj1, this.view.btn_sj2]);
+    this.hear(EventEnum.REDDOT_UPDATE, this._drawDot);
     OfficeProxy.instance.send(new Rqst10600());
   }
 
@@ -41,6 +42,10 @@ export class OfficeModule extends screen(officeUIUI) {
     if (!model.currentStep) return;
     this._currentIdx = model.currentStep;
     this._browse(0);
+    this._drawDot();
+  }
+
+  private _drawDot() {
     showDot(this.view.btn_sj1, UserModel.instance.getReddotStatusBySub(UIEnum.OFFICE, RoleTab.OFFICE));
   }
 

@@ -59,7 +59,7 @@ export class RecruitGainMediator extends screen(recruittenUI) {
     this.onTap(this.view.btn_fh, () => UIManager.hide(UIEnum.RECRUIT));
     this.onTap(this.view.btn_zc, this._again);
     this.restDuring([Rqst11103], [this.view.btn_zc]);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawCount);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawCount);
     this._drawCount();
   }
 

@@ -26,7 +26,7 @@ export class RecruitGodMediator extends screen(recruitshowUI) {
     this.onTap(btn_zc, () => sendSummons(model.type));
     this.restDuring([Rqst11103], [btn_zc]);
     this.hear(EventEnum.SHOP_TIME_UPDATE, this._drawCount);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawCount);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawCount);
     this._drawCount();
     box_great.visible = (this._arrival.start()?.star ?? 0) >= GREAT;
     img_bt.visible = isSingle && !box_great.visible;

@@ -1,4 +1,5 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showDot, showProgress } from '../../core/screens/show';
@@ -32,6 +33,7 @@ export class SoulEquipActiveMediator extends screen(activationUIUI) {
   }
 
   protected override subscribe() {
+    this.hear(EventEnum.OWNED_UPDATE, this.flushData);
     this.onTap(this.view.btn_js, this._activate);
     this.restDuring([Rqst12705], [this.view.btn_js]);
     this.onTap(this.view.lb_hqtj, () => GoodsTool.showPath(model.config.debris_id));

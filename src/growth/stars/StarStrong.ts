@@ -24,7 +24,7 @@ export class StarStrong extends screen(starupUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.START_STRONG, this._lit);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateSelectBtn);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateSelectBtn);
     this.onTap(this.view.btn_dl, this.update);
     this.restDuring([Rqst13401], [this.view.btn_dl]);
   }

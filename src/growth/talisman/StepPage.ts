@@ -27,6 +27,7 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
     this.restDuring([Rqst11902, Rqst11903], [this.view.btn_sj]);
     this.onTap(this.view.lb_hq, () => GoodsTool.showPath(this.item));
     this.hear(EventEnum.LINGBAO_INFO_UPDATE, this.draw);
+    this.hear(EventEnum.OWNED_UPDATE, this.draw);
     this.hear(EventEnum.LINGBAO_UPDATE_UPGRADE, this._risen);
     this.draw();
   }
@@ -39,7 +40,7 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
     showAttributes(view.list_sx1, step.current.getNature(withRatios), { sign: '+' });
     showAttributes(view.list_sx2, step.next?.getNature(withRatios) ?? [], { sign: '+' });
     view.box_after.visible = view.img_yl.visible = !!step.next;
-    showPrice(view, priceOf(this.item, step.next && step.current));
+    showPrice(view, () => priceOf(this.item, step.next && step.current));
     view.lb_sl1.text = stepPrice(this.item, step.next && step.current.cost);
   }
 

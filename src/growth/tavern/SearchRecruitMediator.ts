@@ -80,8 +80,8 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     this.hear(EventEnum.SEARCH_GET, this.flushData);
     this.hear(EventEnum.SEARCH_RECRUIT_STATE, this.onRspd13702);
     this.hear(EventEnum.SEARCH_SUCCESS_EFFECT, this.showSuccessEffect);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateMoney);
     this.restDuring([Rqst13702], this._stones, this._refused);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
     this.every(times.TICK, this.updateTime);
     this.flushData();
     UIBase.guide?.opened(`${UIEnum.SEARCH}_1`);

@@ -54,10 +54,11 @@ export class TitleModule extends screen(titleUiUI) {
     this.hear(EventEnum.TITLE_WEAR, this._drawButton);
     this.hear(EventEnum.TITLE_INFO, this._showKind);
     this.hear(EventEnum.REDDOT_UPDATE, this.checkRedDot);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawPrice);
     this._figure.dress({ sex: user.userData?.sex ?? 1, skin: 0, wing_stage: 0, month_state: 0, title_id: 0 });
     if (this._kind === TitleKind.CONTEST) this.onSelectHandler();
     else this.view.tab_btn.selectedIndex = 0;
-    TitleProxy.instance.send(new Rqst11000());
+    this.keepAsking(() => TitleProxy.instance.send(new Rqst11000()));
   }
 
   private get _kind(): number {
@@ -102,10 +103,17 @@ export class TitleModule extends screen(titleUiUI) {
   private addTitleCondition() {
     const title = this._titles.selectedItem;
     if (!title) return;
-    const { txt_hq, img_icon, lb_sx3 } = this.view;
-    const { id, state, item_id, item_num, hasData, price } = title;
-    txt_hq.text = title.getInfo();
+    const { id, item_id, hasData } = title;
+    this.view.txt_hq.text = title.getInfo();
     if (!item_id && !hasData) TitleProxy.instance.send(new Rqst11003(id));
+    this._drawPrice();
+  }
+
+  private _drawPrice() {
+    const title = this._titles.selectedItem;
+    if (!title) return;
+    const { img_icon, lb_sx3 } = this.view;
+    const { state, item_id, item_num, price } = title;
     const hasPrice = !state && item_id > 0 && item_num > 0;
     img_icon.skin = hasPrice ? goods.icon(price) : '';
     lb_sx3.text = hasPrice ? `X ${item_num}` : '';

@@ -4,7 +4,7 @@ import { TitleKind } from '../../config/title';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
-import { Rspd11000, Rspd11001, Rspd11002, Rspd11003, TitleAction } from '../../protocol/title';
+import { Rqst11000, Rspd11000, Rspd11001, Rspd11002, Rspd11003, TitleAction } from '../../protocol/title';
 import { RoleModel } from '../role/RoleModel';
 import { TitleModel } from './TitleModel';
 
@@ -57,6 +57,7 @@ export class TitleProxy extends ProxyBase {
     if (!title || !userData) return;
     if (type === TitleAction.ACTIVATE) {
       model.updateOneTitles(id);
+      this.send(new Rqst11000());
       this.sendNotification(EventEnum.TITLE_INFO, title.type);
       RoleModel.instance.updateTitleTip();
     } else {

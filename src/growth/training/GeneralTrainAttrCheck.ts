@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { follow } from '../../core/screens/follow';
 import { screen } from '../../core/screens/screen';
 import { GeneralModel } from '../../heroes/GeneralModel';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -20,7 +21,9 @@ export class GeneralTrainAttrCheck extends screen(automaticUIUI) {
   protected override subscribe() {
     const { scrutiny_id1 } = GeneralModel.instance.config;
     this.view.img_icon3.skin = GoodsTool.getGoodsIconPath([GoodsTypeEnum.ITEM, scrutiny_id1]);
-    this.view.lb_sl3.text = GoodsModel.install.getGoodsCount(scrutiny_id1);
+    follow(this.view.lb_sl3, () => {
+      this.view.lb_sl3.text = GoodsModel.install.getGoodsCount(scrutiny_id1);
+    });
     this.onTap(this.view.btn_qd, this._start);
   }
 

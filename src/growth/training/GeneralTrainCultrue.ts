@@ -36,6 +36,12 @@ export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_CULTRUE_UPDATE, this.update);
     this.restDuring([Rqst10906], [this.view.btn_py]);
+    this.hear(EventEnum.OWNED_UPDATE, this._recount);
+  }
+
+  /** The server counts a hero's copies, and a copy has come or left. */
+  private _recount() {
+    if (model.cultrueDic.get(this.hero.goods_id) === -1) this.ask();
   }
 
   protected override ask() {
@@ -50,7 +56,7 @@ export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906
     if (before && reply.lv === before.lv + 1) this.celebrate(SuccessKind.GROWTH, reply);
     else if (before && reply.count > before.count) this.cheer();
     showFigures(view, reply.info, !!step);
-    showPrice(view, this._priceOf(reply));
+    showPrice(view, () => this._priceOf(reply));
     view.btn_py.label = step?.type === Culture.BREAKTHROUGH ? '突破' : '培养';
     view.img_max.visible = !step;
     this._drawTerms(step, reply.count);

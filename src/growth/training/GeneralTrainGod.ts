@@ -54,7 +54,7 @@ export class GeneralTrainGod extends TrainPage<typeof godUIUI, Rspd10911> {
     if (before && isGod > before.isGod) this.celebrate(SuccessKind.DEIFIED, reply);
     this._drawHeroes();
     showFigures(view, info, !isGod);
-    showPrice(view, this._price);
+    showPrice(view, () => this._price);
     view.box_up.visible = !isGod;
     view.img_max.visible = !!isGod;
   }

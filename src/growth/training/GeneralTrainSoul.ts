@@ -56,7 +56,7 @@ export class GeneralTrainSoul extends TrainPage<typeof soulPageUI, Rspd10907> {
     if (before && (rank > before.rank || star > before.star)) this.cheer();
     if (before?.rank === SOUL_FORM_LEVEL - 1 && rank === SOUL_FORM_LEVEL) this.onSoulHandler();
     showFigures(view, reply.info, !isFull(reply));
-    showPrice(view, this._priceOf(reply));
+    showPrice(view, () => this._priceOf(reply));
     showStars(view.list_xx, way === SoulStep.RANK ? view.list_xx.numChildren : star);
     view.lb_lv.text = LanguageManager.getLang(RANK_TEXT, rank);
     this._now.array = this._bonusesAt(rank);

@@ -53,7 +53,7 @@ export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
     view.txt_skill1.innerHTML = describeSkills(this.record);
     if (!hasNextStar) return;
     view.txt_skill2.innerHTML = describeSkills(model.baseVos.get(next), this.record);
-    showPrice(view, this._price);
+    showPrice(view, () => this._price);
   }
 
   private get _price() {

@@ -43,6 +43,7 @@ export class GeneralTrainUpgrade extends TrainPage<typeof upgradeUIUI, Rspd10905
 
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_UPGRADE_UPDATE, this.update);
+    this.hear(EventEnum.OWNED_UPDATE, () => this._cards.refresh());
   }
 
   protected override ask() {

@@ -1,7 +1,9 @@
 /** What the training pages share: the figures before and after a step, and its price. */
+
 import { Effect } from '../../core/effects/Effect';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { TipManager } from '../../core/prompts/TipManager';
+import { follow } from '../../core/screens/follow';
 import { showAttributes, showCost, showShortage } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';
 import type { Label } from '../../engine/controls/Label';
@@ -50,11 +52,15 @@ export const priceOf = (item: number, { cost = 0, coin = 0 } = {}): Price & { th
 
 export function showPrice(
   view: { spr_item: Control; lb_sl1: Label; img_zyd: Control; lb_sl2: Label },
-  { thing, owned, cost, coin }: Price,
+  read: () => Price,
 ) {
+  const { thing, coin } = read();
   showGoods(view.spr_item, [thing]);
-  view.lb_sl1.text = cost ? `${owned}/${cost}` : '';
-  showShortage(view.lb_sl1, owned < cost);
+  follow(view.lb_sl1, () => {
+    const { owned, cost } = read();
+    view.lb_sl1.text = cost ? `${owned}/${cost}` : '';
+    showShortage(view.lb_sl1, owned < cost);
+  });
   view.img_zyd.visible = coin > 0;
   showCost(view.lb_sl2, MoneyTypeEnum.COIN, coin);
 }

@@ -50,7 +50,7 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
   }
 
   protected override subscribe() {
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawPrice);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawPrice);
   }
 
   protected override unSubscribe() {

@@ -61,7 +61,13 @@ export class BagModule extends screen(bagUIUI) {
   protected override subscribe() {
     if (this._picker?.lasts?.() === false) this._picker = undefined;
     this.view.tab_btn.disabled = !!this._picker?.locked;
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._fill);
+    // Money comes far more often.
+    for (const event of [
+      EventEnum.BAG_GOODS_UPDATE,
+      EventEnum.GENERAL_INFO_UPDATE,
+      EventEnum.GENERAL_KARMA_UPDATE,
+    ])
+      this.hear(event, this._fill);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.onChangeHandler();
     this.updateRedDot(UIEnum.BAG);

@@ -1,4 +1,5 @@
 /** Rewards and costs as a row of cells in any box of a layout. The cells are made once and used again. */
+import { follow, unfollow } from '../../core/screens/follow';
 import { goodsTxtColor } from '../../core/values/goods';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { Control } from '../../engine/controls/Control';
@@ -36,6 +37,7 @@ export function showGoods(
   cells.forEach((cell, index) => {
     cell.visible = index < values.length;
     cell.dataSource = values[index];
+    unfollow(cell);
   });
   const shown = cells.slice(0, values.length);
   if (shown.length) lineUp(holder, shown, ALIGNMENT[align], gap);
@@ -47,9 +49,11 @@ export function showCosts(holder: Control, costs: string | readonly GoodsValue[]
   const cells = showGoods(holder, costs, look);
   for (const cell of cells) {
     const { data, num: needed } = cell;
-    const owned = data ? GoodsModel.install.getOwned(data) : 0;
-    const text = `${MoneyUtil.formatNum(owned)}/${MoneyUtil.formatNum(needed)}`;
-    cell.setNumLabel(needed, text, owned < needed ? SHORT : ENOUGH);
+    follow(cell, () => {
+      const owned = data ? GoodsModel.install.getOwned(data) : 0;
+      const text = `${MoneyUtil.formatNum(owned)}/${MoneyUtil.formatNum(needed)}`;
+      cell.setNumLabel(needed, text, owned < needed ? SHORT : ENOUGH);
+    });
   }
   return cells;
 }

@@ -1,4 +1,5 @@
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../config/items';
+import { follow } from '../../core/screens/follow';
 import { Layers } from '../../core/screens/Layers';
 import { screen } from '../../core/screens/screen';
 import type { GoodsRecord } from '../../core/values/goods';
@@ -27,7 +28,9 @@ export class GoodsInfoMediator extends screen(explainUIUI) {
     const record = typeof data === 'number' ? model.getBase([data]) : data;
     if (!record) return;
     showTitle(this.view, record);
-    this.view.lb_num.text = model.getOwned(record);
+    follow(this.view.lb_num, () => {
+      this.view.lb_num.text = model.getOwned(record);
+    });
     this.view.lb_tips.text = descriptionOf(record);
     this.show();
   }

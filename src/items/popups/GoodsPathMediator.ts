@@ -2,6 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import type { DropPathVo } from '../../config/items';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { TipManager } from '../../core/prompts/TipManager';
+import { follow } from '../../core/screens/follow';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { UIManager } from '../../core/screens/UIManager';
@@ -40,8 +41,10 @@ export class GoodsPathMediator extends screen(gainroadUIUI) {
     const model = GoodsModel.install;
     const needed = model.getNeeded(record);
     showTitle(this.view, record);
-    this.view.lb_sl.text =
-      LanguageManager.getLang(OWNED) + model.getOwned(record) + (needed ? `/${needed}` : '');
+    follow(this.view.lb_sl, () => {
+      this.view.lb_sl.text =
+        LanguageManager.getLang(OWNED) + model.getOwned(record) + (needed ? `/${needed}` : '');
+    });
     this._roads.array = model.getSources(record);
     this._roads.scrollTo(0);
     this.show();

@@ -69,7 +69,7 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     this.onTap(view.btn_tips, () => UIManager.flushdata(UIEnum.PANEL_TIP, model.config.boss_des));
     this.hear(EventEnum.LEGION_BOSS_UPDATE, this.updateView);
     this.every(TICK, this.onLoop);
-    new Rqst13615(BossCode.ASK).send();
+    this.keepAsking(() => new Rqst13615(BossCode.ASK).send());
   }
 
   protected override unSubscribe() {

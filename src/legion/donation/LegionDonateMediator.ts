@@ -4,6 +4,7 @@ import { screen } from '../../core/screens/screen';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { pickFromBag } from '../../items/bag/picker';
 import { GoodsAddRender } from '../../items/cells/forms';
+import { GoodsModel } from '../../items/GoodsModel';
 import { ListMode } from '../../items/goodsLists';
 import { leaguedonateUIUI } from '../../layouts/league/leaguedonateUI';
 import { DonateCode, Rqst13605 } from '../../protocol/legion';
@@ -33,13 +34,14 @@ export class LegionDonateMediator extends screen(leaguedonateUIUI) {
     this.onTap(this._slot, this.chooseGeneral);
     this.hear(EventEnum.LEGION_DANATE_UPDATE, this.updateView);
     this.restDuring([Rqst13605], [this.view.btn_jx1, this.view.btn_jx2, this.view.btn_jx3, this.view.btn_qd]);
+    this.hear(EventEnum.OWNED_UPDATE, this._checkHero);
     this.selectGenteral(undefined);
-    new Rqst13605(DonateCode.ASK, 0, '').send();
+    this.keepAsking(() => new Rqst13605(DonateCode.ASK, 0, '').send());
   }
 
   updateView() {
     const { coin_count = 0, general_count = 0 } = model.donate ?? {};
-    this.selectGenteral(undefined);
+    this._checkHero();
     this.view.lb_tips1.visible = coin_count > 0;
     this.view.lb_tips2.visible = coin_count === 0;
     this.view.lb_sycs.text = say(HEROES_LEFT, general_count);
@@ -62,6 +64,11 @@ export class LegionDonateMediator extends screen(leaguedonateUIUI) {
   selectGenteral(hero: StruckGoods | undefined) {
     this._hero = hero;
     this._slot.dataSource = hero;
+  }
+
+  /** Whoever was given away leaves the slot. */
+  private _checkHero() {
+    if (this._hero && !GoodsModel.install.goodslist.has(this._hero.id)) this.selectGenteral(undefined);
   }
 
   onGeneralHandler() {

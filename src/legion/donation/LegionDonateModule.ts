@@ -21,7 +21,7 @@ export class LegionDonateModule extends screen(leaguetabUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.LEGION_INFO_UPDATE, this.updateView);
     this.hear(EventEnum.LEGION_DANATE_UPDATE, this.updateView);
-    this.hear(EventEnum.UPDATE_MONEY, this.updateView);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateView);
     this.updateView();
   }
 

@@ -40,7 +40,7 @@ export class LegionDonateShopMediator extends screen(leagueshopUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.LEGION_SHOP_INFO, this.updateView);
-    new Rqst13606().send();
+    this.keepAsking(() => new Rqst13606().send());
   }
 
   updateView() {

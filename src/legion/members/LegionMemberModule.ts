@@ -66,7 +66,7 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
   protected override subscribe() {
     this.onTap(this.view.btn_sh, this._review);
     this.hear(EventEnum.LEGION_MEMBER_UPDATE, this.updateView);
-    proxy.askRoster(Roster.MEMBERS);
+    this.keepAsking(() => proxy.askRoster(Roster.MEMBERS));
   }
 
   protected override unSubscribe() {

@@ -37,7 +37,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.LEGION_SKILL_UPDATE, this.updateView);
     this.restDuring([Rqst13611], inRows(this._rows, 'btn_sj', 'btn_jx'));
-    this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
     new Rqst13610().send();
   }
 

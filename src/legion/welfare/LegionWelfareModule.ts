@@ -49,7 +49,7 @@ export class LegionWelfareModule extends screen(leaguewelfareUIUI) {
     this.onTap(this.view.btn_wh, () => UIManager.flushdata(UIEnum.PANEL_TIP, model.config.welfare_des));
     this.hear(EventEnum.LEGION_WELFARE_UPDATE, this.updateView);
     this.hear(EventEnum.LEGION_WELFARE_REWARD, this.onRewardHandler);
-    new Rqst13612().send();
+    this.keepAsking(() => new Rqst13612().send());
   }
 
   updateView() {

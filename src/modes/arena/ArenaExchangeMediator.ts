@@ -44,7 +44,7 @@ export class ArenaExchangeMediator extends screen(shopexchangeUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.ARENA_EXCHANGE_INFO, this.flushData);
-    ArenaProxy.instance.send(new Rqst13808());
+    this.keepAsking(() => ArenaProxy.instance.send(new Rqst13808()));
   }
 
   private onExchangeHandler(offer: ArenaRewardVo) {

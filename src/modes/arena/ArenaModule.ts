@@ -48,8 +48,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.ARENA_INFO, this._draw);
     this.restDuring([Rqst13803], [this.view.btn_j]);
-    this.hear(EventEnum.BATTLE_CLOSE, this._ask);
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
   protected override unSubscribe() {

@@ -1,3 +1,4 @@
+import { follow } from '../../core/screens/follow';
 import { screen } from '../../core/screens/screen';
 import { showCost } from '../../core/screens/show';
 import { showOffer } from '../../economy/mall/offer';
@@ -19,7 +20,9 @@ export class ArenaShopBuyMediator extends screen(arenabuyUIUI) {
   override flushData(slot: StruckShelfList) {
     const { view } = this;
     showOffer(view.spr_item, view.lb_name, { item_id: slot.id, GoodsType: slot.type, bindleCount: slot.num });
-    view.lb_yysl.text = GoodsModel.install.getGoodsCount(slot.id);
+    follow(view.lb_yysl, () => {
+      view.lb_yysl.text = GoodsModel.install.getGoodsCount(slot.id);
+    });
     view.lb_xgsl.text = slot.num;
     showCost(view.lb_zj, MoneyTypeEnum.FIGHT, slot.price);
     this.onTap(view.btn_qrgm, this.onBuyHandler, slot);

@@ -20,7 +20,7 @@ export class ArenaShopMediator extends screen(arenashopUIUI) {
   }
 
   protected override subscribe() {
-    this.hear(EventEnum.UPDATE_MONEY, this._showCoins);
+    this.hear(EventEnum.OWNED_UPDATE, this._showCoins);
     this._showCoins();
   }
 

@@ -1,7 +1,10 @@
+import { midnight } from '../../account/player/days';
+import { DAY, HOUR } from '../../basics/seconds';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
+import { countDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showCost } from '../../core/screens/show';
@@ -42,12 +45,26 @@ export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
     this.onTap(this.view.btn_sx, this.onFlushHandler);
     this.restDuring([Rqst13806], [this.view.btn_sx]);
     this.updateTime();
-    ArenaProxy.instance.send(new Rqst13805());
+    this.keepAsking(this._ask);
   }
 
   private updateTime() {
-    const hour = DateUtils.getDateByTime(GameConfig.severTime).getHours();
-    this.view.lb_time.text = `${this._config.nextHour(hour)}:00`;
+    const now = GameConfig.severTime;
+    const hour = this._config.nextHour(DateUtils.getDateByTime(now).getHours());
+    const next = midnight(now) + hour * HOUR;
+    countDown(this.view.lb_time, next > now ? next : next + DAY, {
+      format: () => `${hour}:00`,
+      ended: () => this._restocked(),
+    });
+  }
+
+  private _restocked() {
+    this._ask();
+    this.updateTime();
+  }
+
+  private _ask() {
+    ArenaProxy.instance.send(new Rqst13805());
   }
 
   private onBuyHandler(slot: StruckShelfList) {

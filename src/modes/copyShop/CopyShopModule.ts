@@ -71,8 +71,8 @@ export class CopyShopModule extends screen(copyshopUI) {
   }
 
   protected override subscribe() {
-    this.hear(EventEnum.UPDATE_MONEY, this.updateMoney);
     this.restDuring([Rqst13502, Rqst14404], [this.view.btn_sx]);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
     this.hear(EventEnum.COPY_SHOP_INFO_UPDATE, this.update);
   }
 

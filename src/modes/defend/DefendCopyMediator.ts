@@ -27,7 +27,7 @@ export class DefendCopyMediator extends screen(defendcopyUIUI) {
     this.hear(EventEnum.DEFEND_INFO, this._draw);
     this.restDuring([Rqst12401], [this.view.btn_cm, this.view.btn_yjcm]);
     this._isFightPending = false;
-    this._proxy.askState();
+    this.keepAsking(() => this._proxy.askState());
   }
 
   private _draw(state: number) {

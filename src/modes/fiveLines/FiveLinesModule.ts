@@ -58,7 +58,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     this.hear(EventEnum.FIVELINES_INFO, this._openBoard);
     this.hear(EventEnum.FIVELINES_STEP_OVER, this._walkEnded);
     this.hear(EventEnum.REDDOT_UPDATE, this._updateDots);
-    proxy.askChooser();
+    this.keepAsking(() => proxy.askChooser());
   }
 
   override hide() {
@@ -71,10 +71,9 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     const { count, type } = model.mapInfo!;
     this.view.lb_num.text = count;
     this.view.btn_ks.label = LanguageManager.getLang(count || type ? texts.START : texts.AGAIN);
-    this._realms.selectedIndex = Math.max(
-      0,
-      this._realms.array.findIndex(({ id }) => id === type),
-    );
+    // Between two realms the player's choice stands.
+    const running = this._realms.array.findIndex(({ id }) => id === type);
+    if (running >= 0 || this._realms.selectedIndex < 0) this._realms.selectedIndex = Math.max(0, running);
     this._updateDots(this.name);
     // The realm may have been reset, or have ended with the day.
     if (!type && !model.isRunning) UIManager.hide(UIEnum.FIVELINES_COPY);

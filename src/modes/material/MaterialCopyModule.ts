@@ -84,6 +84,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   protected override unSubscribe() {
+    this._knowsState = false;
     this._unconfirmed = undefined;
   }
 
@@ -110,7 +111,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     this._levels.scrollTo(Math.max(0, best));
   }
 
-  /** Which levels are cleared is unknown until the first answer. Later ones leave the list where the player has it. */
+  /** Which levels are cleared is only known with the first answer. Later ones leave the list where the player has it. */
   private _stateArrived() {
     this._redraw();
     if (!this._knowsState) this._showBestLevel();

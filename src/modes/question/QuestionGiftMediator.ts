@@ -45,6 +45,7 @@ export class QuestionGiftMediator extends screen(questionpopupUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.QUESTION_DETAILS, this._draw);
+    this.hear(EventEnum.OWNED_UPDATE, this._draw);
   }
 
   private _draw() {

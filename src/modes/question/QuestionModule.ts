@@ -54,7 +54,7 @@ export class QuestionModule extends screen(questionUIUI) {
     this.hear(EventEnum.QUESTION_DETAILS, this._refresh);
     this.hear(EventEnum.QUESTION_OPEN, this._unlocked);
     this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
-    proxy.send(new Rqst14200());
+    this.keepAsking(() => proxy.send(new Rqst14200()));
   }
 
   protected override unSubscribe() {

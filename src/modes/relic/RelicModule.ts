@@ -30,7 +30,7 @@ export class RelicModule extends screen(relicUIUI) {
     this.hear(EventEnum.RELIC_PROFIT, this.flushData);
     this.hear(EventEnum.RELIC_UPGRADE, this.flushData);
     this.hear(EventEnum.RELIC_STRENGTH, this.updateRedDot);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.updateRedDot);
+    this.hear(EventEnum.OWNED_UPDATE, this.updateRedDot);
     this.onTap(this.view.btn_up, this.onUpgradeHandler);
     this.onTap(this.view.btn_qh, this.onStrengthHandler);
     RelicProxy.instance.ask();

@@ -28,7 +28,7 @@ export class RelicStrengthMediator extends screen(strengthenUIUI) {
     this.restDuring([Rqst14005], inRows(this._spirits, 'btn_jh', 'btn_sj'));
     this.hear(EventEnum.RELIC_INFO, this.flushData);
     this.hear(EventEnum.RELIC_STRENGTH, this.flushData);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this.flushData);
+    this.hear(EventEnum.OWNED_UPDATE, this.flushData);
     this.flushData();
   }
 

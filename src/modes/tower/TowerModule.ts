@@ -34,7 +34,7 @@ export class TowerModule extends screen(towerUIUI) {
     this.hear(EventEnum.TOWER_INFO, this.flushData);
     this.restDuring([Rqst12501], [this.view.btn_tz1, this.view.btn_tz2]);
     this.hear(EventEnum.BATTLE_CLOSE, this.flushData);
-    this._proxy.send(new Rqst12500());
+    this.keepAsking(() => this._proxy.send(new Rqst12500()));
     this.flushData();
   }
 

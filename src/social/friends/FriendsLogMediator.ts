@@ -32,7 +32,7 @@ export class FriendsLogMediator extends screen(friendslogUI) {
   protected override subscribe() {
     this.hear(EventEnum.FRIEND_LOG_UPDATE, this.flushData);
     this.onTap(this.view.btn_qkrz, this.onClearHandler);
-    this._fetch();
+    this.keepAsking(this._fetch);
     this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
   }
 

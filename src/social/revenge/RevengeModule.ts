@@ -49,7 +49,7 @@ export class RevengeModule extends screen(revengeUIUI) {
     this.restDuring([Rqst13205], [this.view.btn_sx]);
     this.hear(EventEnum.UPDATE_REVENGE_INFO, this._draw);
     this.hear(EventEnum.UPDATE_REVENGE_CASE_REWARD, () => showStock(this.view));
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
   private _ask() {

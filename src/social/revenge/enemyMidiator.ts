@@ -38,7 +38,7 @@ export class enemyMidiator extends screen(enemyUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_REVENGE_STATE, this._ask);
     this.hear(EventEnum.UPDATE_REVENGE_INFO, this._draw);
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
   protected override unSubscribe() {

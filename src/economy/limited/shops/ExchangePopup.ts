@@ -42,6 +42,9 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
     rowOf(exchangeRowUI, (row, offer: Offer) => this._drawRow(row, offer)),
   );
 
+  /** What can be exchanged also depends on the bag. */
+  private _state: Rspd14318 | undefined;
+
   constructor(
     frame: Frame,
     private readonly _type: number,
@@ -53,6 +56,7 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
   protected override subscribe() {
     this.hear(EventEnum.PACKAGE_BUY, this.updateView);
     this.hear(EventEnum.PACKAGE_BUY_RESULT, this.resultHandler);
+    this.hear(EventEnum.OWNED_UPDATE, () => this._state && this.updateView(this._state));
     this.keepAsking(this._ask);
   }
 
@@ -60,8 +64,10 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
     new Rqst14318(this._type).send();
   }
 
-  private updateView({ id, list, end_time }: Rspd14318) {
+  private updateView(rspd: Rspd14318) {
+    const { id, list, end_time } = rspd;
     if (id !== this._type) return;
+    this._state = rspd;
     const offers = list.flatMap((entry) => {
       const vo = model.mall.get(`${id}_${entry.id}`);
       if (!vo) return [];

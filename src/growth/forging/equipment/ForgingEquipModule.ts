@@ -1,5 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { TipManager } from '../../../core/prompts/TipManager';
+import { follow } from '../../../core/screens/follow';
 import { Layers } from '../../../core/screens/Layers';
 import { screen } from '../../../core/screens/screen';
 import { showDot } from '../../../core/screens/show';
@@ -60,6 +61,8 @@ export class ForgingEquipModule extends screen(equipmentUIUI) {
   }
 
   protected override subscribe() {
+    for (const event of [EventEnum.EQUIP_STRENGTH, EventEnum.EQUIP_REFINE, EventEnum.EQUIP_INLAY])
+      this.hear(event, this._draw);
     this.hear(EventEnum.EQUIP_DATA, (heroId) => heroId === this._heroId && this._draw());
   }
 
@@ -76,7 +79,7 @@ export class ForgingEquipModule extends screen(equipmentUIUI) {
     view.lb_name.text = model.recordOf(piece.id).name;
     view.lb_bw.text = model.getPosName(this._slot);
     view.lb_wj.text = heroes.recordOf(hero).name;
-    showDot(view.btn_zz, model.checkEquipRed(piece));
+    follow(view.btn_zz, () => showDot(view.btn_zz, model.checkEquipRed(piece)));
     this._pages.current?.flushData(piece.id, hero);
   }
 

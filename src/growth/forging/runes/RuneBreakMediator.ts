@@ -26,7 +26,7 @@ export class RuneBreakMediator extends screen(runesbreakUIUI) {
     this.onTap(this.view.btn_tp, this.onBreakHandler);
     this.restDuring([Rqst12809], [this.view.btn_tp]);
     this.hear(EventEnum.RUNE_INFO, this._watch.told);
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._drawCost);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawCost);
     this._drawCost();
   }
 
