@@ -7,14 +7,14 @@ import { StruckReddot, StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { command, NotDone, worldCommand } from '../../core/registry';
 import { cross } from '../account/crossServer';
-import { setLevel } from '../account/money';
+import { moneyOf, setLevel } from '../account/money';
 import { setVip, standing } from '../account/player';
 import { moveClock } from '../account/time';
 import { signedLogin } from '../channels/hostLogins';
 import { trainTeam } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { finishMain, jumpTo } from '../hud/tasks';
-import { give, kindOf, shown, take } from '../items/bag';
+import { bag, give, isFree, kindOf, merged, money, shown, take } from '../items/bag';
 
 /** Kinds of money by the words of commands. */
 const purses = new Map<string, number>(
@@ -45,6 +45,20 @@ command(
     else give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
   },
 );
+command('poor', 'Takes all money and things, but one of each and what is in use', (player) => {
+  const things = [
+    ...Object.values(MoneyTypeEnum).map((id) => money(id, moneyOf(player, id))),
+    ...merged(
+      Object.entries(bag(player).pieces).flatMap(([instance, { type, id, num }]) =>
+        isFree(player, instance) ? new StruckReward({ type, id, num }) : [],
+      ),
+    ),
+  ];
+  take(
+    player,
+    things.filter(({ num }) => num > 1).map((thing) => Object.assign(thing, { num: thing.num - 1 })),
+  );
+});
 command(
   'level 30',
   'The level, without the offer of free VIP that `grant exp` would bring',

@@ -167,6 +167,57 @@ export class Monkey {
     });
   }
 
+  /**
+   * Leaves a screen open, with each of its tabs, while money and bag change and midnight passes, and then under another
+   * page while a fight is fought. It must look like the same screen opened anew.
+   */
+  async leaveOpen(name: string, way: number[] = []) {
+    const hand = this._hand;
+    const place = [name, ...way].join(' ');
+    const enter = () => hand.evaluate((own, where) => own.enter(...where), [name, way] as const);
+    let tabs = 0;
+    await this._watched(async () => {
+      await this._command(...REFILL);
+      tabs = await enter();
+      if (tabs < 0) return true;
+      if (DAILY.test(name)) {
+        await this._play(TAPS_A_ROUND / 2);
+        await hand.evaluate((own) => own.goHome());
+        await enter();
+      }
+      await this._command('poor');
+      await this._passMidnight();
+      await this._compareWithOpenedAnew(name, `${place} after midnight`, enter);
+      await this._command('open bagUI', ...REFILL, 'fight 5');
+      await hand.evaluate((own) => own.endFight());
+      await this._command('close bagUI');
+      await this._compareWithOpenedAnew(name, `${place} after a fight`, enter);
+      return true;
+    });
+    for (let tab = 0; tab < tabs; tab++) await this.leaveOpen(name, [...way, tab]);
+  }
+
+  private async _compareWithOpenedAnew(name: string, place: string, enter: () => Promise<unknown>) {
+    const look = () => this._hand.evaluate((hand, screen) => hand.look(screen), name);
+    await this._hand.evaluate((hand) => hand.pass(500));
+    // Some pages close for another one.
+    const wasShown = await this._hand.evaluate((hand, screen) => hand.isShown(screen), name);
+    const kept = await look();
+    await this._hand.evaluate((hand) => hand.close());
+    await enter();
+    const fresh = await look();
+    if (!wasShown) return;
+    for (const key of new Set([...Object.keys(kept), ...Object.keys(fresh)])) {
+      const [before, after] = [kept, fresh].map((all) =>
+        (all[key] ?? [])
+          .filter((one) => !CLOCK.test(one))
+          .sort()
+          .join(' | '),
+      );
+      if (before !== after) faults.push(`${place}, "${key}" reads "${before}", but opened anew "${after}"`);
+    }
+  }
+
   /** The screens that no tap has met, and the buttons that were found but never reached. */
   async missed() {
     const all = await this._hand.evaluate((hand) => hand.allScreens());

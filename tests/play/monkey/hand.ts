@@ -1,6 +1,7 @@
 /** The monkey's hand: it chooses controls, taps them through the real hit test and hurries the game, all in the page. */
 import type { insides } from '../../../src/devtools/insides';
 import type { Control } from '../../../src/engine/controls/Control';
+import type { Tab } from '../../../src/engine/controls/Tab';
 import type { Wire } from './wire';
 
 export type Hand = ReturnType<typeof makeHand>;
@@ -150,6 +151,16 @@ export function makeHand(memory: Memory) {
     const [x, y] = [random() * Stage.width, random() * Stage.height];
     return { control: Stage.root, key: 'anywhere', x, y };
   };
+
+  /** The rows of tabs that a screen shows now, from the outermost on. */
+  function tabsOf(screen: string): Tab[] {
+    const all: Tab[] = [];
+    walk((control, key) => {
+      if (key.startsWith(`${screen} `) && 'items' in control && 'selectHandler' in control)
+        all.push(control as Tab);
+    });
+    return all;
+  }
 
   function texts() {
     const all: Record<string, string[]> = {};
@@ -460,6 +471,55 @@ export function makeHand(memory: Memory) {
     get isOnBattlefield() {
       return SceneModel.install.onBattlefield;
     },
+
+    /** Opens a screen and chooses its tabs, from the outermost row on. Answers the tabs that the next row has. */
+    async enter(name: string, way: readonly number[]): Promise<number> {
+      UIManager.open(name);
+      await hand.settle();
+      const rows: Tab[] = [];
+      const next = () => tabsOf(name).find((row) => !rows.includes(row));
+      for (const index of way) {
+        const row = next();
+        if (!row) return 0;
+        rows.push(row);
+        row.selectedIndex = index;
+        await pass(300);
+        if (row.selectedIndex !== index) return -1;
+      }
+      await pass(700);
+      return next()?.items.length ?? 0;
+    },
+
+    /** What a screen shows: words, prices in red, grey buttons and red dots, each with where it stands. */
+    look(name: string) {
+      const all: Record<string, string[]> = {};
+      walk((control, key) => {
+        if (!key.startsWith(`${name} `)) return;
+        const { text, color = '' } = control as { text?: unknown; color?: string };
+        const own = text ? [`${text} ${color}`] : [];
+        if (control.gray || control.disabled) own.push('grey');
+        if (/ img_dot$/.test(key)) own.push('dot');
+        if (own.length) all[key] = [...(all[key] ?? []), ...own];
+      });
+      return all;
+    },
+
+    /** Leaves a fight and its result. */
+    async endFight() {
+      const isOver = () => !shown().some((name) => /^(battle|fight(win|lose|fail|end))/.test(name));
+      for (let tries = 0; tries < MOST_TRIES && !isOver(); tries++) {
+        const wayOut = choose((key) => Number(/^(battle|fight(win|lose|fail|end)).*btn_/.test(key)));
+        if (wayOut) tap(wayOut);
+        await pass(500);
+      }
+      await pass(500);
+    },
+
+    close() {
+      for (const open of shown()) UIManager.hide(UIManager.nameOf(open)!);
+    },
+
+    isShown: (name: string) => shown().includes(name),
 
     /** What each of these screens reads when it is opened. */
     async read(screens: string[]) {

@@ -1,0 +1,20 @@
+/** `npx tsx tests/bench/stale.ts [screens …]`: every screen and tab is left open while the world changes. */
+import { prepare } from '../../tools/prepare';
+import { startWorld } from '../play/helpers/game';
+import { Monkey } from '../play/monkey/Monkey';
+
+await prepare();
+const world = await startWorld();
+try {
+  const monkey = await Monkey.enter(world, 1);
+  const named = process.argv.slice(2);
+  for (const name of named.length ? named : monkey.screens) {
+    const known = monkey.found.size;
+    await monkey.leaveOpen(name);
+    console.log(`── ${name}`);
+    for (const [fault] of [...monkey.found].slice(known)) console.log(fault);
+  }
+  process.exitCode = Number(monkey.found.size > 0);
+} finally {
+  await world.end();
+}
