@@ -42,7 +42,8 @@ export class StarStrong extends screen(starupUIUI) {
     this._currentMdr?.hide();
     this._currentMdr = undefined;
     super.hide();
-    StarProxy.instance.send(new Rqst13400(ALL_MAPS));
+    // The maps that are seen again.
+    if (this.container.onStage) StarProxy.instance.send(new Rqst13400(ALL_MAPS));
   }
 
   private _lit(element: number) {
