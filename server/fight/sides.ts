@@ -3,9 +3,10 @@
 import { numbersIn } from '../../src/basics/numbers';
 import { MonsterBaseVo } from '../../src/config/world';
 import { FighterType, SIDE } from '../../src/protocol/battle';
-import { Player } from '../core/Player';
+import type { Player } from '../core/Player';
 import { recordOf } from '../core/sheets';
 import type { Person } from '../features/account/people';
+import { headOf } from '../features/account/somebody';
 import { type Attributes, withBonuses } from '../features/heroes/attributes';
 import { fightersOf } from '../features/heroes/heroes';
 
@@ -62,8 +63,7 @@ export function teamSide(who: Player | Person): Side {
     const { id, faction, career, skill, skill_id: rage } = hero;
     return { slot: pos, type: FighterType.HERO, id, faction, career, skill, rage, form, isGod, attributes };
   });
-  const head = who instanceof Player ? who.state.sex : who.sex;
-  return { name: who.name, head, fighters, talisman: talismanOf(who) };
+  return { name: who.name, head: headOf(who), fighters, talisman: talismanOf(who) };
 }
 
 /**

@@ -175,8 +175,6 @@ interface Kind {
   quiver?: boolean;
   scarf?: boolean;
   cape?: boolean;
-  ribbon?: boolean;
-  halo?: boolean;
 }
 
 const CLASSES: Record<ClassName, Kind> = {
@@ -201,7 +199,6 @@ const CLASSES: Record<ClassName, Kind> = {
     dress: ['robe'],
     weapon: ['staff'],
     headgear: ['pin', 'crown', 'horns'],
-    ribbon: true,
   },
   charmer: {
     fights: 'cast',
@@ -209,7 +206,7 @@ const CLASSES: Record<ClassName, Kind> = {
     weapon: ['fan', 'umbrella'],
     headgear: ['pin', 'crown', 'ears'],
   },
-  healer: { fights: 'cast', dress: ['robe'], weapon: ['lamp'], headgear: ['veil', 'pin'], halo: true },
+  healer: { fights: 'cast', dress: ['robe'], weapon: ['lamp'], headgear: ['veil', 'pin'] },
   lancer: {
     fights: 'thrust',
     dress: ['armour'],
@@ -255,7 +252,7 @@ const ANY_FACE = {
 } as const;
 const MOUTHS: Look['mouth'][] = ['smile', 'smile', 'grin', 'firm'];
 
-/** From this quality on a hero wears a cape, a ribbon or a halo. */
+/** From this quality on a hero has a halo, and a ribbon or a cape. */
 const GRAND = 5;
 
 export interface Wishes extends Partial<Look> {
@@ -292,10 +289,10 @@ export function heroLook(id: number, { quality = 0, ...wishes }: Wishes): Look {
     quiver: kind.quiver,
     scarf: kind.scarf ? colours.scarf : undefined,
   };
-  if ((kind.cape && chance() < 0.6) || (grand && look.dress !== 'robe')) look.cape = colours.cape;
-  if ((kind.ribbon && sex === 'female') || (grand && look.dress === 'robe'))
-    look.ribbon = mix(colours.dye, '#FFFFFF', 0.55);
-  if (kind.halo && (chance() < 0.5 || grand)) look.halo = true;
+  const cape = kind.cape && chance() < 0.6;
+  if (cape || (grand && look.dress !== 'robe')) look.cape = colours.cape;
+  if (grand && look.dress === 'robe') look.ribbon = mix(colours.dye, '#FFFFFF', 0.55);
+  if (grand) look.halo = true;
   if (sex === 'female' && chance() < 0.5) look.mark = '#E0543F';
   return tidy({ ...look, ...wishes });
 }

@@ -28,7 +28,7 @@ import { records } from '../../core/sheets';
 import { teamSide } from '../../fight/sides';
 import { openingOf } from '../account/functions';
 import { lookOf } from '../account/looks';
-import { another, levelOf, mightOf, type Somebody, somebody, vipOf } from '../account/somebody';
+import { another, headOf, levelOf, mightOf, type Somebody, somebody, vipOf } from '../account/somebody';
 import { DUEL_MAP, fight } from '../battle/battle';
 import { did } from '../hud/deeds';
 import { countOf, give, items, money, take } from '../items/bag';
@@ -87,15 +87,15 @@ function stockOf(player: Player) {
 
 function describe(player: Player, who: Somebody, isSettled: boolean): StruckRevengeInfo {
   const { nemeses, times } = grudges(player);
-  const { sex, skin } = lookOf(who);
   return new StruckRevengeInfo({
     playerId: who.id,
     playerName: who.name,
     power: mightOf(who),
     level: levelOf(who),
     vip: vipOf(who),
-    sex,
-    fashionId: skin,
+    // The number of the head picture.
+    sex: headOf(who),
+    fashionId: lookOf(who).skin,
     isEnemy: Number(nemeses.includes(who.id)),
     isPass: Number(isSettled),
     times: times[who.id] ?? 0,
