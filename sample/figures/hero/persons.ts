@@ -75,7 +75,7 @@ export const PERSONS: Record<number, Partial<Wishes>> = {
   }),
   /* ---- wood ---- */
   1210: person('lady', PALE, ['#3E6A4E', 'long', 'parted'], 'willow', 'smile', { brow: 'calm' }),
-  1211: person('youth', TAN, [INK, 'none', 'sweep'], 'hood', 'firm'),
+  1211: person('youth', TAN, [INK, 'none', 'sweep'], 'thicket', 'firm'),
   // The three archers among whom a new player chooses: a stalking huntress, a calm lady and a show-off.
   1220: person('girl', FAIR, ['#8A4426', 'tail', 'sweep'], 'hunter', 'firm', {
     cape: '#2E6A58',
@@ -89,7 +89,7 @@ export const PERSONS: Record<number, Partial<Wishes>> = {
     eyes: 'large',
   }),
   1231: person('youth', PALE, ['#FBF3E0', 'puff', 'down'], 'none', 'smile', { eyes: 'round' }),
-  1240: person('youth', FAIR, ['#3E4A5E', 'long', 'parted'], 'crown', 'smile', { eyes: 'sleepy' }),
+  1240: person('youth', FAIR, ['#3E4A5E', 'long', 'parted'], 'pipes', 'smile', { eyes: 'sleepy' }),
   1250: person('lady', FAIR, ['#2E5A4A', 'bun', 'swept'], 'herbs', 'smile', {
     weapon: 'teapot',
     glasses: true,
@@ -145,7 +145,7 @@ export const PERSONS: Record<number, Partial<Wishes>> = {
     weapon: 'anchor',
     mark: undefined,
   }),
-  1371: person('giant', '#BCB2AC', ['#7E8694', 'bald', 'bald'], 'none', 'firm', {
+  1371: person('giant', '#BCB2AC', ['#7E8694', 'bald', 'bald'], 'stoneBoat', 'firm', {
     beard: 'full',
     weapon: 'bricks',
   }),

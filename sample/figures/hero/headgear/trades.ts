@@ -13,6 +13,7 @@ import {
   VERMILION,
 } from '../../../art/kit/brush';
 import { lighten, withAlpha } from '../../../art/kit/colour';
+import { COMMON } from './common';
 import { bell, brim, cap, gem, type HeadgearPaint, hairpin, leaf, squat } from './pieces';
 
 const CLAY = '#C9824E';
@@ -482,6 +483,69 @@ export const TRADES = {
       curl(28, -294, 0.8);
       curl(4, -306, 1.1);
       brim(ctx, '#F0C05A', 7);
+    },
+  },
+  /** It has never left the shore; neither has he. */
+  stoneBoat: {
+    front(ctx) {
+      const stone = '#C4C8CC';
+      paint(ctx, roundedBox(-24, -330, 52, 26, 2), '#E8DCC4', { light: 0.4 });
+      for (const x of [-14, 2, 18])
+        paint(ctx, roundedBox(x - 4, -324, 9, 14, 1), '#B8442E', { contour: 1.2 });
+      paint(ctx, 'M-40-326C-28-332-18-338-14-348H18C22-338 32-332 44-326C20-322-16-322-40-326Z', '#3E6A8C', {
+        light: 0.4,
+      });
+      paint(
+        ctx,
+        'M-62-322C-50-308-40-304-30-304H38C50-304 60-312 72-328C72-296 54-278 30-274H-22C-46-276-60-296-62-322Z',
+        stone,
+        {
+          light: 0.5,
+          pattern: () =>
+            folds(
+              ctx,
+              'M-56-304C-30-292 40-292 66-308M-34-292V-276M-6-294V-274M22-294V-274M46-298L42-280',
+              stone,
+              2.4,
+            ),
+        },
+      );
+      fill(ctx, ellipse(50, -300, 4), '#2A1420');
+    },
+  },
+  /** Pipes that nobody has heard to the end. */
+  pipes: {
+    topKnot: true,
+    front(ctx) {
+      for (const [x, long, colour] of [
+        [-26, 34, '#C8B45A'],
+        [-14, 48, '#A8C060'],
+        [-2, 60, '#C8B45A'],
+        [10, 66, '#A8C060'],
+        [22, 54, '#C8B45A'],
+        [34, 40, '#A8C060'],
+      ] as const) {
+        paint(ctx, roundedBox(x - 5.5, -286 - long, 11, long, 3), colour, { light: 0.45 });
+        line(ctx, `M${x - 4} ${-282 - long * 0.55}H${x + 4}`, '#6A6A24', 2);
+      }
+      paint(ctx, 'M-36-304C-16-314 24-314 46-303L43-287C24-298-16-298-34-288Z', '#B8442E', { light: 0.4 });
+      gem(ctx, 8, -302, 4.5, '#8FD8B8');
+    },
+  },
+  /** The wood that nobody finds him in. */
+  thicket: {
+    hides: true,
+    front(ctx, wearer) {
+      COMMON.hood.front(ctx, wearer);
+      for (const [x, y, turn, long] of [
+        [-34, -300, -74, 38],
+        [-34, -300, -36, 46],
+        [-32, -302, 0, 44],
+        [-30, -300, 36, 36],
+        [34, -312, 14, 40],
+        [36, -310, 56, 38],
+      ])
+        leaf(ctx, x, y, turn, long, '#9CCB4A', 0.16);
     },
   },
 } satisfies Record<string, HeadgearPaint>;
