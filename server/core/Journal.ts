@@ -11,6 +11,8 @@ export class Entry<T extends object = object> {
   last: unknown;
   /** The turn in which it was last handed out. */
   used = turn;
+  /** When it was last compared for what was worked out from it. */
+  look = 0;
 
   constructor(
     readonly owner: object,

@@ -7,8 +7,9 @@ type Source = Entry | Finding;
 
 /** What the running workings read, the innermost last. */
 const readings: Set<Source>[] = [];
-/** Counts the outermost workings: while one runs, nothing changes. */
-let workings = 0;
+/** Counts the times that something is asked for. Until it is answered nothing changes, so each source is looked at once. */
+let look = 0;
+let depth = 0;
 
 export const noteReading = (source: Source) => readings.at(-1)?.add(source);
 
@@ -31,13 +32,20 @@ class Finding<T = unknown> {
   private _value: T | undefined;
   /** How each source was, and the turn in which that was last seen. */
   private _sources: Map<Source, { value: unknown; turn: number }> | undefined;
-  private _working = 0;
+  private _look = 0;
 
   constructor(private readonly _work: () => T) {}
 
   current(): T {
-    if (!(readings.length && this._working === workings) && !this._isCurrent()) this._workOut();
-    if (readings.length) this._working = workings;
+    if (!depth) look++;
+    if (this._look === look) return this._value as T;
+    depth++;
+    try {
+      if (!this._isCurrent()) this._workOut();
+    } finally {
+      depth--;
+    }
+    this._look = look;
     return this._value as T;
   }
 
@@ -54,7 +62,6 @@ class Finding<T = unknown> {
 
   private _workOut() {
     const reading = new Set<Source>();
-    if (!readings.length) workings++;
     readings.push(reading);
     try {
       const value = this._work();
@@ -67,4 +74,9 @@ class Finding<T = unknown> {
   }
 }
 
-const stateOf = (source: Source) => (source instanceof Finding ? source.current() : source.snapshot());
+function stateOf(source: Source): unknown {
+  if (source instanceof Finding) return source.current();
+  if (source.look === look) return source.last;
+  source.look = look;
+  return source.snapshot();
+}
