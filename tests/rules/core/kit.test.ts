@@ -15,7 +15,7 @@ import { goods } from '../../../src/core/values/goods';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control, Touch } from '../../../src/engine/controls/Control';
-import { Label } from '../../../src/engine/controls/Label';
+import type { Label } from '../../../src/engine/controls/Label';
 import { Tab } from '../../../src/engine/controls/Tab';
 import { Stage } from '../../../src/engine/Stage';
 import { timer } from '../../../src/engine/time/time';
@@ -171,7 +171,8 @@ test('a row reports every tap with the item that it shows now, but none on its b
 
 test('a price follows the bag, but neither ahead of a draw nor once its label shows something else', () => {
   const count = vi.spyOn(goods, 'count').mockReturnValue(1);
-  const label = Stage.root.addChild(new Label());
+  vi.spyOn(goods, 'icon').mockReturnValue('');
+  const label = Stage.root.addChild(new Box()) as Label;
   const own = (owned: number) => {
     count.mockReturnValue(owned);
     MessageManager.event(EventEnum.BAG_GOODS_UPDATE);
