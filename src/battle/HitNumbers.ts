@@ -14,7 +14,7 @@ const AT_TARGET = 150;
 const AT_ATTACKER = 250;
 /** Milliseconds for which a number flies, and the lines that it may start in, in pixels below its place. */
 const FLIGHT = 800;
-const LINE = 64;
+const LINE = 80;
 const LINES = [0, LINE, 2 * LINE];
 
 /** The numbers of an attack, in real time: those on one fighter follow each other, so that none covers another. */

@@ -6,15 +6,15 @@ const glyphs = '0123456789.-万亿';
 const gains = glyphs.replace('-', '+');
 
 export default {
-  'numberUI/shsz.png': digits('hit', { glyphs, cell: 38, height: 56 }),
-  'numberUI/bjsh.png': digits('critical', { glyphs, cell: 49, height: 76 }),
-  'numberUI/kzsh.png': digits('advantage', { glyphs, cell: 38, height: 56 }),
-  'numberUI/zlsh.png': digits('heal', { glyphs: gains, cell: 38, height: 56 }),
-  'numberUI/bj.png': shout('暴击', 'critical', 112, 76),
-  'numberUI/kz.png': shout('克制', 'advantage', 86, 56),
-  'numberUI/zl.png': shout('治疗', 'heal', 86, 56),
-  'numberUI/ft.png': shout('反弹', 'hit', 86, 56),
-  'numberUI/wmz.png': shout('闪避', 'miss', 100, 60),
-  'numberUI/xx.png': shout('吸血', 'heal', 86, 56),
-  'numberUI/wy.png': shout('威压', 'advantage', 86, 56),
+  'numberUI/shsz.png': digits('hit', { glyphs, cell: 31, height: 40 }),
+  'numberUI/bjsh.png': digits('critical', { glyphs, cell: 33, height: 44 }),
+  'numberUI/kzsh.png': digits('advantage', { glyphs, cell: 31, height: 40 }),
+  'numberUI/zlsh.png': digits('heal', { glyphs: gains, cell: 31, height: 40 }),
+  'numberUI/bj.png': shout('暴击', 'critical', 76, 44),
+  'numberUI/kz.png': shout('克制', 'advantage', 70, 40),
+  'numberUI/zl.png': shout('治疗', 'heal', 70, 40),
+  'numberUI/ft.png': shout('反弹', 'hit', 70, 40),
+  'numberUI/wmz.png': shout('闪避', 'miss', 70, 40),
+  'numberUI/xx.png': shout('吸血', 'heal', 70, 40),
+  'numberUI/wy.png': shout('威压', 'advantage', 70, 40),
 } satisfies Pictures;

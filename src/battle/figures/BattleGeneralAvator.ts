@@ -33,6 +33,8 @@ const FURY_Y = 31;
 const FIGURE_SCALE = 0.4;
 const HEIGHT = 175;
 const BOSS_HEIGHT = 250;
+/** A boss is drawn so many times as large as a hero. */
+const BOSS_SIZE = 1.9;
 /** Pixels from the feet up to the bars. */
 const BARS_ABOVE = 125;
 /** Buff effects stand at this share of the height from the top, or so far above the anchor. */
@@ -122,7 +124,7 @@ export class BattleGeneralAvator extends GeneralBase {
     view.pgb_hp.skin = look.life;
     view.img_ring.skin = look.ring;
     view.list_buff.x = look.buffsX;
-    const size = this.realHeight / HEIGHT;
+    const size = this.isBoss ? BOSS_SIZE : 1;
     view.box_figure.scale(this.isAttacker() ? size : -size, size);
     view.box_bars.y = (1 - size) * BARS_ABOVE;
     this.hp = struck.hp;

@@ -9,9 +9,13 @@ const POOL = 'BloodEffect';
 const SHEET = '0123456789.-万亿';
 const SPACING = -15;
 
-/** How wide a character counts when the number is centred. */
-const CHARACTER = 20;
-const WIDE_CHARACTER = 35;
+/** How wide a character counts when the number is placed, and from one drawn glyph to the next. */
+const CHARACTER = { counted: 20, drawn: 16 };
+const WIDE_CHARACTER = { counted: 35, drawn: 18 };
+/** The word before a number ends where the digits begin, and is wider than the spaces that keep its place free. */
+const HEAD_SPACES = 3;
+const HEAD_BEYOND = 14;
+const SWELLS_TO = 1.5;
 const STEP = 14;
 
 /** In the world a number flies this far, to the upper left or the upper right. */
@@ -20,7 +24,7 @@ const LEFT = -0.8 * Math.PI;
 const RIGHT = -0.2 * Math.PI;
 
 interface Style {
-  /** The word before the digits; the spaces keep its place free. */
+  /** The word before the digits. */
   head?: string;
   digits?: string;
   wide?: boolean;
@@ -51,7 +55,9 @@ export class BloodEffect extends FontClip {
   /** Pixels to either side that a number in a fight needs when it is largest. */
   static reachOf(value: string | number, type: number): number {
     const { head, wide } = styles[type] ?? styles[1];
-    return (`-${value}`.length + (head ? 3 : 0)) * (wide ? WIDE_CHARACTER : CHARACTER + 4) * 0.75;
+    const { drawn } = wide ? WIDE_CHARACTER : CHARACTER;
+    const width = (`-${value}`.length + (head ? HEAD_SPACES : 0)) * drawn + (head ? HEAD_BEYOND : 0);
+    return (width * SWELLS_TO) / 2;
   }
 
   constructor() {
@@ -68,15 +74,21 @@ export class BloodEffect extends FontClip {
   start(value: string | number, sx: number, sy: number, type = 0, ex = 0, ey = 0, isScene = false) {
     const { head, digits, wide } = styles[type] ?? styles[1];
     this._head.removeSelf();
+    const { counted, drawn } = wide ? WIDE_CHARACTER : CHARACTER;
+    const beyond = head ? HEAD_BEYOND : 0;
     if (head) {
       this._head.skin = `numberUI/${head}.png`;
-      this.addChild(this._head);
+      this.addChild(this._head).x = -beyond;
     }
     this.skin = digits ? `numberUI/${digits}.png` : '';
-    this.value = digits ? `${head ? '   ' : ''}-${value}` : '     ';
+    this.value = digits ? `${head ? ' '.repeat(HEAD_SPACES) : ''}-${value}` : '     ';
     const length = this.value.length;
     if (isScene) this._flyAway(sx > ex ? LEFT : RIGHT, ex, ey, length);
-    else this._rise(sx, sy, length * (wide ? WIDE_CHARACTER : CHARACTER));
+    else {
+      // The glyphs stand in the middle of the room that is counted for them.
+      this.pivotX = (length * (drawn - counted) - beyond) / 2;
+      this._rise(sx, sy, length * counted);
+    }
   }
 
   /** Takes the number off the stage and gives it back to its pool. */
@@ -103,7 +115,7 @@ export class BloodEffect extends FontClip {
     this.pos(left, y - 20);
     this._fly([
       [{ y: y - 150 }, 300],
-      [{ x: left - width * 0.25, y: y - 175, scaleX: 1.5, scaleY: 1.5 }, 300],
+      [{ x: left - width * 0.25, y: y - 175, scaleX: SWELLS_TO, scaleY: SWELLS_TO }, 300],
       [{ x: left, y: y - 200, scaleX: 1, scaleY: 1 }, 200],
     ]);
   }
