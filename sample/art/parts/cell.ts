@@ -79,9 +79,10 @@ export function cell(
           middleY,
           size * 0.72,
           [
-            [0, mix(middle, light, 0.42)],
-            [0.42, mix(middle, deep, 0.25)],
-            [1, darken(deep, 0.34)],
+            // Dark, so that a thing stands out that has the colour of its quality.
+            [0, mix(middle, deep, 0.45)],
+            [0.5, mix(deep, middle, 0.12)],
+            [1, darken(deep, 0.45)],
           ],
           { spot: [x + size * 0.4, y + size * 0.34] },
         );

@@ -6,16 +6,16 @@ import { write } from '../kit/text';
 import { icon } from './icon';
 import { CREAM, CREAM_GROUND } from './medallion';
 import { goldRim } from './ornament';
-import { factions, quality } from './palette';
+import { enamel, factions, quality } from './palette';
 
-/** A quality's seal, `size` wide. */
+/** A quality's seal, `size` wide. It is red for all: what is coloured about a hero follows its stars. */
 export function seal(ctx: Context, x: number, y: number, size: number, rank: number) {
-  const { tones, seal } = quality[rank];
+  const tones = enamel.red;
   const shape = roundedBox(x, y, size, size, size * 0.2);
   shadowed(ctx, { colour: 'rgba(24,8,30,.5)', blur: 4, down: 2.5 }, () => fill(ctx, shape, tones[2]));
-  fill(ctx, shape, linear(ctx, [x, y, x + size, y + size], tones));
+  fill(ctx, shape, linear(ctx, [x, y, x + size, y + size], [tones[1], tones[2]]));
   outline(ctx, shape, goldRim(ctx, x, y, x + size, y + size), Math.max(1.6, size * 0.05));
-  write(ctx, seal, x + size / 2, y + size * 0.52, size * 0.7, '#FFFBEA', {
+  write(ctx, quality[rank].seal, x + size / 2, y + size * 0.52, size * 0.7, '#FFFBEA', {
     align: 'center',
     face: font.brush,
     stroke: darken(tones[2], 0.45),

@@ -3,7 +3,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { build, type LayoutOf } from '../../engine/build';
 import type { List } from '../../engine/controls/List';
 import { GeneralModel } from '../../heroes/GeneralModel';
-import { GoodsBagRender } from '../../items/cells/forms';
+import { GoodsLacquerRender } from '../../items/cells/forms';
 import { GainedCell } from '../../items/popups/GainedCell';
 import { winUIUI } from '../../layouts/battleUI/results';
 import type { StruckReward } from '../../protocol/records';
@@ -25,7 +25,7 @@ export class FightResultWinModule extends ResultScreen<LayoutOf<typeof winUIUI>>
 
   constructor() {
     super(build(winUIUI));
-    this.view.list_item1.itemRender = GoodsBagRender;
+    this.view.list_item1.itemRender = GoodsLacquerRender;
     this.view.list_item2.itemRender = GainedCell;
     this.onTap(this.view.btn_lq, this.finish);
   }

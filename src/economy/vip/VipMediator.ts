@@ -5,7 +5,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showCost, showMoney } from '../../core/screens/show';
-import { GoodsBagRender } from '../../items/cells/forms';
+import { GoodsLacquerRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import { ink } from '../../layouts/kit/look';
 import { privilegeRowUI, privilegeSkin, vipdetailUIUI } from '../../layouts/modules/vipUI/vipUIUI';
@@ -45,7 +45,7 @@ export class VipMediator extends screen(vipdetailUIUI) {
     view.btn_z.gray = level <= 1;
     view.btn_y.gray = level >= model.max;
     this._privileges.array = privilegeLines(record);
-    showGoods(view.list_item, record.packItems, { form: GoodsBagRender, align: 'center', gap: 52 });
+    showGoods(view.list_item, record.packItems, { form: GoodsLacquerRender, align: 'center', gap: 52 });
     const [price] = parseRewards(record.package_cost);
     view.box_price.visible = !!price;
     if (price) {

@@ -14,7 +14,7 @@ import { Handler } from '../../engine/Handler';
 import { ease } from '../../engine/time/ease';
 import { Tween } from '../../engine/time/Tween';
 import { timer } from '../../engine/time/time';
-import { GoodsBagRender } from '../../items/cells/forms';
+import { GoodsLacquerRender } from '../../items/cells/forms';
 import { qualityInk } from '../../layouts/kit/look';
 import { CARD, searchUIUI } from '../../layouts/modules/searchUI/searchUIUI';
 import type { StruckReward } from '../../protocol/records';
@@ -39,7 +39,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     this.view.btn_card5,
   ];
   private readonly _cardPositions = this._cards.map(({ x, y }) => ({ x, y }));
-  private readonly _showcase = rows<StruckReward>(this.view.list_wj, GoodsBagRender);
+  private readonly _showcase = rows<StruckReward>(this.view.list_wj, GoodsLacquerRender);
   private readonly _cardEffect = new EffectChain();
   private _firstShown = 0;
   private _isSearch = false;

@@ -7,7 +7,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { tintCard, tints } from '../../core/screens/show';
 import { Handler } from '../../engine/Handler';
-import { GoodsBagRender } from '../../items/cells/forms';
+import { GoodsLacquerRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import { previewCellUI, previewUIUI } from '../../layouts/modules/previewUIUI';
 import { Rqst14801 } from '../../protocol/tasks';
@@ -86,7 +86,7 @@ export class SystemPreviewModule extends screen(previewUIUI) {
   private _drawDetail({ skin, explan, reward }: SystemPreviewVo) {
     this.view.img_gn.skin = skin;
     [this.view.lb_gnmc.text, this.view.lb_gnms.text] = partsOf(explan);
-    showGoods(this.view.list_item, reward, { form: GoodsBagRender });
+    showGoods(this.view.list_item, reward, { form: GoodsLacquerRender });
   }
 
   private _claimChosen() {

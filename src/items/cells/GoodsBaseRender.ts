@@ -8,7 +8,7 @@ import { Box } from '../../engine/controls/Box';
 import { Image } from '../../engine/controls/Image';
 import { Label } from '../../engine/controls/Label';
 import { Sprite } from '../../engine/controls/Sprite';
-import { ink } from '../../layouts/kit/look';
+import { ink, qualityInk, qualityInkOnPaper } from '../../layouts/kit/look';
 import { widthOfText } from '../../layouts/kit/texts';
 import { GoodsTool, type GoodsValue } from '../GoodsTool';
 
@@ -25,6 +25,8 @@ export interface CellForm {
   plus?: boolean;
   /** It has a frame that marks it as chosen. */
   selectable?: boolean;
+  /** It stands on lacquer or a picture: its name is light, with a dark outline. */
+  onLacquer?: boolean;
 }
 
 const measures = {
@@ -69,10 +71,16 @@ export class GoodsBaseRender extends Box {
   private _num = 0;
   private _scaleState: ScaleState = GoodsScaleState.NORMAL;
   private _hasBg = true;
+  private _nameRoom: number | undefined;
+  private readonly _nameInks: readonly string[];
 
-  constructor({ small, tip, name, plus, selectable }: CellForm = { small: true, tip: true, name: true }) {
+  constructor(
+    { small, tip, name, plus, selectable, onLacquer }: CellForm = { small: true, tip: true, name: true },
+  ) {
     super();
+    this._nameInks = onLacquer ? qualityInk : qualityInkOnPaper;
     Object.assign(this._label, lettering, { name: 'lb_cellName', align: 'center', visible: !!name });
+    if (!onLacquer) this._label.stroke = 0;
     Object.assign(this._count, lettering, { name: 'lb_cellCount', align: 'right', color: goodsTxtColor[0] });
     Object.assign(this.effect_container.size(FULL_SIDE, FULL_SIDE), { mouseEnabled: false, alpha: GLOW });
     if (plus) this._plus = this.addChildAt(picture('add', 'publicUI/btn_tj.png'), 1);
@@ -123,9 +131,7 @@ export class GoodsBaseRender extends Box {
   }
 
   get nameColor(): string {
-    return goodsTxtColor[
-      this._data instanceof GeneralBaseVo && this._data.isSpecial ? SPECIAL : this.getQuality()
-    ];
+    return goodsTxtColor[this._nameQuality];
   }
 
   // ── How it looks and answers
@@ -143,6 +149,14 @@ export class GoodsBaseRender extends Box {
   set enabledName(shown: boolean) {
     this._label.visible = shown;
     this._arrange();
+  }
+
+  /** How wide its name may be: as far as the next cell's. */
+  set nameRoom(room: number) {
+    if (room === this._nameRoom) return;
+    this._nameRoom = room;
+    this._arrange();
+    this._writeName();
   }
 
   /** Draws the cell smaller, but not its name and count. */
@@ -193,7 +207,7 @@ export class GoodsBaseRender extends Box {
     this._icon.skin = face?.skin ?? '';
     // Icons have no ground that would cover it.
     if (this._plus) this._plus.visible = !face;
-    this._label.color = this.nameColor;
+    this._label.color = this._nameInks[this._nameQuality];
     this._writeName();
     this._setGlow(glowOf(this._data));
     this.addSplice(this._data instanceof BaseItemVo && this._data.isFragment);
@@ -204,18 +218,26 @@ export class GoodsBaseRender extends Box {
     return this._data;
   }
 
+  private get _nameQuality(): number {
+    return this._data instanceof GeneralBaseVo && this._data.isSpecial ? SPECIAL : this.getQuality();
+  }
+
+  private get _nameWidth(): number {
+    return this._nameRoom ?? measures[this._scaleState].nameWidth;
+  }
+
   private _writeName() {
-    const { nameWidth } = measures[this._scaleState];
-    write(this._label, shortened(this.face()?.name ?? '', this._label.fontSize, nameWidth), nameWidth);
+    const room = this._nameWidth;
+    write(this._label, shortened(this.face()?.name ?? '', this._label.fontSize, room), room);
   }
 
   private _arrange() {
-    const { side, rim, nameWidth } = measures[this._scaleState];
+    const { side, rim } = measures[this._scaleState];
     const inside = side - 2 * rim;
     this.size(side, this._label.visible ? side + LINE : side);
     this._imgBg.size(side, side);
     this._icon.pos(rim, rim).size(inside, inside);
-    this._label.pos((side - nameWidth) / 2, side).height = LINE;
+    this._label.pos((side - this._nameWidth) / 2, side).height = LINE;
     this._count.pos(0, side - LINE).height = LINE;
     write(this._count, this._count.text, side - rim);
     this.effect_container.scale(side / FULL_SIDE);

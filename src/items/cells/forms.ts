@@ -16,6 +16,8 @@ export class GoodsBagRender extends form({ tip: true, name: true }) {
     this.scaleState = state;
   }
 }
+/** The same on lacquer or a picture. */
+export class GoodsLacquerRender extends form({ tip: true, name: true, onLacquer: true }) {}
 export class GoodsTipRender extends form({ tip: true }) {}
 export class GoodsBagSmallRender extends form({ small: true, tip: true }) {}
 export class GoodsSmallRender extends form({ small: true, tip: true, name: true }) {}

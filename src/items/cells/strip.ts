@@ -1,4 +1,5 @@
 /** Rewards and costs as a row of cells in any box of a layout. The cells are made once and used again. */
+import { clamp } from '../../basics/numbers';
 import { follow, unfollow } from '../../core/screens/follow';
 import { goodsTxtColor } from '../../core/values/goods';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
@@ -16,8 +17,12 @@ export interface StripLook {
 }
 
 const GAP = 12;
-/** Names are wider than their cells. */
+/** Names are wider than their cells: from one to the next at least this gap, and where there is room this step. */
 const GAP_OF_NAMED = 24;
+const STEP_OF_NAMED = 114;
+/** Between two names, and how far the first may stand out of its holder. */
+const BETWEEN_NAMES = 8;
+const STANDS_OUT = 10;
 const ALIGNMENT = { left: 0, center: 0.5, right: 1 };
 const [ENOUGH, SHORT] = [goodsTxtColor[0], goodsTxtColor[6]];
 
@@ -60,10 +65,18 @@ export function showCosts(holder: Control, costs: string | readonly GoodsValue[]
 
 function lineUp(holder: Control, cells: GoodsBaseRender[], alignment: number, gap?: number) {
   const [{ width, height }] = cells;
-  const step = width + (gap ?? (height > width ? GAP_OF_NAMED : GAP));
+  const isNamed = height > width;
+  let step = width + (gap ?? (isNamed ? GAP_OF_NAMED : GAP));
+  if (isNamed && gap === undefined && holder.hasWidth)
+    step = clamp((holder.width - width) / Math.max(1, cells.length - 1), step, STEP_OF_NAMED);
   const length = step * (cells.length - 1) + width;
   const room = holder.hasWidth ? holder.width : length;
   const scale = Math.min(1, room / length);
-  const left = (room - length * scale) * alignment;
-  for (const [index, cell] of cells.entries()) cell.shrink(scale).pos(left + index * step * scale, 0);
+  const nameRoom = step - BETWEEN_NAMES;
+  const indent = isNamed ? Math.max(0, (nameRoom - width) / 2 - STANDS_OUT) : 0;
+  const left = Math.max((room - length * scale) * alignment, Math.min(indent, room - length * scale));
+  for (const [index, cell] of cells.entries()) {
+    if (isNamed) cell.nameRoom = nameRoom;
+    cell.shrink(scale).pos(left + index * step * scale, 0);
+  }
 }

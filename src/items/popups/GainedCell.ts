@@ -1,7 +1,7 @@
 import { Box } from '../../engine/controls/Box';
 import { ease } from '../../engine/time/ease';
 import { Tween } from '../../engine/time/Tween';
-import { GoodsAddTipRender } from '../cells/forms';
+import { GoodsLacquerRender } from '../cells/forms';
 import type { GoodsValue } from '../GoodsTool';
 
 /** Room for a name of five characters. */
@@ -12,13 +12,13 @@ const POP = 260;
 
 /** A thing that was just gained, with its name below. */
 export class GainedCell extends Box {
-  private readonly _cell = this.addChild(new GoodsAddTipRender());
+  private readonly _cell = this.addChild(new GoodsLacquerRender());
 
   constructor() {
     super();
     this.size(WIDTH, HEIGHT);
     // It grows from its middle.
-    Object.assign(this._cell, { enabledName: true, anchorX: 0.5, anchorY: 0.5 }).pos(WIDTH / 2, HEIGHT / 2);
+    Object.assign(this._cell, { anchorX: 0.5, anchorY: 0.5 }).pos(WIDTH / 2, HEIGHT / 2);
   }
 
   override get dataSource(): GoodsValue | undefined {
