@@ -16,7 +16,6 @@ import {
   VERMILION,
 } from './kit/brush';
 import { type Hex, withAlpha } from './kit/colour';
-import { font } from './kit/fonts';
 import { write } from './kit/text';
 import { area } from './parts/area';
 import { icon } from './parts/icon';
@@ -55,7 +54,7 @@ export function title(ctx: Context, name: string, sign: string, rank: number) {
     line(ctx, band, goldRim(ctx, -88, -20, 88, 20), 2.4);
     icon(ctx, sign, -60, -3, 42, [CREAM, light], { ground: deep });
     const letters = linear(ctx, [0, -13, 0, 13], ['#FFFFFF', '#FFF6D8', light]);
-    write(ctx, name, 19, 1, 27, letters, { face: font.title, align: 'center', stroke: '#2A1420' });
+    write(ctx, name, 19, 1, 27, letters, { align: 'center', stroke: '#2A1420' });
   });
 }
 

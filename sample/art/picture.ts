@@ -17,7 +17,7 @@ import {
   sheet,
 } from './kit/brush';
 import { type Hex, withAlpha } from './kit/colour';
-import { font } from './kit/fonts';
+import { titleFace } from './kit/fonts';
 import { widthOf, writeGold } from './kit/text';
 import { type BackdropLook, backdrop, edgeShade } from './land/backdrop';
 import { type Area, area, shrunk } from './parts/area';
@@ -93,7 +93,7 @@ export const greatFace = (caption: string, tone: ButtonTone = 'grand'): Picture 
   face(caption, tone, {
     width: 284,
     height: 92,
-    face: font.title,
+    face: titleFace(42),
     size: 42,
     spread: 6,
     radius: 30,
@@ -304,13 +304,14 @@ export const paperRibbon: Picture = {
 
 /** Gold letters without a ground. */
 export const goldWords = (text: string, size = 34): Picture => ({
-  width: Math.ceil(measure((ctx) => widthOf(ctx, text, size, font.title, 2)) + size * 0.4),
+  width: Math.ceil(measure((ctx) => widthOf(ctx, text, size, titleFace(size), 2)) + size * 0.4),
   height: Math.ceil(size * 1.4),
   draw: (ctx, { width, height }) =>
     writeGold(ctx, text, width / 2 + 1, height / 2, Math.min(size, height * 0.72), {
       align: 'center',
       spread: 2,
     }),
+      face: titleFace(size),
 });
 
 // ── Numbers

@@ -28,4 +28,13 @@ export const font = {
   body: { family: 'Art Body', weight: 400 },
 } as const;
 
-export type Font = (typeof font)[keyof typeof font];
+/** The title face as it is. Thickened it fills the gaps that tell 木 from 水. */
+const clearTitle = { family: 'Art Title', weight: 400 } as const;
+
+export type Font = (typeof font)[keyof typeof font] | typeof clearTitle;
+
+/** Below this size even its own strokes run together. */
+const LEAST_TITLE = 32;
+
+/** For titles and headings, by their size. */
+export const titleFace = (size: number): Font => (size < LEAST_TITLE ? font.bold : clearTitle);

@@ -1,6 +1,6 @@
 /** Text on pictures: always with a dark stroke, a sixth of its size wide, unless it lies on parchment. */
 import { type Context, linear, type Paint } from './brush';
-import { type Font, font } from './fonts';
+import { type Font, font, titleFace } from './fonts';
 
 export interface TextLook {
   face?: Font;
@@ -70,8 +70,11 @@ export function writeGold(
   x: number,
   y: number,
   size: number,
-  { stroke = '#3A1526', strokeWidth = size * 0.2, face = font.title, ...look }: TextLook = {},
+  { stroke = '#3A1526', strokeWidth = size * 0.2, face = titleFace(size), ...look }: TextLook = {},
 ) {
   const gold = linear(ctx, [0, y - size / 2, 0, y + size / 2], ['#FFFBE6', '#FFE49A', '#F0AE3E', '#C97A22']);
   write(ctx, text, x, y, size, gold, { face, stroke, strokeWidth, ...look });
+  // The title face is thin: a little gold around it keeps it bright on a phone, and its gaps open.
+  if (face !== font.bold)
+    write(ctx, text, x, y, size, gold, { face, ...look, stroke: gold, strokeWidth: size * 0.03 });
 }

@@ -1,7 +1,7 @@
 /** Victory in red and gold, defeat in the colours of night, and the ways to grow stronger. */
 import { fill, fillBox, linear, outline, placed, shadowed, within } from '../kit/brush';
 import { type Hex, withAlpha } from '../kit/colour';
-import { font } from '../kit/fonts';
+import { titleFace } from '../kit/fonts';
 import { write, writeGold } from '../kit/text';
 import { cloud } from '../land/sky';
 import { area } from '../parts/area';
@@ -39,7 +39,7 @@ const band = (title: string, { won, silk, ribbon, steel, mist }: Mood): Picture 
       shadowed(ctx, { blur: 10, down: 6 }, () => fill(ctx, cloth, ribbon[2]));
       fill(ctx, cloth, linear(ctx, [0, -56, 0, 56], ribbon));
       outline(ctx, cloth, goldRim(ctx, -200, -56, 200, 56), 4);
-      const letters = { align: 'center', spread: 8, face: font.title } as const;
+      const letters = { align: 'center', spread: 8, face: titleFace(68) } as const;
       if (won) writeGold(ctx, title, 4, -4, 68, letters);
       else write(ctx, title, 4, -4, 68, '#DCE6F4', { ...letters, stroke: '#1A1E3A' });
     });

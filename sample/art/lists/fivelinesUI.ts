@@ -19,6 +19,7 @@ import {
   within,
 } from '../kit/brush';
 import { darken, type Hex, withAlpha } from '../kit/colour';
+import { font } from '../kit/fonts';
 import { writeGold } from '../kit/text';
 import { factionMark } from '../parts/marks';
 import { goldRim } from '../parts/ornament';
@@ -47,7 +48,7 @@ const door = (look: Land): Picture => ({
     });
     outline(ctx, doorShape(), goldRim(ctx, 0, 0, width, height), 2.6);
     factionMark(ctx, 66, height / 2, 42, look.faction);
-    writeGold(ctx, nameOf(look), 122, 42, 36, { spread: 2 });
+    writeGold(ctx, nameOf(look), 122, 42, 34, { face: font.bold, spread: 2 });
   },
 });
 

@@ -12,7 +12,6 @@ import {
   shadowed,
 } from '../kit/brush';
 import { darken, type Hex, lighten, withAlpha } from '../kit/colour';
-import { font } from '../kit/fonts';
 import { widthOf, write } from '../kit/text';
 import type { Area } from './area';
 import { goldRim } from './ornament';
@@ -96,7 +95,7 @@ export function pennant(ctx: Context, at: Area, text: string) {
     const first = (height - width * 0.26 - size * 1.18 * (text.length - 1)) / 2;
     [...text].forEach((letter, index) => {
       const y = first + index * size * 1.18;
-      write(ctx, letter, width / 2, y, size, '#FFF0C8', { align: 'center', face: font.title });
+      write(ctx, letter, width / 2, y, size, '#FFF0C8', { align: 'center' });
     });
   });
 }
@@ -116,7 +115,6 @@ export function stamp(ctx: Context, { x, y, width, height }: Area, text: string,
     const size = Math.min(high * 0.62, (wide * 0.84) / text.length);
     write(ctx, text, 0, 1, size, colour, {
       align: 'center',
-      face: font.title,
       stroke: withAlpha('#FFF6E0', 0.9),
       strokeWidth: 2,
     });

@@ -12,7 +12,7 @@ import {
   within,
 } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
-import { font } from '../kit/fonts';
+import { titleFace } from '../kit/fonts';
 import { widthOf, write, writeGold } from '../kit/text';
 import { type Area, area } from './area';
 import { goldRim, waves } from './ornament';
@@ -79,7 +79,7 @@ const RIBBON_POINT = 38;
 
 /** How wide the ribbon of a page's title is, with its point. */
 export const ribbonWidth = (ctx: Context, text: string, size = 38) =>
-  widthOf(ctx, text, size, font.title, 4) + 40 + RIBBON_POINT;
+  widthOf(ctx, text, size, titleFace(size), 4) + 40 + RIBBON_POINT;
 
 /** The red ribbon at the left edge that bears a page's title; it is as long as the title, within its area. */
 export function ribbonTitle(ctx: Context, { x, y, width, height }: Area, text: string) {
@@ -103,7 +103,7 @@ export function ribbonTitle(ctx: Context, { x, y, width, height }: Area, text: s
 
 /** A red heading on parchment between two fading lines of the given length. */
 export function heading(ctx: Context, x: number, y: number, text: string, length = 190, size = 25) {
-  const half = widthOf(ctx, text, size, font.title) / 2 + (size > 24 ? 20 : 14);
+  const half = widthOf(ctx, text, size) / 2 + (size > 24 ? 20 : 14);
   for (const to of [-1, 1]) {
     const from = x + to * half;
     const end = from + to * length;
@@ -111,7 +111,7 @@ export function heading(ctx: Context, x: number, y: number, text: string, length
     fillBox(ctx, Math.min(from, end), y - 0.8, length, 1.6, thread);
     placed(ctx, { x: from, y }, () => fill(ctx, 'M-7 0L0-6L7 0L0 6Z', '#D9973A'));
   }
-  write(ctx, text, x, y, size, ink.heading, { face: font.title, align: 'center', spread: 3 });
+  write(ctx, text, x, y, size, ink.heading, { align: 'center', spread: 3 });
 }
 
 /** A parchment ribbon with a point to the right: the task on the main screen. */
