@@ -34,7 +34,7 @@ import { corners, goldRim } from './parts/ornament';
 import type { ButtonTone, Enamel } from './parts/palette';
 import { lacquerBox, panel, parchmentSheet, plate } from './parts/panel';
 import { checkBox, choiceFrame, field, type RowLook, row } from './parts/row';
-import { sideTab, tab } from './parts/tab';
+import { headTab, sideTab, tab } from './parts/tab';
 import { parchmentRibbon, plaqueTitle, ribbonTitle, ribbonWidth, titleStrip } from './parts/title';
 
 export type State = 'normal' | 'over' | 'pressed';
@@ -160,7 +160,8 @@ export const tabFace = (
   draw: (ctx, at, state) => {
     const chosen = state === 'pressed';
     if (kind === 'side') sideTab(ctx, aboveShadow(at, 4), caption, chosen);
-    else tab(ctx, area(1, 1, at.width - 2, at.height - 5), caption, chosen, { up: kind === 'head', size });
+    else if (kind === 'head') headTab(ctx, area(1, 1, at.width - 2, at.height - 2), chosen);
+    else tab(ctx, area(1, 1, at.width - 2, at.height - 5), caption, chosen, size);
   },
 });
 

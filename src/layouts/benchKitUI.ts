@@ -172,5 +172,5 @@ export const kitSceneUI = page(
     progress('', { tone: 'enemy' }),
     progress('', { tone: 'anger' }),
   ),
-  foot(button('btn_tz', '挑战', 'grand', 'great')),
+  foot(button('btn_tz', '挑战', 'danger', 'great')),
 );

@@ -25,5 +25,5 @@ export const encounterUIUI = popup(
   power('fc_zdlsz', 300),
   heading('挑战奖励'),
   rewards('list_item', 104),
-  foot(button('btn_tz', '挑战', 'grand', 'great')),
+  foot(button('btn_tz', '挑战', 'danger', 'great')),
 );

@@ -21,10 +21,10 @@ test('on the third day the carnival pays three days and its half-price offer, bu
     await tap(`happysevenUI btn_${day}`);
     await see('list_lb lb_bt', new RegExp(`第${day}天`));
     await tap('list_lb btn_lq', /^领取/);
-    await see('list_lb btn_lq', /已领取/);
+    await see('list_lb img_ylq');
   }
   await gone('happysevenUI btn_1 img_dot');
-  await see('list_lb btn_lq', /已过期/);
+  await see('list_lb img_wdc');
   await tap('happysevenUI btn_4');
   await see('toasts', /不在活动时间内/);
   await tap('happysevenUI btn_3');
@@ -138,7 +138,7 @@ test('after its week the carnival still pays what was reached, but sells nothing
   await tap('btn_qrkh');
   await see('list_lb lb_bt', /第7天/);
   await tap('list_lb btn_lq', /^领取/);
-  await see('list_lb btn_lq', /已领取/);
+  await see('list_lb img_ylq');
   await tap('btn_yq item2');
   await see('discountUIUI btn_buy', /已过期/);
   await tap('happysevenUI btn_gb');

@@ -137,7 +137,8 @@ const hills: Picture = {
   },
 };
 
-const metals: Enamel[] = ['red', 'azure', 'jade'];
+/** Gold, silver and bronze. */
+const metals: Enamel[] = ['gold', 'grey', 'earth'];
 
 /** A medal on two red ribbons; the place is written over its middle. */
 const rankMedal = (metal: Enamel): Picture => ({

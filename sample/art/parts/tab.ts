@@ -16,45 +16,45 @@ import type { Area } from './area';
 import { goldRim } from './ornament';
 import { lacquer } from './palette';
 
-export interface TabLook {
-  /** Stands on the panel's upper edge instead of hanging from the page's foot. */
-  up?: boolean;
-  size?: number;
-}
-
-/** The chosen tab is parchment and fills its area; the others are lacquer and 6 shorter. */
-export function tab(
-  ctx: Context,
-  at: Area,
-  caption: string,
-  chosen: boolean,
-  { up = false, size = 24 }: TabLook = {},
-) {
-  const { x, width } = at;
-  const short = chosen ? 0 : 6;
-  const top = up ? at.y + short : at.y;
-  const height = at.height - short;
-  const foot = top + height;
-  const shape = roundedBox(x, top, width, height, up ? [14, 14, 0, 0] : [0, 0, 14, 14]);
+/** Hangs from a page's foot. The chosen tab is parchment and fills its area; the others are lacquer and 6 shorter. */
+export function tab(ctx: Context, at: Area, caption: string, chosen: boolean, size = 24) {
+  const { x, y, width } = at;
+  const height = at.height - (chosen ? 0 : 6);
+  const foot = y + height;
+  const shape = roundedBox(x, y, width, height, [0, 0, 14, 14]);
   shadowed(ctx, { colour: 'rgba(20,6,28,.5)', blur: 5, down: 2.5 }, () => fill(ctx, shape, lacquer.deep));
-  const parchment = up ? ['#FFF9E8', '#FBEFD4'] : ['#F1DFB8', '#FFF6E0', '#F6DFA8'];
-  fill(ctx, shape, linear(ctx, [0, top, 0, foot], chosen ? parchment : ['#5C3052', '#7E4866', '#4A2444']));
+  const face = chosen ? ['#F1DFB8', '#FFF6E0', '#F6DFA8'] : ['#5C3052', '#7E4866', '#4A2444'];
+  fill(ctx, shape, linear(ctx, [0, y, 0, foot], face));
   innerEdge(ctx, shape, chosen ? withAlpha('#FFFFFF', 0.8) : withAlpha('#FFC9B0', 0.4), {
     right: 1.2,
     down: 1.4,
     blur: 1.5,
   });
-  if (!chosen) innerEdge(ctx, shape, 'rgba(20,4,24,.55)', { down: up ? -4 : 5, blur: 6 });
-  outline(ctx, shape, chosen ? goldRim(ctx, x, top, x + width, foot) : '#C08E4A', chosen ? 2.6 : 1.5);
-  tabCaption(ctx, x + width / 2, top + height / 2, caption, chosen, size);
-  if (chosen) {
-    const [edge, tip] = up ? [foot - 5, foot - 12] : [top + 2, top + 10];
+  if (!chosen) innerEdge(ctx, shape, 'rgba(20,4,24,.55)', { down: 5, blur: 6 });
+  outline(ctx, shape, chosen ? goldRim(ctx, x, y, x + width, foot) : '#C08E4A', chosen ? 2.6 : 1.5);
+  tabCaption(ctx, x + width / 2, y + height / 2, caption, chosen, size);
+  if (chosen)
     fill(
       ctx,
-      `M${x + width / 2 - 9} ${edge}L${x + width / 2} ${tip}L${x + width / 2 + 9} ${edge}Z`,
+      `M${x + width / 2 - 9} ${y + 2}L${x + width / 2} ${y + 10}L${x + width / 2 + 9} ${y + 2}Z`,
       '#D8402C',
     );
-  }
+}
+
+/** Stands on parchment above what it switches: there only colour tells the chosen one, red with a gold rim. */
+export function headTab(ctx: Context, at: Area, chosen: boolean) {
+  const top = at.y + (chosen ? 0 : 6);
+  const foot = at.y + at.height;
+  const shape = roundedBox(at.x, top, at.width, foot - top, [14, 14, 0, 0]);
+  const face = chosen ? ['#E8654A', '#BC3430', '#8E2230'] : ['#F3E4C0', '#E0C48E'];
+  fill(ctx, shape, linear(ctx, [0, top, 0, foot], face));
+  innerEdge(ctx, shape, withAlpha('#FFFFFF', chosen ? 0.4 : 0.7), { right: 1.2, down: 1.4, blur: 1.5 });
+  outline(
+    ctx,
+    shape,
+    chosen ? goldRim(ctx, at.x, top, at.x + at.width, foot) : '#C08E4A',
+    chosen ? 2.6 : 1.5,
+  );
 }
 
 /** Written over several lines where the caption holds line breaks. */

@@ -135,7 +135,8 @@ export function showAttributes(
     });
 }
 
-export type ClaimState = 'notYet' | 'ready' | 'claimed';
+/** `ahead`: its day is still to come, which needs no seal. */
+export type ClaimState = 'ahead' | 'notYet' | 'ready' | 'claimed';
 
 /** Shows the button of a `claim` while its reward can be taken, and else one of its seals. */
 export function showClaim(button: Button, state: ClaimState) {

@@ -28,6 +28,7 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
         this.caption(claim.step),
         this.note(claim.step),
         asLeaves ? ON_A_LEAF : undefined,
+        this.isAhead(claim.step),
       );
       this.onTap(row.btn_lq, this._claim, claim.step);
     });
@@ -42,6 +43,11 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
   /** Stands behind the caption: how far the player is. */
   protected note(_step: Step): string {
     return '';
+  }
+
+  /** Whether a row's day is still to come. */
+  protected isAhead(_step: Step): boolean {
+    return false;
   }
 
   /** The page's own reason not to claim a row, which it tells itself. */

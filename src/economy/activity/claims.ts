@@ -28,9 +28,10 @@ export function drawClaim(
   caption: string,
   note = '',
   look: StripLook = { form: GoodsSmallRender },
+  isAhead = false,
 ) {
   row.lb_bt.text = caption;
   row.lb_cs.text = note;
   showGoods(row.list_icon, step.reward, look);
-  showClaim(row.btn_lq, ready ? 'ready' : 'notYet');
+  showClaim(row.btn_lq, ready ? 'ready' : isAhead ? 'ahead' : 'notYet');
 }

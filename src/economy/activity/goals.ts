@@ -1,7 +1,7 @@
 /** Rows that the carnival, the merge event and the contests have in common: goals, and places with their prizes. */
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { GameConfig } from '../../core/GameConfig';
-import { showRank } from '../../core/screens/show';
+import { type ClaimState, showClaim, showRank } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { GoodsSmallRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
@@ -37,7 +37,11 @@ export function drawGoal(row: LayoutOf<typeof goalRowUI>, { title, progress, rew
   row.btn_lq.label = LanguageManager.getLang(button);
   row.btn_lq.skin = buttonSkin(tone, 'small');
   row.btn_lq.labelStrokeColor = tones[tone];
-  row.btn_lq.disabled = button === goalButtons.CLAIMED || button === goalButtons.EXPIRED;
+  const seals: Record<number, ClaimState> = {
+    [goalButtons.CLAIMED]: 'claimed',
+    [goalButtons.EXPIRED]: 'notYet',
+  };
+  showClaim(row.btn_lq, seals[button] ?? 'ready');
 }
 
 interface Prize {

@@ -143,7 +143,7 @@ export const goalRowUI = card(
   { width: POPUP_WIDTH },
   column(
     row(text('lb_bt', 'name'), value('lb_jd', '进度：', { justify: 'end', width: 250 })),
-    row(rewards('list_item', 98), button('btn_lq', '领取', 'grand', 'small')),
+    row(rewards('list_item', 98), claim('btn_lq', { before: '已过期' })),
   ),
 );
 

@@ -114,13 +114,16 @@ export function tabs<N extends string>(name: N, labels: readonly string[]): Piec
   );
 }
 
+/** The chosen one is red. */
+const headLook = { ...tabLook, labelColors: `${ink.caption},${ink.caption},${ink.light}` };
+
 /** Tabs within a page or a pop-up, above what they switch. */
 export function headTabs<N extends string>(
   name: N,
   labels: readonly string[],
 ): Piece<'Tab', Named<N, 'Tab'>> {
   const props = { skin: 'kitUI/tab_head.png', height: 64, labels: labels.join(), space: 4 };
-  return piece('Tab', name, { ...tabLook, ...props }, { natural: {} });
+  return piece('Tab', name, { ...headLook, ...props }, { natural: {} });
 }
 
 /** One such tab alone, where each has to be a control of its own. */
@@ -128,7 +131,7 @@ export function headTab<N extends string>(name: N, label: string, selected = fal
   return piece(
     'Button',
     name,
-    { ...tabLook, skin: 'kitUI/tab_head.png', height: 64, label, selected },
+    { ...headLook, skin: 'kitUI/tab_head.png', height: 64, label, selected },
     { natural: {} },
   );
 }

@@ -26,6 +26,10 @@ export class DailyLoginMediator extends ClaimPage<typeof sevensignUIUI> {
     return LanguageManager.getLang(texts.DAY, lv);
   }
 
+  protected override isAhead() {
+    return true;
+  }
+
   private updateView({ activityid, list }: Rspd14303) {
     if (activityid !== this._type) return;
     this.showClaims(list);

@@ -31,6 +31,10 @@ export class DailySevenSignMediator extends ClaimPage<typeof everysignUI> {
     return `第${lv}天`;
   }
 
+  protected override isAhead() {
+    return true;
+  }
+
   private updateView({ list, time }: Rspd14330) {
     this.showClaims(list);
     showTimeLeft(this.view.lb_time, time, { units: timeUnits.DATE, past: 'keep' });

@@ -32,6 +32,10 @@ export class DailySignMediator extends ClaimPage<typeof dailysignUIUI> {
     return 'vip' in step && step.vip ? `VIP${step.vip} 双倍` : '';
   }
 
+  protected override isAhead({ id: day }: Step) {
+    return day > today().getDate();
+  }
+
   private updateView({ list }: Rspd14302) {
     this.showClaims(list);
     this.view.btn_bq.disabled = !list.some(({ id }) => id < today().getDate());

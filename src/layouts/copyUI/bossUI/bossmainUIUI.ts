@@ -107,7 +107,7 @@ export const bosscomeUIUI = overlay(
     1042,
     column(
       { width: 240, gap: 2 },
-      button('btn_tz', '挑战', 'grand', 'wide'),
+      button('btn_tz', '挑战', 'danger', 'wide'),
       text('lb_time', 'gold', { align: 'center' }),
     ),
   ),

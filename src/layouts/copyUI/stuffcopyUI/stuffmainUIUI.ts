@@ -52,7 +52,7 @@ export const materialLevelUI = card(
     column(
       { name: 'box_tz', width: 202, gap: 18, align: 'end' },
       text('lb_smwz', 'caption', { fontSize: 20, align: 'right' }),
-      button('btn_tz', '挑战', 'grand', 'small'),
+      button('btn_tz', '挑战', 'danger', 'small'),
     ),
   ),
   at(484, 60, button('btn_sd', '扫荡', 'main', 'small')),

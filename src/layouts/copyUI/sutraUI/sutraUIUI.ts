@@ -122,6 +122,6 @@ export const sutraUIUI = page(
   row(
     { height: 88 },
     at(10, 16, button('btn_qh', '普通', 'second', 'small')),
-    button('btn_sd', '挑战', 'grand', { size: 'wide', width: 280 }),
+    button('btn_sd', '挑战', 'danger', { size: 'wide', width: 280 }),
   ),
 );

@@ -77,7 +77,7 @@ export const towerUIUI = page(
     950,
     column(
       { width: 260, gap: 6 },
-      button('btn_tz1', '挑战', 'grand', 'wide'),
+      button('btn_tz1', '挑战', 'danger', 'wide'),
       button('btn_tz2', '扫荡', 'second'),
       words('每日可扫荡1次', 'light', { fontSize: 20, align: 'center' }),
     ),

@@ -84,7 +84,7 @@ export const upgradeUIUI = tabPage(
   figures,
   row(text('lb_tips', 'name', { width: 140 }), progress('pgb_jd', { figures: 'lb_exp', tone: 'experience' })),
   places('list_item', expCardUI, 3, 1),
-  foot(button('btn_sj1', '升级', 'second', 'wide'), button('btn_sj2', '一键升级', 'grand', 'wide')),
+  foot(button('btn_sj1', '升级', 'main', 'wide'), button('btn_sj2', '一键升级', 'grand', 'wide')),
 );
 
 export const cultureUIUI = tabPage(

@@ -158,5 +158,5 @@ export const shengjiUI = popup(
     side('box_after', 'lb_xjdj', figures('lb_4', 'lb_5', 'lb_6', 'gain')),
   ),
   text('lb_sm', 'message'),
-  foot(button('btn_qd', '升级', 'grand', 'wide')),
+  foot(button('btn_qd', '升级', 'main', 'wide')),
 );

@@ -127,7 +127,7 @@ export const detailsUIUI = popup(
     picture('img_hb', '', 36),
     text('lb_sl', 'value'),
   ),
-  foot(button('btn_sj', '升级', 'grand', 'wide')),
+  foot(button('btn_sj', '升级', 'main', 'wide')),
 );
 
 export const upgradeUIUI = popup(
@@ -136,7 +136,7 @@ export const upgradeUIUI = popup(
   step('城堡', 'lb_lv1', 'lb_lv2'),
   step('时间上限：', 'lb_time1', 'lb_time2'),
   cost('lb_sl', { caption: '黑石：' }),
-  foot(button('btn_sj', '升级', 'grand', 'wide')),
+  foot(button('btn_sj', '升级', 'main', 'wide')),
 );
 
 export const spiritRowUI = card(
@@ -151,7 +151,7 @@ export const spiritRowUI = card(
     { name: 'box_btn' },
     button('btn_jh', '激活', 'main', 'small'),
     button('btn_pd', '佩戴', 'second', 'small'),
-    button('btn_sj', '升级', 'grand', 'small'),
+    button('btn_sj', '升级', 'main', 'small'),
   ),
 );
 
