@@ -311,8 +311,8 @@ export const goldWords = (text: string, size = 34): Picture => ({
     writeGold(ctx, text, width / 2 + 1, height / 2, Math.min(size, height * 0.72), {
       align: 'center',
       spread: 2,
-    }),
       face: titleFace(size),
+    }),
 });
 
 // ── Numbers
@@ -451,14 +451,22 @@ export const vista = (look: BackdropLook, width = 600, height = 180): Picture =>
     const shape = roundedBox(inside.x, inside.y, inside.width, inside.height, 14);
     keeping(ctx, () => {
       ctx.clip(shape);
-      backdrop(ctx, at.width, at.height, { horizon: 0.82, ...look });
+      backdrop(ctx, at.width, at.height, { horizon: 0.82, free: 0.45, ...look });
       fillBox(
         ctx,
         0,
         0,
         at.width,
         at.height,
-        linear(ctx, [0, 0, at.width * 0.7, 0], [withAlpha('#2A1430', 0.6), withAlpha('#2A1430', 0)]),
+        linear(
+          ctx,
+          [0, 0, at.width * 0.8, 0],
+          [
+            [0, withAlpha('#2A1430', 0.76)],
+            [0.6, withAlpha('#2A1430', 0.62)],
+            [1, withAlpha('#2A1430', 0)],
+          ],
+        ),
       );
     });
     outline(ctx, shape, goldRim(ctx, 0, 0, at.width, at.height), 2.6);

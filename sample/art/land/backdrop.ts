@@ -26,11 +26,14 @@ export interface BackdropLook {
   horizon?: number;
   /** Water instead of a meadow. */
   lake?: boolean;
+  /** Sun, landmark and lamps keep to the right of this share of the width: words stand at the left. */
+  free?: number;
 }
 
 /** Fills the whole picture: sky, three ranges with mist between, a landmark, then meadow or water. */
 export function backdrop(ctx: Context, width: number, height: number, look: BackdropLook) {
-  const { hour, seed, horizon = 0.66 } = look;
+  const { hour, seed, horizon = 0.66, free = 0 } = look;
+  const beside = (share: number) => free + share * (1 - free);
   const chance = chanceOf(seed * 13 + 5);
   const { sky, tint, strength } = hours[hour];
   const late = hour === 'dusk' || hour === 'night';
@@ -39,7 +42,7 @@ export function backdrop(ctx: Context, width: number, height: number, look: Back
   // Hills are drawn for a screen 720 wide; smaller pictures show the same landscape smaller.
   const unit = Math.max(0.3, Math.min(1.2, floor / 800));
   fillBox(ctx, 0, 0, width, height, linear(ctx, [0, 0, 0, floor], sky));
-  const light = [width * (0.22 + chance() * 0.56), floor * (0.24 + chance() * 0.14)] as const;
+  const light = [width * beside(0.22 + chance() * 0.56), floor * (0.24 + chance() * 0.14)] as const;
   sun(ctx, ...light, 56 * unit, hour === 'night' ? moon : daySun);
   for (const [x, y] of [
     [0.18, 0.2],
@@ -64,7 +67,7 @@ export function backdrop(ctx: Context, width: number, height: number, look: Back
     fold: 0.5,
   });
   mist(ctx, floor * 0.84, floor * 0.22, width, mix(sky[2], '#FFFFFF', 0.15), 0.7);
-  const valley = 0.3 + chance() * 0.4;
+  const valley = beside(0.3 + chance() * 0.4);
   range(
     ctx,
     chance,
@@ -131,7 +134,7 @@ export function backdrop(ctx: Context, width: number, height: number, look: Back
     pine(ctx, width * 0.07, floor + 8 * unit, unit * 1.15, 1, leaf);
     pine(ctx, width * 0.94, floor + 8 * unit, unit, -1, leaf);
   }
-  lights(ctx, chance, { width, floor, unit, late, light });
+  lights(ctx, chance, { width, floor, unit, late, light, free });
 }
 
 function drawLandmark(
@@ -158,14 +161,15 @@ interface Air {
   late: boolean;
   /** Sun or moon: nothing flies before it. */
   light: Point;
+  free: number;
 }
 
 /** Lanterns rise from dusk on; by day cranes pass. */
-function lights(ctx: Context, chance: Chance, { width, floor, unit, late, light }: Air) {
+function lights(ctx: Context, chance: Chance, { width, floor, unit, late, light, free }: Air) {
   if (late) {
     for (let lamp = 0; lamp < 11; lamp++) {
       const [x, y, scale] = [
-        width * chance(),
+        width * (free + chance() * (1 - free)),
         floor * (0.12 + chance() * 0.6),
         (0.35 + chance() * 0.55) * unit,
       ];

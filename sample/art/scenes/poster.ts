@@ -17,7 +17,7 @@ export const poster = (look: BackdropLook, height: number, prize: Prize, across 
     keeping(ctx, () => {
       ctx.clip(roundedBox(5, 4, at.width - 10, at.height - 11, 12));
       const [x, y] = [at.width * across, at.height / 2];
-      rays(ctx, x, y, [at.height, at.height * 0.7], 0.5);
+      rays(ctx, x, y, [at.height * 0.85, at.height * 0.65], 0.5);
       prize(ctx, x, y, at.height);
     });
   },
