@@ -1,5 +1,5 @@
 /** What frames the game in a window of another shape: an eave above it, the sea below it, hills by night beside it. */
-import { type Context, ellipse, fill, fillBox, line, linear, outline, placed } from '../kit/brush';
+import { type Context, ellipse, fill, fillBox, linear, placed } from '../kit/brush';
 import { chanceOf } from '../kit/chance';
 import { withAlpha } from '../kit/colour';
 import { water } from '../land/ground';
@@ -9,12 +9,15 @@ import { cloud, moon, skyLantern, sun } from '../land/sky';
 import { area } from '../parts/area';
 import { scrollHead, waves } from '../parts/ornament';
 import type { Picture } from '../picture';
-import { lantern } from './houses';
 
 const BAND = { width: 720, height: 220 };
 const WING = { width: 900, height: 1280 };
 const BEAM = 30;
 const GOLD = '#E9AE46';
+
+/** Over all that frames the game, so that the eye stays with the game. */
+const quiet = (ctx: Context, { width, height }: { width: number; height: number }, strength: number) =>
+  fillBox(ctx, 0, 0, width, height, withAlpha('#1C0E26', strength));
 
 /** Red lacquer between two gold threads, with cloud scrolls along it. It lies at the origin. */
 function beam(ctx: Context, length: number) {
@@ -26,56 +29,36 @@ function beam(ctx: Context, length: number) {
   for (const y of [0, BEAM - 3]) fillBox(ctx, 0, y, length, 3, GOLD);
 }
 
-/** A tiled roof under the stars. Its beam rests on the upper edge of the game. */
+/** The night sky over the game, down to the beam on its upper edge. */
 export const eave: Picture = {
   ...BAND,
-  draw: (ctx, { width, height }) => {
+  draw: (ctx, at) => {
+    const { width, height } = at;
     const chance = chanceOf(7);
-    const [ridge, rim] = [height - 104, height - BEAM - 14];
-    fillBox(ctx, 0, 0, width, height, linear(ctx, [0, 0, 0, ridge], ['#2E1530', '#3A1E48', '#6A3A62']));
-    for (let star = 0; star < 50; star++)
-      fill(ctx, ellipse(chance() * width, chance() * ridge, 0.6 + chance()), withAlpha('#FFF6DC', 0.7));
-    for (let x = 50; x < width; x += 124)
-      skyLantern(ctx, x, ridge - 20 - chance() * 50, 0.4 + chance() * 0.4);
-    fillBox(ctx, 0, ridge, width, height - ridge, '#1A1230');
-    for (let x = 0; x < width; x += 30) {
-      fillBox(
+    fillBox(ctx, 0, 0, width, height, linear(ctx, [0, 0, 0, height], ['#2E1530', '#33194A', '#4A2A56']));
+    for (let star = 0; star < 60; star++)
+      fill(
         ctx,
-        x + 4,
-        ridge,
-        22,
-        rim - ridge,
-        linear(ctx, [x + 4, 0, x + 26, 0], ['#34486E', '#52709A', '#222C52']),
+        ellipse(chance() * width, chance() * (height - 50), 0.6 + chance()),
+        withAlpha('#FFF6DC', 0.6),
       );
-      for (let y = ridge + 20; y < rim; y += 14)
-        line(ctx, `M${x + 4} ${y}q11 6 22 0`, withAlpha('#141834', 0.6), 1.2);
-    }
-    fillBox(ctx, 0, ridge - 4, width, 12, linear(ctx, [0, ridge - 4, 0, ridge + 8], ['#6A86AE', '#222C52']));
+    cloud(ctx, 150, height - 70, 0.8, '#7A5A86', 0.5);
+    cloud(ctx, 590, height - 110, 0.6, '#7A5A86', 0.4);
     placed(ctx, { y: height - BEAM }, () => beam(ctx, width));
-    for (let x = 15; x < width; x += 30) {
-      fill(ctx, ellipse(x, rim, 11), '#2A3A62');
-      outline(ctx, ellipse(x, rim, 10), GOLD, 2);
-      fill(ctx, ellipse(x, rim, 3.5), GOLD);
-    }
+    quiet(ctx, at, 0.35);
   },
 };
 
-/** Waves in gold on lacquer, with lamps adrift. It hangs from the lower edge of the game. */
+/** Waves on lacquer. They hang from the lower edge of the game. */
 export const sea: Picture = {
   ...BAND,
-  draw: (ctx, { width, height }) => {
+  draw: (ctx, at) => {
+    const { width, height } = at;
     fillBox(ctx, 0, 0, width, height, linear(ctx, [0, 0, 0, height], ['#4A2450', '#2E1530']));
-    waves(
-      ctx,
-      area(0, BEAM, width, height),
-      linear(ctx, [0, BEAM, 0, height], [withAlpha(GOLD, 0.45), withAlpha(GOLD, 0.05)]),
-      60,
-    );
-    for (let x = 120; x < width; x += 160) {
-      line(ctx, `M${x} ${BEAM}v20`, GOLD, 2);
-      lantern(ctx, x, BEAM + 38, 1.9);
-    }
+    const gold = [withAlpha(GOLD, 0.3), withAlpha(GOLD, 0.05)];
+    waves(ctx, area(0, BEAM, width, height), linear(ctx, [0, BEAM, 0, height], gold), 60);
     beam(ctx, width);
+    quiet(ctx, at, 0.35);
   },
 };
 
