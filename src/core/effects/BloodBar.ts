@@ -3,16 +3,18 @@ import { build } from '../../engine/build';
 import { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
+import { ink } from '../../layouts/kit/look';
 import { GameConfig } from '../GameConfig';
 
-const WIDTH = 45;
-const HEIGHT = 6;
-const BORDER = 1;
+const BAR = { width: 72, height: 10 };
+/** With the life in figures over it. */
+const LONG_BAR = { width: 150, height: 12 };
+const BORDER = 2;
 /** The life text stands on the bar. */
-const LIFE_Y = -24;
+const LIFE_Y = -33;
 /** Without it the name stands just above the bar. */
 const BAR_TOP = -6;
-const GAP = 2;
+const GAP = 0;
 
 /** What stands above a figure in the world: its life, its name and its title. The origin is the middle of the bar's upper edge. */
 export class BloodBar extends Control {
@@ -44,11 +46,12 @@ export class BloodBar extends Control {
 
   update(hp: number, hp_lim: number, hasText = true) {
     const part = clamp(hp / hp_lim || 0, 0, 1);
-    const left = -WIDTH / 2;
+    const { width, height } = hasText ? LONG_BAR : BAR;
+    const left = -width / 2;
     this.drawing
       .clear()
-      .rect(left, 0, WIDTH, HEIGHT, '#000000')
-      .rect(left + BORDER, BORDER, (WIDTH - 2 * BORDER) * part, HEIGHT - 2 * BORDER, this._color);
+      .rect(left, 0, width, height, ink.stroke)
+      .rect(left + BORDER, BORDER, (width - 2 * BORDER) * part, height - 2 * BORDER, this._color);
     if (hasText) {
       this._life ??= this.addChild(line());
       this._life.text = `${hp}/${hp_lim}`;
@@ -87,10 +90,11 @@ const line = () =>
     type: 'Label',
     props: {
       font: 'SimHei',
-      fontSize: 20,
-      color: '#ffffff',
-      stroke: 3,
-      strokeColor: '#000000',
+      fontSize: 22,
+      bold: true,
+      color: ink.light,
+      stroke: 4,
+      strokeColor: ink.stroke,
       anchorX: 0.5,
     },
   });

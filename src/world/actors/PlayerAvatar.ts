@@ -8,6 +8,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { Image } from '../../engine/controls/Image';
 import { Sprite } from '../../engine/controls/Sprite';
 import { Pool } from '../../engine/Pool';
+import { ink } from '../../layouts/kit/look';
 import type { StruckSceneUser } from '../../protocol/records';
 import { LookKind } from '../../protocol/scene';
 import { SceneModel } from '../SceneModel';
@@ -31,7 +32,7 @@ const IN_FIGHT = 'zdz';
 const MARK_ABOVE = 56;
 /** The arrow of whoever aims circles the chest, so far above the feet and so far out. */
 const AIM = { skin: 'FPSUI/aim.png', above: 60, size: 36, radius: 92 };
-const colors = { bar: '#00ff00', own: '#ffffff', other: '#ff3f3f' };
+const colors = { bar: '#00ff00', own: ink.light, other: '#ff9a80' };
 /** The text by which the battlefield names everybody else. */
 const STRANGER = 331;
 

@@ -31,6 +31,8 @@ const PACE = 1.25;
 /** In cells: how near they come to what they are after, and whom they count as met. */
 const BESIDE = 2;
 const NEAR = 5;
+/** So many cells around a boss they stand. */
+const AROUND = 3;
 /** Levels above the lowest of the bracket, and the streak that makes a player their prey. */
 const LEVEL_SPAN = 15;
 const PREY = 3;
@@ -141,7 +143,10 @@ class ZoneSecond {
     const goals = [...chests.lying(this._witness), ...bosses, ...bosses];
     if (!goals.length) return undefined;
     const { id, x, y } = this._chance.pick(goals);
-    return { id, x, y };
+    if (!bosses.some((boss) => boss.id === id)) return { id, x, y };
+    // Around a boss there is room for many: one behind the other, none could be told apart.
+    const [right, down] = [this._chance.between(-AROUND, AROUND), this._chance.between(0, AROUND)];
+    return { id, x: x + right, y: y + down };
   }
 
   /** Walks to the first free cell at least `LEG` ahead on the straight line; clients find the path around obstacles. */
