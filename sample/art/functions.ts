@@ -20,7 +20,7 @@ export const barMedal = (
 ): Picture => ({
   width,
   height,
-  draw: (ctx) => functionMedallion(ctx, x, y, radius, colour, sign, caption, { size: 18 }),
+  draw: (ctx) => functionMedallion(ctx, x, y, radius, colour, sign, caption),
 });
 
 /** A medallion for every function that has a button at one of the given places of the main screen. */

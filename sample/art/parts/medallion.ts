@@ -66,7 +66,11 @@ export function functionMedallion(
   colour: Enamel,
   sign: string,
   caption = '',
-  { colours = CREAM as string | readonly string[], ground = CREAM_GROUND, size = radius * 0.46 } = {},
+  {
+    colours = CREAM as string | readonly string[],
+    ground = CREAM_GROUND,
+    size = Math.max(20, radius * 0.54),
+  } = {},
 ) {
   medallion(ctx, x, y, radius, colour, (room) =>
     icon(ctx, sign, x, y - radius * 0.04, room * 0.92, colours, { ground }),
@@ -74,8 +78,8 @@ export function functionMedallion(
   if (caption) medallionCaption(ctx, x, y + radius + radius * 0.1, caption, size);
 }
 
-export const medallionCaption = (ctx: Context, x: number, y: number, caption: string, size = 17) =>
-  write(ctx, caption, x, y, size, '#FFFBEE', { align: 'center', stroke: '#361430', strokeWidth: 4 });
+export const medallionCaption = (ctx: Context, x: number, y: number, caption: string, size = 20) =>
+  write(ctx, caption, x, y, size, '#FFFBEE', { align: 'center', stroke: '#361430', strokeWidth: 5 });
 
 /** The round frame of a portrait; `draw` paints the face, clipped to it. */
 export function portraitFrame(

@@ -1,5 +1,5 @@
 /** Looping glows on buttons and item cells. */
-import { type Context, outline, placed, roundedBox } from '../../art/kit/brush';
+import { type Context, fillBox, linear, outline, placed, roundedBox } from '../../art/kit/brush';
 import { withAlpha } from '../../art/kit/colour';
 import { radians } from '../../figures/rig/geometry';
 import type { Effect } from '../effect';
@@ -108,7 +108,7 @@ export const rareGlow = (stuff: Stuff): Effect => ({
   },
 });
 
-/** A ring that breathes around a round button. */
+/** A ring that breathes around a round button. It fades out at the foot, where the button's caption stands. */
 export const roundGlow = (radius: number): Effect => ({
   width: radius * 2 + 44,
   height: radius * 2 + 44,
@@ -121,5 +121,9 @@ export const roundGlow = (radius: number): Effect => ({
       placed(ctx, { turn: (time + start) * 360 }, () => flare(ctx, radius, 0, 17, lamp, 1));
     const spread = radius + 17 * time;
     wave(ctx, spread, 2.4 * (1 - time), lamp, 0.6 * (1 - time));
+    const [fades, gone, reach] = [radius * 0.35, radius * 0.7, radius + 22];
+    ctx.globalCompositeOperation = 'destination-out';
+    const foot = linear(ctx, [0, fades, 0, gone], [withAlpha('#000000', 0), '#000000']);
+    fillBox(ctx, -reach, fades, 2 * reach, reach, foot);
   },
 });

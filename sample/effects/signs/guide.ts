@@ -7,10 +7,10 @@ import { STUFF, wave } from '../light';
 
 const { lamp } = STUFF;
 
-/** A hand that presses, and the ripples below its finger. */
+/** A hand that presses, and the ripples around the place. The finger stays below it, so that its word can be read. */
 export const hand: Effect = {
-  width: 200,
-  height: 200,
+  width: 250,
+  height: 250,
   frames: 14,
   interval: 70,
   loops: true,
@@ -20,7 +20,7 @@ export const hand: Effect = {
       const life = (time + 0.65 + lag) % 1;
       wave(ctx, 12 + 44 * life, 3.4 * (1 - life), lamp, 1 - life);
     }
-    placed(ctx, { x: 12 - 8 * press, y: 14 - 10 * press, turn: -24, stretchX: 1 - press * 0.06 }, () => {
+    placed(ctx, { x: 16 - 6 * press, y: 32 - 10 * press, turn: -24, stretchX: 1 - press * 0.06 }, () => {
       paint(
         ctx,
         'M-7 0C-7-8 7-8 7 0V24C9 20 20 20 21 27C24 23 33 24 34 31C38 28 45 30 45 37V54C45 70 36 76 22 76H10C0 76-5 72-11 63L-25 42C-29 36-21 30-15 35L-7 43Z',

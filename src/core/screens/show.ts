@@ -177,14 +177,17 @@ export function showBadge(box: Control, kind: string) {
 }
 
 const DOT = { name: 'img_dot', skin: 'publicUI/img_ts.png', size: 28 };
+/** On an item's cell a dot is smaller, so that it hides no icon. */
+const DOT_SHARE = 0.26;
 
 /** Puts a red dot on the upper right corner of a button, a tab (`tab.items[0]`) or a cell, or takes it off. */
 export function showDot(control: Control, due: unknown) {
+  const size = Math.min(DOT.size, Math.round(control.width * DOT_SHARE));
   let dot: Image | undefined = control.getChildByName<Image>(DOT.name);
   if (!dot && due) {
-    dot = control.addChild(new Image().size(DOT.size, DOT.size));
+    dot = control.addChild(new Image().size(size, size));
     dot.name = DOT.name;
     dot.skin = DOT.skin;
   }
-  if (dot) dot.pos(control.width - DOT.size, -2).visible = !!due;
+  if (dot) dot.pos(control.width - size, -2).visible = !!due;
 }
