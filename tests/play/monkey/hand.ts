@@ -31,6 +31,8 @@ export function makeHand(memory: Memory) {
   const RESTED = 250;
   /** Real milliseconds of a slow line. */
   const LATE = 500;
+  /** Real milliseconds between two taps of a hasty finger, at most. */
+  const HASTY = 300;
   /** Of a screen that are tapped twice: a long list has enough of them. */
   const MOST_CONTROLS = 40;
   /** Tries to get back to the main screen; the longest battle ends within them. */
@@ -384,20 +386,35 @@ export function makeHand(memory: Memory) {
       const found: string[] = [];
       for (const delay of [0, LATE]) {
         const known = new Set<string>();
+        const slow = new Set<string>();
         for (;;) {
+          // A battle has to be fought to its end.
+          if (UIManager.isShow('battleUI')) await hand.goHome();
           UIManager.clearModuleName();
           UIManager.open(screen);
           await hand.settle();
           const target = choose((key) => Number(key.startsWith(`${screen} `) && !known.has(key)));
           if (!target || known.size === MOST_CONTROLS) break;
-          known.add(target.key);
+          const start = performance.now();
           const first = wire.hold(() => tap(target));
-          if (delay && !first.ids.length) continue;
+          if (delay && !first.ids.length) {
+            known.add(target.key);
+            continue;
+          }
           await new Promise((resolve) => setTimeout(resolve, delay));
+          // What the tap itself has brought, the player has seen by then.
+          const seen = delay ? hitAt(target.x, target.y) : undefined;
           first.pass();
           await pass(STEP);
+          // What is opened for the first time may take longer than a hasty finger waits.
+          const isSlow = performance.now() - start > delay + HASTY;
+          if (isSlow && !slow.has(target.key)) {
+            slow.add(target.key);
+            continue;
+          }
+          known.add(target.key);
           const hit = hitAt(target.x, target.y);
-          if (!hit || target.control.contains(hit)) continue;
+          if (isSlow || !hit || hit === seen || target.control.contains(hit)) continue;
           const second = wire.hold(() => tap(target));
           if (second.ids.length)
             found.push(`${target.key}, ${delay} ms later ${hit.name} of ${hit.parent?.name}: ${second.ids}`);
