@@ -21,7 +21,9 @@ it('every request is answered or taken, on the socket on which it is sent', () =
   const client = sourcesIn('src');
   const routes = { send: 'main', sendCross: 'cross', sendCrossChat: 'chat' } as const;
   const declared = [...client.matchAll(/class Rqst(\d+)\b/g)].map(([, id]) => Number(id));
-  const sent = [...client.matchAll(/new (?:\w+\.)?Rqst(\d+)\([^;]*?\)\.(send\w*)\(/g)].map(([, id, how]) => ({
+  const sent = [
+    ...client.matchAll(/new (?:\w+\.)?Rqst(\d+)\([^;]*?\)\.(send|sendCross|sendCrossChat)\(/g),
+  ].map(([, id, how]) => ({
     id: Number(id),
     route: routes[how as keyof typeof routes],
   }));
