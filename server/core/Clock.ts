@@ -6,7 +6,12 @@ export class Clock {
 
   /** Whole seconds since 1970. */
   now(): number {
-    return Math.floor(Date.now() / 1000) + this._state().shift;
+    return Math.floor(this.exact());
+  }
+
+  /** The same with fractions, for what lasts only a few seconds. */
+  exact(): number {
+    return Date.now() / 1000 + this._state().shift;
   }
 
   shift(seconds: number) {

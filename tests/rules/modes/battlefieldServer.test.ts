@@ -96,6 +96,18 @@ it('refuses a step into a wall, and a chest or a boss from afar', async () => {
   expect([await tip(), visit(player).attacks]).toEqual([871, 5]);
 });
 
+it('pays a chest before the bar of collecting is full', async () => {
+  const { link, player } = await arrive('level 80', 'battlefield');
+  link.send(new scene.Rqst10100(0, 40, 57));
+  expect((await link.ask(new scene.Rqst14604(7), field.Rspd14604)).code).toBe(1);
+  const paid = [1, 1].map((seconds) => {
+    game.world.clock.shift(seconds);
+    game.world.passSecond();
+    return visit(player).chests;
+  });
+  expect(paid).toEqual([0, 1]);
+});
+
 it('tells both sides of a duel the dice and their health before the report, and revives the loser', async () => {
   const weak = await arrive('level 46', 'grant gold 20', 'battlefield');
   const strong = await arrive('veteran', 'level 46', 'battlefield');

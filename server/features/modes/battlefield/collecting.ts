@@ -20,6 +20,8 @@ import { config, onField, placeOnField, setHealth, tellState, visit } from './wa
 
 /** Seconds that collecting takes, and until a chest respawns. */
 export const COLLECT_TIME = Math.floor(config.collect_time / 1000);
+/** The server looks once a second: so much earlier it begins to, or a step after the bar was full could lose the chest. */
+const LOOK = 1;
 const RETURN_TIME = 30;
 /** In cells. A client tells where it stands only twice a second, so it may be nearer than the server knows. */
 const REACH = 4;
@@ -77,7 +79,7 @@ function keyOf(player: Player, id: number): string {
 export const chests = new Finds(() => config.monster_id);
 
 function setCollecting(player: Player, id: number) {
-  Object.assign(collecting(player), { id, done: player.world.clock.now() + COLLECT_TIME });
+  Object.assign(collecting(player), { id, done: player.world.clock.exact() + COLLECT_TIME - LOOK });
   tellState(player, player.id, LookKind.COLLECTING, id !== 0);
 }
 
@@ -109,7 +111,7 @@ onSecond((player) => {
   // A fight interrupts collecting; that is noticed when the player returns to the map.
   if (!id || !canFight(player)) return;
   const isThere = chests.atHand(player, id);
-  if (isThere && player.world.clock.now() <= done) return;
+  if (isThere && player.world.clock.exact() < done) return;
   player.world.act(player, () => {
     if (isThere) open(player, id);
     else player.sendCross(new Rspd14605());
