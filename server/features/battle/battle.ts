@@ -14,7 +14,7 @@ import { mirror } from '../../fight/mirror';
 import { monsterSide, type Side, teamSide } from '../../fight/sides';
 import { peopleOf } from '../account/people';
 import { give, shown } from '../items/bag';
-import { enterScene, placeOf } from '../world/scene';
+import { detours, enterScene, placeOf } from '../world/scene';
 
 export interface Challenge {
   /** A map of the kind for fights. */
@@ -92,6 +92,12 @@ export function giveSpoils(player: Player, won: boolean, things: readonly Struck
   if (won) give(player, things, shown.WITH_BATTLE);
   else player.send(new Rspd11801({ goods: [], code: shown.WITH_BATTLE }));
 }
+
+// Whoever left in the middle of a fight would never tell its end.
+detours.push((player) => {
+  needNoFight(player);
+  return undefined;
+});
 
 export function endFight(player: Player) {
   if (player.main) watching.delete(player.main);

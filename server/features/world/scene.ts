@@ -66,7 +66,7 @@ export const populate = (source: Dwellers) => dwellers.push(source);
 /** What a mode changes of a player's record on its own map, such as health and state. */
 export const appearances: ((player: Player) => Partial<StruckSceneUser> | undefined)[] = [];
 
-/** Hooks that may redirect a travelling player to another map. */
+/** Hooks that may redirect a travelling player to another map, or refuse the journey. */
 export const detours: ((player: Player, mapId: number) => number | undefined)[] = [];
 
 const grids = new Map<number, WalkGrid>();

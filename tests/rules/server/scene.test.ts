@@ -59,7 +59,7 @@ it('a god general is fought once, and only where he waits', async () => {
   expect(drops(await client.ask(new Rqst10111(), Rspd10101))).toEqual([]);
 });
 
-it('a god general bars a marked road each day, and the journey goes on after the fight', async () => {
+it('a god general bars a marked road each day, and the journey goes on after the fight, not during it', async () => {
   const { client, command } = await arrive('pilgrim', '香客');
   await command('level 30');
   await command('shift midnight');
@@ -68,5 +68,6 @@ it('a god general bars a marked road each day, and the journey goes on after the
   const slope = await client.ask(new Rqst10118(road), Rspd10101);
   expect(slope.map_id).toBe(20);
   await client.ask(new Rqst10119(slope.SceneMon.find(({ id }) => !id)!.mon_type), Rspd10200);
+  expect((await client.ask(new Rqst10118(1), Rspd11800)).id).toBe(560);
   expect((await client.ask(new Rqst10111(), Rspd10101)).map_id).toBe(road);
 });
