@@ -24,8 +24,6 @@ export interface Challenge {
   own?: Side;
   /** The round limit, after which the fight is lost; 20 by default. */
   rounds?: number;
-  /** Holders of a month card may skip the playback. */
-  skip?: boolean;
   /** Sends the report by the battle server's connection. The mode then calls `endFight` itself. */
   cross?: boolean;
   /** The foe's fighters have their turns before the player's. */
@@ -69,14 +67,15 @@ export function needNoFight(player: Player) {
  */
 export function fight(player: Player, challenge: Challenge, settle?: (outcome: Outcome) => void): Outcome {
   needNoFight(player);
-  const { map, foe, own = teamSide(player), rounds, skip, cross, seed } = challenge;
+  const { map, foe, own = teamSide(player), rounds, cross, seed } = challenge;
   // A client on the battle server would ask that one to end the fight.
   if (!cross && placeOf(player)?.link.route === 'cross') throw new Refusal(STILL_FIGHTING);
   const chance = seed === undefined ? player.chance : new Chance({ chance: seed });
   const { array, steps, outcome } = new Fight(own, foe, chance, rounds, challenge.foeBegins);
   settle?.(outcome);
   const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
-  const report = new Rspd10200({ map, array, report: steps, skip: skip ? 1 : 0, result });
+  // Holders of a month card may skip every fight.
+  const report = new Rspd10200({ map, array, report: steps, skip: 1, result });
   if (cross) player.sendCross(report);
   else player.send(challenge.asDefender ? mirror(report) : report);
   const { defender } = challenge;
@@ -131,7 +130,7 @@ command(
       : stageChallenge(Number(what));
     if (!challenge) return `There is no stage "${what}"`;
     endFight(player);
-    fight(player, { ...challenge, map: Number(map) || challenge.map, skip: true });
+    fight(player, { ...challenge, map: Number(map) || challenge.map });
     return undefined;
   },
 );

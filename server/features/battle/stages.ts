@@ -17,7 +17,7 @@ on(Rqst13000, (player) => {
   const challenge = stageChallenge(own.stage);
   const pass = recordOf(PassVo, own.stage);
   if (!challenge || !pass) throw new Refusal(NO_FURTHER_STAGE);
-  fight(player, { ...challenge, skip: true }, ({ won }) => {
+  fight(player, challenge, ({ won }) => {
     did(player, 'stage_fight');
     if (won) own.stage++;
     player.send(new Rspd13000({ point_num: own.stage, state: won ? 1 : 0 }));

@@ -92,7 +92,7 @@ function challenge(player: Player, id: number) {
   if (own.today.fights++ >= config.copyCount(standing(player).vip))
     throw new Refusal(refusals.NO_FIGHTS_LEFT);
   own.nextFight = world.clock.now() + config.fight_cd;
-  fight(player, { map: MAP, foe: sideOf(id, boss.life), rounds: ROUNDS, skip: true }, ({ won, damage }) => {
+  fight(player, { map: MAP, foe: sideOf(id, boss.life), rounds: ROUNDS }, ({ won, damage }) => {
     // Only a victory's screen has room for rewards.
     give(
       player,

@@ -240,7 +240,7 @@ on(Rqst13804, (player, { attack_rank }) => {
   const foe = ranksShown(player).includes(attack_rank) && holderOf(player, attack_rank);
   if (!foe) throw new Refusal(tips.NOT_ON_OFFER);
   if (isOutOfReach(attack_rank, rank)) throw new Refusal(tips.OUT_OF_REACH);
-  fight(player, { map: MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
+  fight(player, { map: MAP, foe: teamSide(foe) }, ({ won }) => {
     own.count--;
     own.streak = won ? own.streak + 1 : 0;
     settle(ladderOf(player), player, foe, won);

@@ -245,7 +245,7 @@ on(Rqst13501, (player, { type }) => {
   const foe = monsterSide(`8*${boss.bossid}`, powerOf(player) / POWER_A_STRENGTH);
   foe.fighters[0].attributes.hp = up.fullLife;
   foe.fighters[0].life = up.life;
-  fight(player, { map: MAP, foe, rounds: ROUNDS, skip: true, sparring: true }, ({ damage }) => {
+  fight(player, { map: MAP, foe, rounds: ROUNDS, sparring: true }, ({ damage }) => {
     const reward = parseRewards(boss.item1).map(
       ({ type, id, num }) => new StruckReward({ type, id, num: num * times }),
     );

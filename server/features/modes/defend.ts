@@ -55,7 +55,7 @@ function breakUpTo(player: Player, { id }: City, pass: number) {
 
 function hold(player: Player, city: City, broken: number) {
   const foe = monsterSide(city.notes.foes.split(';')[broken], Number(city.notes.str.split(',')[broken]));
-  fight(player, { map: MAP, foe, skip: true }, ({ won }) => {
+  fight(player, { map: MAP, foe }, ({ won }) => {
     if (won) breakUpTo(player, city, broken + 1);
     giveSpoils(player, won, rewardOf(city, broken + 1));
     player.send(new Rspd12401());

@@ -69,7 +69,7 @@ on(Rqst13204, (player, { playerid }) => {
   opening.require(player);
   const foe = another(player, playerid);
   const wasMet = isMet(player, foe);
-  fight(player, { map: DUEL_MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
+  fight(player, { map: DUEL_MAP, foe: teamSide(foe) }, ({ won }) => {
     const own = road(player);
     own.met = own.met.filter((id) => id !== playerid);
     // Revenge pays too, so beyond the daily number a loss adds no revenge entry: it could be farmed.

@@ -158,7 +158,7 @@ function duel(player: Player, foe: Somebody, then: (won: boolean) => void) {
   const time = player.world.clock.now();
   if (isSettling(time)) throw new Refusal(tips.SETTLING);
   if (own.count < 1) throw new Refusal(tips.NO_CHALLENGE);
-  fight(player, { map: MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
+  fight(player, { map: MAP, foe: teamSide(foe) }, ({ won }) => {
     own.count--;
     score(player, won ? points.win + points.cup * (own.cups + cupsOf(foe)) : points.loss);
     if (won && cupsOf(foe)) own.cups = Math.min(config.soul_max, own.cups + 1);

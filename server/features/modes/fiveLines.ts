@@ -174,7 +174,7 @@ function fightGuard(player: Player, step: number, cell: number) {
   const info = recordOf(FiveLinesInfoVo, own.realm)!;
   const { notes } = records(FiveLinesVo).find(({ id, type }) => id === own.realm && type === cell)!;
   const foe = monsterSide(notes.foes, Number(notes.str));
-  fight(player, { map: Number(info.notes.map), foe, skip: true }, ({ won }) => {
+  fight(player, { map: Number(info.notes.map), foe }, ({ won }) => {
     const rewards = parseRewards(notes.reward);
     if (cell !== Cell.BOSS) own.settled = step;
     else if (!won) own.lostToBoss = true;

@@ -128,14 +128,10 @@ on(Rqst12100, (player, { copy, lv, type }) => {
     throw new Refusal(tips.NOT_YET_OPEN, level.open_lv);
   provide(player, copy, false);
   // A lost fight uses no attempt, not even a paid one.
-  fight(
-    player,
-    { map: MAP, foe: monsterSide(level.notes.foes, Number(level.notes.str)), skip: true },
-    ({ won }) => {
-      if (won) material(player).cleared[copy] = [...new Set([...cleared, lv])];
-      player.send(new Rspd12100({ reward: won ? earn(player, level, 1) : [], type: Attempt.CHALLENGE }));
-    },
-  );
+  fight(player, { map: MAP, foe: monsterSide(level.notes.foes, Number(level.notes.str)) }, ({ won }) => {
+    if (won) material(player).cleared[copy] = [...new Set([...cleared, lv])];
+    player.send(new Rspd12100({ reward: won ? earn(player, level, 1) : [], type: Attempt.CHALLENGE }));
+  });
 });
 
 on(Rqst12101, (player) => {

@@ -47,21 +47,17 @@ function walk(player: Player, road: keyof typeof roads) {
   const built = buildingLevel(player, Building.SUTRA);
   if (next.chapter > Number(rowAt(Building.SUTRA, built)?.open))
     throw new Refusal(copyTips.NOT_YET_OPEN, built + 1);
-  fight(
-    player,
-    { map: MAP, foe: monsterSide(next.monsters, Number(next.notes.str)), skip: true },
-    ({ won }) => {
-      did(player, 'sutra_fight');
-      if (won) {
-        sutra(player)[road]++;
-        did(player, 'sutra');
-        if (next.level === LEVELS && next.chapter % WALKED.every === 0)
-          announce(player.world, WALKED.notice, player.name, next.chapter);
-      }
-      giveSpoils(player, won, next.getRewards);
-      tellPosition(player);
-    },
-  );
+  fight(player, { map: MAP, foe: monsterSide(next.monsters, Number(next.notes.str)) }, ({ won }) => {
+    did(player, 'sutra_fight');
+    if (won) {
+      sutra(player)[road]++;
+      did(player, 'sutra');
+      if (next.level === LEVELS && next.chapter % WALKED.every === 0)
+        announce(player.world, WALKED.notice, player.name, next.chapter);
+    }
+    giveSpoils(player, won, next.getRewards);
+    tellPosition(player);
+  });
 }
 
 on(Rqst13300, (player, { type, state }) => {

@@ -38,16 +38,12 @@ function pass(player: Player, floor: number) {
 function climb(player: Player) {
   const floor = recordOf(TowerVo, tower(player).layer + 1);
   if (!floor) throw new Refusal(tips.AT_THE_TOP);
-  fight(
-    player,
-    { map: MAP, foe: monsterSide(floor.monsters, Number(floor.notes.str)), skip: true },
-    ({ won }) => {
-      did(player, 'tower_fight');
-      if (won) pass(player, floor.id);
-      giveSpoils(player, won, floor.rewards);
-      player.send(new Rspd12501({ layer: tower(player).layer }));
-    },
-  );
+  fight(player, { map: MAP, foe: monsterSide(floor.monsters, Number(floor.notes.str)) }, ({ won }) => {
+    did(player, 'tower_fight');
+    if (won) pass(player, floor.id);
+    giveSpoils(player, won, floor.rewards);
+    player.send(new Rspd12501({ layer: tower(player).layer }));
+  });
 }
 
 function sweep(player: Player) {

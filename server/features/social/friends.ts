@@ -351,9 +351,7 @@ onNewDay((player) => {
 // ── Spars
 
 const play = (player: Player, spar: Spar, before: Rspd11407 | Rspd11409, asDefender = false) =>
-  fight(player, { map: DUEL_MAP, skip: true, asDefender, ...structuredClone(spar) }, () =>
-    player.send(before),
-  );
+  fight(player, { map: DUEL_MAP, asDefender, ...structuredClone(spar) }, () => player.send(before));
 
 on(Rqst11407, (player, { player_id }) => {
   const friend = friendOf(player, player_id);

@@ -145,7 +145,7 @@ on(Rqst13203, (player, { playerID, type }) => {
   own.times[foe.id] = (own.times[foe.id] ?? 0) + 1;
   if (own.times[foe.id] > config.maxTimes) throw new Refusal(NO_CHALLENGE_LEFT);
   did(player, 'revenge');
-  fight(player, { map: DUEL_MAP, foe: teamSide(foe), skip: true }, ({ won }) => {
+  fight(player, { map: DUEL_MAP, foe: teamSide(foe) }, ({ won }) => {
     const prize = isNemesis ? config.notes.nemesis : player.chance.pick(config.notes.revenge.split('|'));
     const goods = won ? parseRewards(prize) : [];
     give(player, goods);

@@ -166,7 +166,7 @@ onField(Rqst14616, (player, { id }) => {
   for (const one of foe.fighters)
     Object.assign(one, { life: target.hp, attributes: { ...one.attributes, hp: target.hp_lim } });
   const side = hurtSide(player, own.hp, 1 + CHEER_BONUS * (bossOf(player, id)!.cheers[player.id] ?? 0));
-  fight(player, { map: ARENA, own: side, foe, rounds: ROUNDS, cross: true, skip: true }, (outcome) => {
+  fight(player, { map: ARENA, own: side, foe, rounds: ROUNDS, cross: true }, (outcome) => {
     hurtBoss(player, id, player, outcome.won ? target.hp : target.hp - (outcome.foe.fighters[0].life ?? 0));
     const rank = placeIn(bossOf(player, id)!.hunters, player);
     noteInRecord(player, { type: field.LogLine.BOSS, rank, nickname: '', num: id });

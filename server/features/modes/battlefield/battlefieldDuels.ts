@@ -108,14 +108,10 @@ export function duel(player: Player, other: Duellist) {
   const defender = other instanceof Player ? other : undefined;
   player.sendCross(new Rspd14618({ num, num2, name: whoIs(other).name }));
   defender?.sendCross(new Rspd14618({ num: num2, num2: num, name: player.name }));
-  fight(
-    player,
-    { map: ARENA, own, foe, foeBegins: num2 > num, defender, cross: true, skip: true },
-    (outcome) => {
-      const [winner, loser] = outcome.won ? [player, other] : [other, player];
-      settleDuel(player, winner, loser, Math.max(1, healthOf(outcome.won ? outcome.own : outcome.foe)));
-    },
-  );
+  fight(player, { map: ARENA, own, foe, foeBegins: num2 > num, defender, cross: true }, (outcome) => {
+    const [winner, loser] = outcome.won ? [player, other] : [other, player];
+    settleDuel(player, winner, loser, Math.max(1, healthOf(outcome.won ? outcome.own : outcome.foe)));
+  });
 }
 
 onField(Rqst14606, (player, { attack_id }) => {
