@@ -27,6 +27,8 @@ const known = new Map<DotKey, readonly ScreenName[]>([
       UIEnum.WING,
       UIEnum.WING_SKILL,
       UIEnum.WING_RUIHUA,
+      UIEnum.FORGE,
+      UIEnum.QUESTION,
     ],
   ],
 ]);

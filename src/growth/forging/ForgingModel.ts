@@ -277,6 +277,7 @@ export class ForgingModel {
   // ── Red dots. What hasn't arrived has none, and is asked for.
 
   checkRedDot() {
+    if (!UserModel.instance.checkFunctionOpenByName(UIEnum.FORGE, 1, false)) return;
     const isDue = heroes.generalArr.some((hero) => this.checkRedDotByGeneral(hero));
     UserModel.instance.updateReddotStatus(UIEnum.FORGE, DOT_TAB, isDue ? 1 : 0);
   }

@@ -1,3 +1,4 @@
+import { addDotCheck } from '../../account/player/dotChecks';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { MessageManager } from '../../core/MessageManager';
@@ -17,6 +18,7 @@ export function join() {
   ForgingProxy.instance.init();
   UIManager.register(UIEnum.FORGE, ForgingModule);
   UIManager.register(UIEnum.FORGE_EQUIPMENT, ForgingEquipModule);
+  addDotCheck(UIEnum.FORGE, () => model.checkRedDot());
   heroNeighbours.forge = {
     rqstGeneralEquips: (heroId) => model.rqstGeneralEquips(heroId),
     checkEquipRed: (piece) => model.checkEquipRed(piece),
