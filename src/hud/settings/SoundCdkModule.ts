@@ -23,8 +23,9 @@ export class SoundCdkModule extends screen(setupUIUI) {
     hs_pro.value = GameConfig.baseMusic * 100;
     btn_xz1.selected = GameConfig.isSoundBg;
     btn_xz2.selected = GameConfig.isSound;
+    hs_pro.disabled = !GameConfig.isSoundBg;
     btn_qh.visible = PlatformEnum.isTencentQV;
-    hs_pro.listen('change', this, this._setVolume);
+    hs_pro.listen('change', undefined, () => SoundManager.chooseVolume(hs_pro.value));
     btn_xz1.listen('change', this, this._switchMusic);
     btn_xz2.listen('change', undefined, () => SoundManager.chooseSound(btn_xz2.selected));
     input_nr.listen('focus', this, this._clear).listen('confirm', this, this._redeem);
@@ -40,12 +41,11 @@ export class SoundCdkModule extends screen(setupUIUI) {
     lb_lv.text = levelText(userData?.lv ?? 0);
   }
 
-  private _setVolume() {
-    if (GameConfig.isSoundBg) SoundManager.chooseVolume(this.view.hs_pro.value);
-  }
-
+  /** The volume can only be chosen by ear. */
   private _switchMusic() {
-    SoundManager.chooseMusic(this.view.btn_xz1.selected);
+    const { btn_xz1, hs_pro } = this.view;
+    SoundManager.chooseMusic(btn_xz1.selected);
+    hs_pro.disabled = !btn_xz1.selected;
     Scene.playMusic();
   }
 
