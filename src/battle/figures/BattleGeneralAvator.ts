@@ -61,8 +61,7 @@ export const cardAtlases = [APPEARS, DIES, `${GameConfig.effectPath}${FURY}.atla
 
 const BuffCell = rowOf(buffCellUI, (cell, { id, stacks, number }: ShownBuff) => {
   cell.img_buff.skin = `${GameConfig.iconPath}skill/${buffOf(id)?.icon}.png`;
-  const count = stacks > 1 ? stacks : number;
-  cell.lb_sl.text = count > 1 ? String(count) : '';
+  cell.lb_sl.text = String(stacks > 1 ? stacks : number);
 });
 
 /** A hero or a monster in a fight: its figure, its name, bars for life and anger, and its buffs. */
