@@ -40,6 +40,8 @@ export class OperatorKeys {
 
   private _toggleGrid() {
     const drawing = this._grid.drawing.clear();
+    // Beneath the lines the figures take no taps.
+    Layers.sceneContainer.mouseEnabled = this._grid.parent ? undefined : false;
     if (this._grid.parent) {
       this._grid.removeSelf();
       this._pos.removeSelf();
