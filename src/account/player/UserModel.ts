@@ -168,7 +168,8 @@ export class UserModel {
     if (type === looks.MOUNT) return fashion ?? mounts?.getMountVo(id)?.res_id ?? 0;
     if (type === looks.WING) return fashion ?? wings?.getWingVo(id, 1)?.res_id ?? 0;
     if (type === 0 || id === 0) return sex * 100 + 1;
-    return fashion === undefined ? id * 100 + 1 : sex * 100 + fashion;
+    // Nobody goes without a body: one that the tables don't know is the sex's own.
+    return fashion === undefined ? id * 100 + 1 : sex * 100 + (fashion || 1);
   }
 
   /** The fashion that the player wears: 1 body, 2 wing, 3 mount; 0 for none. */

@@ -92,9 +92,6 @@ const COIN_STEP = 50_000;
 const TALISMAN_STEP = 5;
 const TALISMAN_TAB = 8;
 
-/** Levels from which the VIP levels 1, 2 and 3 are free. */
-const freeVip = [10, 20, 30];
-
 /** The main task that offers the first charge. */
 const CHARGE_TASK = 1075;
 const FIRST_PACK = 1;
@@ -240,22 +237,23 @@ export class UserProxy {
     this.checkRedDot(before);
   }
 
-  /** The first VIP level is a gift, offered once; one host gives two more. */
+  /** The first VIP level is a gift, offered once; one host also marks those that follow. */
   checkFreeVip() {
     const { vip, lv } = this._record;
-    const offer = () => UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, 1);
-    if (vip < 1 && lv >= freeVip[0] && !this.freeVipInited && !ChannelFlags.isForbid) {
-      this.freeVipInited = true;
-      offer();
-      if (!neighbours.vip) return;
-      const { vip: model } = neighbours;
+    const needed = UserModel.instance.gameConfigVo.levelOfFreeVip(vip);
+    if (needed === undefined || lv < needed) return;
+    const isFirst = vip < 1 && !this.freeVipInited && !ChannelFlags.isForbid;
+    if (isFirst || ChannelFlags.isH5WanBa) UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, 1);
+    if (!isFirst) return;
+    this.freeVipInited = true;
+    if (!neighbours.vip) return;
+    const { vip: model } = neighbours;
+    model.hasFreeVipEffect = true;
+    const fly = () => {
       model.hasFreeVipEffect = true;
-      const fly = () => {
-        model.hasFreeVipEffect = true;
-        UIManager.show(UIEnum.FREE_VIP);
-      };
-      if (mapType() === MapTypeEnum.ASSIST) suspense.tell(fly, () => UIManager.cancel(UIEnum.FREE_VIP));
-    } else if (ChannelFlags.isH5WanBa && freeVip.some((level, i) => vip <= i && lv >= level)) offer();
+      UIManager.show(UIEnum.FREE_VIP);
+    };
+    if (mapType() === MapTypeEnum.ASSIST) suspense.tell(fly, () => UIManager.cancel(UIEnum.FREE_VIP));
   }
 
   /** Functions that have opened since the level before show a dot. */

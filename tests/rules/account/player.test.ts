@@ -4,7 +4,7 @@ import { addDotCheck } from '../../../src/account/player/dotChecks';
 import { moments, neighbours } from '../../../src/account/player/neighbours';
 import { TaskModel } from '../../../src/account/player/TaskModel';
 import { UserModel } from '../../../src/account/player/UserModel';
-import { AttraddBaseVo, FunctionOpenVo } from '../../../src/config/player';
+import { AttraddBaseVo, FunctionOpenVo, GameConfigVo } from '../../../src/config/player';
 import { GuideVo, TaskVo } from '../../../src/config/tasks';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
@@ -33,6 +33,7 @@ const show = vi.spyOn(UIManager, 'show').mockImplementation(() => {});
 const data = vi.spyOn(UIManager, 'flushdata').mockImplementation(() => {});
 const toast = vi.spyOn(TipManager.install, 'showPrompt').mockImplementation(() => {});
 
+holds(GameConfigVo, new GameConfigVo({ free_vip1: 10, free_vip2: 22, free_vip3: 35 }));
 holds(AttraddBaseVo, new AttraddBaseVo({ lv: 1, exp: 200 }));
 holds(
   FunctionOpenVo,
@@ -198,6 +199,7 @@ test.each<[look: [id: number, type: number, sex: number], pictures: number]>([
   [[5, 1, 2], 501],
   [[200, 1, 1], 20_001],
   [[250, 1, 1], 150],
+  [[251, 1, 1], 101],
   [[7, 0, 2], 201],
   [[0, 3, 1], 900],
   [[250, 3, 1], 50],
