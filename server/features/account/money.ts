@@ -25,6 +25,14 @@ export const wealth = part(
 
 export const moneyOf = (player: Player, kind: number): number => wealth(player).money[kind] ?? 0;
 
+/** What else follows when a player's level changes. */
+export const levelChanges: ((player: Player) => void)[] = [];
+
+function tellLevel(player: Player) {
+  player.send(new Rspd10701({ lv: wealth(player).lv }));
+  for (const follow of levelChanges) follow(player);
+}
+
 /** Adds to some kinds of money, or takes from them, and tells the player the new amounts. */
 export function changeMoney(player: Player, changes: ReadonlyMap<number, number>) {
   const own = wealth(player);
@@ -36,7 +44,7 @@ export function changeMoney(player: Player, changes: ReadonlyMap<number, number>
     (type) => new StruckMoney({ type, value: moneyOf(player, type) }),
   );
   player.send(new Rspd10700({ moneylist }));
-  if (own.lv !== before) player.send(new Rspd10701({ lv: own.lv }));
+  if (own.lv !== before) tellLevel(player);
 }
 
 /** Experience fills one level after another; at the last it stays full. */
@@ -55,5 +63,5 @@ export function setLevel(player: Player, level: number) {
   own.lv = clamp(level, 1, levels.length);
   own.money[MoneyTypeEnum.EXP] = 0;
   player.send(new Rspd10700({ moneylist: [new StruckMoney({ type: MoneyTypeEnum.EXP, value: 0 })] }));
-  player.send(new Rspd10701({ lv: own.lv }));
+  tellLevel(player);
 }

@@ -31,13 +31,13 @@ import {
 import type { Player } from '../../core/Player';
 import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
-import { wealth } from '../account/money';
+import { levelChanges, wealth } from '../account/money';
 import { listed } from '../heroes/heroDetails';
-import { attributesOf, type Hero, heroOf, spareCopies, toldOf, train } from '../heroes/heroes';
+import { attributesOf, type Hero, heroesOf, heroOf, spareCopies, toldOf, train } from '../heroes/heroes';
 import { timesTaken } from '../heroes/heroGrowth';
 import { needOpen } from '../heroes/lineup';
 import { did } from '../hud/deeds';
-import { bag, countOf, items, money, TOO_FEW, take, takePiece } from '../items/bag';
+import { bag, countOf, items, money, TOO_FEW, take, takePiece, tellPieces } from '../items/bag';
 
 const tips = {
   ABOVE_PLAYER: 4,
@@ -101,12 +101,14 @@ function cards() {
   return [exp_card1, exp_card2, exp_card3].map((id, index) => ({ id, exp: worth[index] }));
 }
 
-/** A hero rises to the player's level at most. What a card brings beyond that is kept, and is used up first. */
+const highestLevel = (player: Player) => Math.min(wealth(player).lv, config().lv_max);
+
+/** A hero rises to the player's level at most. What a card brings beyond that is kept until the player rises too. */
 function feed(player: Player, hero: Hero, type: number) {
-  const cap = Math.min(wealth(player).lv, config().lv_max);
+  const cap = highestLevel(player);
   if (type > Feeding.ALL) throw new Refusal(tips.NO_SUCH_STEP);
   if (hero.lv >= cap) throw new Refusal(hero.lv >= config().lv_max ? tips.LAST_LEVEL : tips.ABOVE_PLAYER);
-  let { lv, exp } = hero;
+  let { exp } = hero;
   const eat = (card: { id: number; exp: number }, count: number) => {
     if (count <= 0) return;
     take(player, [items(card.id, count)]);
@@ -114,18 +116,32 @@ function feed(player: Player, hero: Hero, type: number) {
   };
   if (type === Feeding.ALL) {
     let needed = 0;
-    for (let level = lv; level < cap; level++) needed += expOfLevel(level);
+    for (let level = hero.lv; level < cap; level++) needed += expOfLevel(level);
     const owned = ({ id }: { id: number }) => countOf(player, GoodsTypeEnum.ITEM, id);
     for (const card of cards().reverse())
       eat(card, Math.min(owned(card), Math.floor((needed - exp) / card.exp)));
     const smallest = cards().find(owned);
     if (exp < needed && smallest) eat(smallest, 1);
-    if (exp === hero.exp && exp < expOfLevel(lv)) throw new Refusal(TOO_FEW);
-  } else if (exp < expOfLevel(lv)) eat(cards()[type - Feeding.FIRST_CARD], 1);
-  for (; lv < cap && exp >= expOfLevel(lv); lv++) exp -= expOfLevel(lv);
-  train(player, hero.id, { lv, exp });
+    if (exp === hero.exp) throw new Refusal(TOO_FEW);
+  } else eat(cards()[type - Feeding.FIRST_CARD], 1);
+  rise(player, { ...hero, exp });
   did(player, 'hero_feed');
 }
+
+/** Turns a hero's experience into levels. */
+function rise(player: Player, { id, lv, exp }: Hero) {
+  for (; lv < highestLevel(player) && exp >= expOfLevel(lv); lv++) exp -= expOfLevel(lv);
+  train(player, id, { lv, exp });
+}
+
+levelChanges.push((player) => {
+  const risen = heroesOf(player).filter(({ exp, lv }) => exp && exp >= expOfLevel(lv));
+  for (const hero of risen) rise(player, hero);
+  tellPieces(
+    player,
+    risen.map(({ id }) => id),
+  );
+});
 
 // Culture
 

@@ -83,7 +83,7 @@ it('gives the next fight exactly the gain that each step promised, and tells the
   expect([TEA, SAND, OIL, FLAME].map(owned)).toEqual([0, 0, 0, 0]);
 });
 
-it('feeds a hero up to the player with the least waste, and keeps what is over', async () => {
+it('feeds a hero with the least waste, and turns what is over into levels as the player rises', async () => {
   const { client, player, id, act, owned, refusal } = await play('feeder', 4, {
     [SMALL]: 3,
     [MEDIUM]: 1,
@@ -95,7 +95,7 @@ it('feeds a hero up to the player with the least waste, and keeps what is over',
   act(() => setLevel(player, 5));
   expect(await feed(2)).toMatchObject({ lv: 5, exp: 4950 });
   act(() => setLevel(player, 7));
-  expect(await feed(3)).toMatchObject({ lv: 7, exp: 4460 });
+  expect(await feed(0)).toMatchObject({ lv: 7, exp: 4460 });
   expect([SMALL, MEDIUM, LARGE].map(owned)).toEqual([2, 0, 1]);
 });
 
