@@ -62,8 +62,10 @@ export class ForgingInlayMediator extends screen(inlayUIUI) {
       name.color = cell.nameColor;
     }
     this._gems.array = model.gemsIn(this._info);
-    for (const [index, vacancy] of this.view.box_vacant.children.entries())
+    for (const [index, vacancy] of this.view.box_vacant.children.entries()) {
       vacancy.visible = index >= this._gems.length;
+      vacancy.getChildByName('lb_jia').visible = !!this._info;
+    }
   }
 
   private _gemAt(index: number): GemstoneVo | undefined {

@@ -91,6 +91,7 @@ export class ForgingRuneMediator extends screen(runemainUIUI) {
     this.view.selectBox_xg.y = button.y - FRAME_ABOVE;
     page.show();
     page.flushData(this._rune);
+    page.view.lb_jia.visible = !!this._selectEquipInfo;
   }
 
   private onSelectRuneHandler(index: number) {

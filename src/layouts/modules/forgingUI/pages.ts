@@ -119,7 +119,7 @@ const vacantGem = () =>
   row(
     { ground: 'sunk', height: GEM_ROW, gap: 18, justify: 'start', pad: [0, 0, 0, 24] },
     change(emblem('', 'cut-diamond', 'grey', 64), { alpha: 0.45 }),
-    words('点击加号，镶嵌宝石', 'note', { fontSize: 22 }),
+    text('lb_jia', 'note', { text: '点击加号，镶嵌宝石', fontSize: 22 }),
   );
 
 export const inlayUIUI = tabPage(

@@ -62,7 +62,7 @@ const noLines = at(
     { name: 'box_tips', width: 620, height: 240, gap: 4 },
     picture('', 'kitUI/empty.png', 150, 150, { alpha: 0.5 }),
     text('lb_tips', 'message', { text: '尚未获得属性', height: 44 }),
-    words('点击上方的加号，镶嵌符文', 'note'),
+    text('lb_jia', 'note', { text: '点击上方的加号，镶嵌符文', align: 'center' }),
   ),
 );
 
