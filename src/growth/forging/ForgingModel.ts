@@ -163,11 +163,15 @@ export class ForgingModel {
     return `${(value / 100).toFixed(1)}%`;
   }
 
-  /** The coins for so many steps from a level on, or for those that are left. */
+  /** The coins for so many steps from a level on, or for those that the player's level allows; always for the next. */
   strengthCost(level: number, steps = MANY_STEPS): number {
+    const end = Math.min(
+      level + steps,
+      Math.max(level + 1, this.playerLevel),
+      this.equipConfigVo.upgrade_max,
+    );
     let sum = 0;
-    for (let lv = level; lv < Math.min(level + steps, this.equipConfigVo.upgrade_max); lv++)
-      sum += this.equipStrengthData.get(lv)?.cost ?? 0;
+    for (let lv = level; lv < end; lv++) sum += this.equipStrengthData.get(lv)?.cost ?? 0;
     return sum;
   }
 
@@ -177,18 +181,25 @@ export class ForgingModel {
     return bonuses.map(([type, value]) => [type, level ? value : 0]);
   }
 
-  /** The material that refining would use, the chosen one where it is owned, and the experience that it would add. */
-  refinePreview(chosen: number, missing: number): { index: number; exp: number } {
-    const worth = this.equipConfigVo.materials.map(({ id, exp }) => bag.getGoodsCount(id) * exp);
-    const index = worth[chosen] ? chosen : Math.max(0, worth.findIndex(Boolean));
-    return { index, exp: Math.min(worth[index], missing) };
+  /** The material that refining would use: the chosen one where it is owned, else the first that is. */
+  refineMaterial(chosen: number): number {
+    const owned = this.equipConfigVo.materials.map(({ id }) => bag.getGoodsCount(id));
+    return owned[chosen] ? chosen : Math.max(0, owned.findIndex(Boolean));
   }
 
-  /** The set that a piece shows: a higher one wins only with at least as many pieces. */
+  /** The experience that all of a material would add, as far as the level still lacks it. */
+  refineGain(material: number, missing: number): number {
+    const { id, exp } = this.equipConfigVo.materials[material];
+    return Math.min(bag.getGoodsCount(id) * exp, missing);
+  }
+
+  /** The set that a piece shows: its own, unless a higher one has at least as many pieces. */
   getSuit(ownLevel: number, wornLevels: readonly number[]): { level: number; count: number } {
-    let suit = { level: Math.max(FIRST_SET, ownLevel), count: 0 };
+    const countOf = (level: number) => wornLevels.filter((other) => other === level).length;
+    const own = Math.max(FIRST_SET, ownLevel);
+    let suit = { level: own, count: countOf(own) };
     for (const level of [...wornLevels].sort((a, b) => a - b)) {
-      const count = wornLevels.filter((other) => other === level).length;
+      const count = countOf(level);
       if (count >= SMALLEST_SET && level >= suit.level && count >= suit.count) suit = { level, count };
     }
     return suit;

@@ -3,6 +3,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showAttributes, showProgress } from '../../core/screens/show';
+import { Handler } from '../../engine/Handler';
 import { GoodsModel } from '../../items/GoodsModel';
 import { refineItemUI, refineUIUI } from '../../layouts/modules/forgingUI/pages';
 import { Rqst12803 } from '../../protocol/forging';
@@ -17,6 +18,8 @@ const model = ForgingModel.instance;
 /** Refining: three materials fill a piece's experience, and every level adds attributes. */
 export class ForgingRefineMediator extends screen(refineUIUI) {
   private _info: StruckEquipInfo | undefined;
+  /** The experience that the level still lacks. */
+  private _missing = 0;
   private readonly _materials = rows(
     this.view.list_item,
     rowOf(refineItemUI, (cell, { id }: { id: number }, index) => {
@@ -27,6 +30,7 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
   );
 
   protected override subscribe() {
+    this._materials.selectHandler = Handler.create(this, this._drawGain, [], false);
     this.onTap(this.view.btn_sj, this._refine);
     this.hear(EventEnum.OWNED_UPDATE, this._draw);
     this.hear(EventEnum.EQUIP_REFINE, () => celebrate(this.view.spr_zb));
@@ -43,7 +47,6 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
     const level = info?.refine_lv ?? 0;
     const hasNext = !!info && level < model.equipConfigVo.enchant_max;
     const needed = model.equipRefineData.get(`${pos}_${level}`)?.exp ?? 0;
-    const preview = model.refinePreview(this._materials.selectedIndex, needed - (info?.refine_exp ?? 0));
     showPiece(view.spr_zb, info?.id);
     showAttributes(view.list_sx1, model.refineBonuses(pos, level), { decimals: 1 });
     showAttributes(view.list_sx2, model.refineBonuses(pos, level + 1), { decimals: 1 });
@@ -52,9 +55,15 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
     view.box_none.visible = !info;
     if (hasNext) showProgress(view.pgb_sj, info.refine_exp, needed);
     else showProgress(view.pgb_sj, 0, 0, '');
-    view.lb_sz.text = hasNext ? `+${preview.exp}` : '';
-    this._materials.selectedIndex = hasNext ? preview.index : 0;
+    view.lb_sz.visible = hasNext;
+    this._missing = needed - (info?.refine_exp ?? 0);
     this._materials.array = model.equipConfigVo.materials;
+    this._materials.selectedIndex = hasNext ? model.refineMaterial(this._materials.selectedIndex) : 0;
+    this._drawGain();
+  }
+
+  private _drawGain() {
+    this.view.lb_sz.text = `+${model.refineGain(this._materials.selectedIndex, this._missing)}`;
   }
 
   private _refine() {

@@ -24,9 +24,10 @@ export class ForgingStrengthMediator extends screen(strengthenUIUI) {
     this.onTap(this.view.btn_sj2, this.onStrengthHandler, Strengthen.TEN, MANY_STEPS);
     this.restDuring([Rqst12801], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.EQUIP_STRENGTH, () => sparks(this.view.spr_zb));
+    this.hear(EventEnum.UPDATE_LV, () => this.flushData(this._info?.id));
   }
 
-  override flushData(equipId: string) {
+  override flushData(equipId = '') {
     const { view } = this;
     const info = model.getEquipById(equipId);
     const record = model.recordOf(equipId);

@@ -37,9 +37,12 @@ function own(type: number, ...ids: number[]) {
   for (const id of ids) bag.store(new StruckGoods({ id: String(id), goods_id: id, type, num: 2 }));
 }
 
-it('prices ten steps up to the cap, where the dots go out', () => {
+it("prices ten steps up to the player's level and the cap, where the dots go out", () => {
   own(GoodsTypeEnum.ITEM, 3);
   expect([0, CAP - 2, CAP].map((level) => model.strengthCost(level))).toEqual([55, 23, 0]);
+  enter({ lv: 5, coin: 1000 });
+  expect([0, 3, 5].map((level) => model.strengthCost(level))).toEqual([15, 9, 6]);
+  enter({ lv: 50, coin: 1000 });
   expect([CAP - 1, CAP].map((level) => model.equipStrengthTipRed(level))).toEqual([true, false]);
   expect([CAP - 1, CAP].map((level) => model.equipEnchantTipRed(level))).toEqual([true, false]);
 });
@@ -51,7 +54,8 @@ it.each([
   { owned: [], index: 0, exp: 0 },
 ])('previews the second material, or the first of $owned', ({ owned, ...preview }) => {
   own(GoodsTypeEnum.ITEM, ...owned);
-  expect(model.refinePreview(1, 60)).toEqual(preview);
+  const chosen = model.refineMaterial(1);
+  expect({ index: chosen, exp: model.refineGain(chosen, 60) }).toEqual(preview);
 });
 
 it.each([
@@ -67,7 +71,7 @@ it.each([
 
 it.each([
   [5, [7, 5, 7, 5], 7, 2],
-  [9, [9, 5, 5], 9, 0],
+  [9, [9, 5, 5], 9, 1],
   [5, [5, 5, 5, 7], 5, 3],
   [1, [1, 1, 1, 1], 3, 0],
 ])('a piece of level %i among %j shows set %i with %i pieces', (own, worn, level, count) => {
