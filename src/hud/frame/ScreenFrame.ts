@@ -93,7 +93,9 @@ export class ScreenFrame {
     const inBattle = UIManager.isShow(UIEnum.BATTLE);
     const layer = inBattle ? Layers.topContainer : Layers.popContainer;
     if (this._surround.parent !== layer) layer.addChildAt(this._surround, inBattle ? 1 : 0);
-    this._surround.wings.visible = this.backdrop.stands || SceneModel.install.onIdleMap;
+    const { wings } = this._surround;
+    wings.visible = this.backdrop.stands || SceneModel.install.onIdleMap;
+    this._view.img_shelf.visible = !wings.visible;
   }
 
   /** While the backdrop stands, the first tab leads back. */

@@ -2,7 +2,7 @@ import { at, change, grounds, hidden, ink, part, picture, text } from '../kit';
 import { type Named, type Piece, piece } from '../kit/piece';
 import { box, clip, face, medallions, overlay } from './parts';
 
-/** How far the shelf reaches beyond the view, so that it fills the foot of every stage. */
+/** How far the shelf reaches beyond the view, so that it fills the foot of a stage without painted sides. */
 const BEYOND = 1600;
 const SHELF_Y = 1150;
 export const TAB_WIDTH = 144;
@@ -48,7 +48,11 @@ const activities: Piece<'List', Named<'list_hd', 'List'>> = piece(
 /** The lower frame of the main screen. The buttons in `box_btn` come from the table of functions. */
 export const bottomUIUI = overlay(
   'bottomUI',
-  at(-BEYOND, SHELF_Y, picture('', 'bottomUI/img_shelf.png', 720 + 2 * BEYOND, 130, { sizeGrid: '0,2,0,2' })),
+  at(
+    -BEYOND,
+    SHELF_Y,
+    picture('img_shelf', 'bottomUI/img_shelf.png', 720 + 2 * BEYOND, 130, { sizeGrid: '0,2,0,2' }),
+  ),
   ground('img_bt1', 0),
   ground('img_bt2', 1),
   ground('img_bt3', 2),
