@@ -44,7 +44,9 @@ for (const card of records(PrivilegeVo).filter(({ id }) => cardProducts[id]))
     offers: (player) => !holdsCard(player, card.id),
     deliver(player, product) {
       if (card.id === CardType.MONTH) {
-        cards(player).monthEnds = player.world.clock.now() + Number(card.notes.days) * DAY;
+        // A second order that was paid as well makes it last longer.
+        cards(player).monthEnds =
+          player.world.clock.now() + secondsLeft(player) + Number(card.notes.days) * DAY;
         cards(player).isReminded = false;
         standing(player).month = 1;
       } else standing(player).privilege = 1;

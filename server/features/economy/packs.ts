@@ -10,7 +10,7 @@ import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { dotsFrom } from '../account/player';
 import { give, shown } from '../items/bag';
-import { NOTHING_TO_CLAIM, onPaid, sell } from './payment';
+import { NOTHING_TO_CLAIM, onPaid, payBack, sell } from './payment';
 
 const PACKS_FUNCTION = 31;
 /** Only this host's edition has them, in the place of the first one. */
@@ -38,7 +38,8 @@ for (const { id, payid, notes } of records(FirstChargeVo).filter(({ payid }) => 
   const isInEdition = ({ main }: Player) => !OF_WANBA.includes(id) || !main || main.account?.partid === WANBA;
   sell([payid], {
     offers: (player) => stateOf(player, id) === PackState.UNPAID && isNext(player) && isInEdition(player),
-    deliver: (player) => ready(player, id),
+    deliver: (player, product) =>
+      stateOf(player, id) === PackState.UNPAID ? ready(player, id) : payBack(player, product),
   });
 }
 

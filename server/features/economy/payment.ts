@@ -8,18 +8,26 @@ import type { Player } from '../../core/Player';
 import { command, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
 import { did, timesDone } from '../hud/deeds';
-import { onSpent } from '../items/bag';
+import { money, onSpent } from '../items/bag';
+import { sendMail } from '../social/mail';
 
 export { onSpent };
 
 export const NOT_ON_OFFER = 660;
 export const NOTHING_TO_CLAIM = 662;
 
+const PAID_TWICE = 41;
+const GOLD_A_YUAN = 10;
+
 type Payment = (player: Player, product: RechargePayVo) => void;
 
 interface Seller {
-  /** Asked for the order and again for its confirmation, so that nothing is paid twice. By default always. */
+  /** Whether the player may order it now. By default always. */
   offers?(player: Player, product: RechargePayVo): boolean;
+  /**
+   * The money has been taken, so the player gets something in any case: the offer may have ended since the order, and
+   * another order may have been paid first. `payBack` is for what nobody can have twice.
+   */
   deliver: Payment;
 }
 
@@ -40,20 +48,32 @@ export const onPaid = (run: Payment) => listeners.push(run);
 /** Yuan paid in all. */
 export const paidBy = (player: Player): number => timesDone(player, 'pay');
 
-/** A product that the player may buy now; refuses any other. */
-export function productFor(player: Player, id: number): RechargePayVo {
+function soldAs(id: number) {
   const product = recordOf(RechargePayVo, id);
   const seller = sellers.get(id);
-  if (!product || !seller || seller.offers?.(player, product) === false) throw new Refusal(NOT_ON_OFFER);
+  if (!product || !seller) throw new Refusal(NOT_ON_OFFER);
+  return { product, seller };
+}
+
+/** A product that the player may order now; refuses any other. */
+export function productFor(player: Player, id: number): RechargePayVo {
+  const { product, seller } = soldAs(id);
+  if (seller.offers?.(player, product) === false) throw new Refusal(NOT_ON_OFFER);
   return product;
 }
 
-/** The channel has the money: the player gets the product. */
+/** The channel has the money: the player gets the product, whether or not it is still on offer. */
 export function credit(player: Player, id: number) {
-  const product = productFor(player, id);
+  const { product, seller } = soldAs(id);
   did(player, 'pay', product.pay);
-  sellers.get(id)?.deliver(player, product);
+  seller.deliver(player, product);
   for (const run of listeners) run(player, product);
+}
+
+/** Sends the price in gold, for a second payment of what the player has already. */
+export function payBack(player: Player, { explan, pay }: RechargePayVo) {
+  const gold = money(MoneyTypeEnum.GOLD, pay * GOLD_A_YUAN);
+  sendMail(player, PAID_TWICE, [explan, gold.num, gold.id], [gold]);
 }
 
 onSpent((player, type, amount) => {

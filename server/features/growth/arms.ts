@@ -9,7 +9,7 @@ import { records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { dotsFrom } from '../account/player';
-import { sell } from '../economy/payment';
+import { payBack, sell } from '../economy/payment';
 import { parseBonuses, totalsOf } from '../heroes/attributes';
 import { teamShare } from '../heroes/heroes';
 
@@ -36,7 +36,8 @@ sell(
   tiers.map(({ payid }) => payid),
   {
     offers: (player, { id }) => opening.isOpen(player) && tiers[arms(player).tier]?.payid === id,
-    deliver(player) {
+    deliver(player, product) {
+      if (tiers[arms(player).tier]?.payid !== product.id) return payBack(player, product);
       arms(player).tier++;
       tellArms(player);
     },

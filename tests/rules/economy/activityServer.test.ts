@@ -4,6 +4,7 @@ import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { setOpenTime } from '../../../server/features/account/servers';
 import { runOf } from '../../../server/features/economy/activity/calendar';
 import { give, money } from '../../../server/features/items/bag';
+import { mailbox } from '../../../server/features/social/mail';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import * as wire from '../../../src/protocol/activities';
 import { Rqst11101 } from '../../../src/protocol/mall';
@@ -117,9 +118,14 @@ it('lists today first and missed days last, and makes up for the earliest at a p
   await refuses(new wire.Rqst14302(SignAction.SIGN, 2));
 });
 
-it('pays nothing after the end, and begins the next turn from nothing', async () => {
+it('sends what was left unclaimed once it is over, and begins the next turn from nothing', async () => {
+  const lettersOf = (name: string) => mailbox(player).mails.filter(({ parameters }) => parameters === name);
+  // Day 2 had top-ups of 30 yuan, for the day's first two steps and the week's first.
+  expect(lettersOf('日充好礼')).toHaveLength(1);
+  expect(lettersOf('开服七日累充')).toEqual([]);
   goToDay(8);
   await refuses(new wire.Rqst14317(Activity.WEEK_TOP_UP, 1));
+  expect(lettersOf('开服七日累充')).toHaveLength(1);
   await developer(game.address, 'pay 2');
   expect(await welfare(Activity.TOTAL_TOP_UP)).toMatchObject({ count: 30 });
   goToDay(22);

@@ -75,7 +75,7 @@ it('a day’s deeds count on that day; what was reached or paid for outlasts it'
   const { list1, list2 } = await client.ask(new carnival.Rqst14323(1), carnival.Rspd14323);
   expect(states(list1)).toEqual([READY, READY, READY, NOT_YET]);
   expect(list2[1]).toMatchObject({ progress: 2, state: NOT_YET });
-  expect(letters(27)).toHaveLength(1);
+  expect(letters(27)).toContain('超级进阶礼包');
   await refuses(new Rqst14319(Activity.SOUL_BOX, 1, 1, 0));
 
   const claimed = await client.ask(new carnival.Rqst14325(1, 3), carnival.Rspd14323);
@@ -129,4 +129,10 @@ it('the merge event pays for the days on which the player came or paid, and its 
   await order('shift 1d');
   await refuses(new merge.Rqst14334(1, 1));
   expect(letters(25)).toEqual(['1']);
+  expect(letters(27)).toEqual(expect.arrayContaining(['限时冲级', '合服庆典', '超值兑换']));
+});
+
+it('a carnival goal that stands was met also on a day on which the player was away', async () => {
+  const { list2 } = await client.ask(new carnival.Rqst14323(6), carnival.Rspd14323);
+  expect(states(list2)).toEqual([READY, NOT_YET, NOT_YET, NOT_YET]);
 });

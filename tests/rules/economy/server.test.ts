@@ -6,6 +6,7 @@ import { onSpent, paidBy } from '../../../server/features/economy/payment';
 import { bag, give, money } from '../../../server/features/items/bag';
 import { mailbox } from '../../../server/features/social/mail';
 import type { PacketBase } from '../../../src/formats/PacketBase';
+import { Activity } from '../../../src/protocol/activities';
 import { Rqst12203, Rspd12203 } from '../../../src/protocol/cards';
 import {
   Rqst14500,
@@ -83,11 +84,12 @@ it('credits an order once and only with its own signature, and doubles only the 
   expect([moneyOf(player, GOLD) - gold, paidBy(player)]).toEqual([180, 12]);
 });
 
-it('takes no money for a card that was bought meanwhile, and lets the month card run out', async () => {
+it('adds up two month cards whose orders were both paid, and lets them run out', async () => {
   const [first, second] = [await order(11), await order(11)];
-  expect([await confirm(first), await confirm(second)]).toEqual([true, false]);
-  expect(await client.next(Rspd12203)).toMatchObject({ type: 1, code: 1 });
-  for (const days of [1, 26, 1, 2]) shift(days * 86_400);
+  expect([await confirm(first), await confirm(second)]).toEqual([true, true]);
+  const cards = [await client.next(Rspd12203), await client.next(Rspd12203)];
+  expect(cards.map(({ time }) => time / 86_400)).toEqual([30, 60]);
+  for (const days of [1, 56, 1, 2]) shift(days * 86_400);
   expect(await client.ask(new Rqst12203(1), Rspd12203)).toMatchObject({ code: 0, time: 0 });
 });
 
@@ -95,7 +97,17 @@ it("has written of the top-up, of each VIP level, of the card's gift on each day
   const letters = mailbox(player).mails.filter(({ template }) => [19, 20, 21, 37].includes(template));
   expect(
     letters.map(({ template, parameters, things }) => `${template} ${parameters} ${things.length}`),
-  ).toEqual(['19 120,1 0', '20 3 0', '19 60,1 0', '20 4 0', '37 月卡 1', '37 月卡 1', '21 3 0', '37 月卡 1']);
+  ).toEqual([
+    '19 120,1 0',
+    '20 3 0',
+    '19 60,1 0',
+    '20 4 0',
+    '20 5 0',
+    '37 月卡 1',
+    '37 月卡 1',
+    '21 3 0',
+    '37 月卡 1',
+  ]);
 });
 
 it('renews daily limits and the reward for sharing at midnight, and tells what is spent', async () => {
@@ -155,4 +167,24 @@ it('adds up breaks until they are claimed, and pays for eight hours at most', as
   client.send(new Rqst11802());
   await client.settled();
   expect(moneyOf(player, COIN) - coins).toBe(8 * 1240);
+});
+
+it('delivers what was paid for, also when its offer has ended, and pays back what nobody has twice', async () => {
+  await developer(game.address, 'level 20');
+  await developer(game.address, `activity ${Activity.SOUL_BOX} 1`);
+  const [FUND, SUPER_PACK, EMBLEM, SOUL_BOX] = [28, 22, 41, 27];
+  const twice = [FUND, SUPER_PACK, EMBLEM];
+  const orders: Rspd14508[] = [];
+  for (const product of [...twice, ...twice, SOUL_BOX]) orders.push(await order(product));
+  await developer(game.address, `activity ${Activity.SOUL_BOX} 0`);
+  const { mails } = mailbox(player);
+  const before = mails.length;
+  for (const one of orders) expect(await confirm(one)).toBe(true);
+  const letters = mails.slice(before).filter(({ things }) => things.length);
+  expect(letters.map(({ template, parameters }) => `${template} ${parameters}`)).toEqual([
+    '41 成长基金,880,1',
+    '41 超值礼包一,680,1',
+    '41 徽章1阶,60,1',
+    '27 超级进阶礼包',
+  ]);
 });

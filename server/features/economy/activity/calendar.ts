@@ -10,7 +10,7 @@ import { Rspd11803 } from '../../../../src/protocol/player';
 import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
-import { command, on, onEnter, onSecond, onSettle, Refusal } from '../../../core/registry';
+import { command, on, onEnter, onNewDay, onSecond, onSettle, Refusal } from '../../../core/registry';
 import { recordOf } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { dotsFrom } from '../../account/player';
@@ -82,11 +82,14 @@ export function runOf(player: Player, id: number): Run | undefined {
   return between(first, first + to - from);
 }
 
+export const nameOf = (id: number): string => recordOf(ServiceConfigVo, id)?.notes.name ?? '';
+
+export const hasLevelFor = (player: Player, id: number): boolean =>
+  wealth(player).lv >= (recordOf(ServiceConfigVo, id)?.open_lv ?? 0);
+
 /** The current run, if the player may take part. */
-export function openRun(player: Player, id: number): Run | undefined {
-  const level = recordOf(ServiceConfigVo, id)?.open_lv ?? 0;
-  return listings.has(id) && wealth(player).lv >= level ? runOf(player, id) : undefined;
-}
+export const openRun = (player: Player, id: number): Run | undefined =>
+  listings.has(id) && hasLevelFor(player, id) ? runOf(player, id) : undefined;
 
 /** The same, or a refusal. */
 export function needRun(player: Player, id: number): Run {
@@ -98,17 +101,38 @@ export function needRun(player: Player, id: number): Run {
 /**
  * A player's state in each of some activities, which begins anew with every turn, or every day for a `~daily` one:
  * `const boards = activityPart('dice', () => ({ square: 1 }));  boards(player, Activity.DICE).square`
+ *
+ * `ended` gets the state of each turn that is over, once, when the player is next there or is paid something.
  */
-export function activityPart<T extends object>(name: string, empty: () => T) {
+export function activityPart<T extends object>(
+  name: string,
+  empty: () => T,
+  ended?: (player: Player, id: number, last: T) => void,
+) {
   const kept = part(name, () => ({ turns: {} as Record<number, { turn: string; state: T }> }));
-  return (player: Player, id: number): T => {
-    const run = runOf(player, id);
-    if (!run) return empty();
-    const turn = `${run.first}_${recordOf(ServiceConfigVo, id)?.notes.daily ? player.world.clock.day() : 0}`;
+  const stateOf = (player: Player, id: number): T => {
+    const turn = turnOf(player, id);
     const { turns } = kept(player);
-    if (turns[id]?.turn !== turn) turns[id] = { turn, state: empty() };
-    return turns[id].state;
+    const last = turns[id];
+    if (last && last.turn === turn) return last.state;
+    const state = empty();
+    if (turn) turns[id] = { turn, state };
+    else delete turns[id];
+    if (last) ended?.(player, id, last.state);
+    return state;
   };
+  if (ended)
+    onNewDay((player) => {
+      for (const id of Object.keys(kept(player).turns)) stateOf(player, Number(id));
+    });
+  return stateOf;
+}
+
+/** Names the current turn; nothing while the activity doesn't run. */
+function turnOf(player: Player, id: number): string | undefined {
+  const run = runOf(player, id);
+  const day = recordOf(ServiceConfigVo, id)?.notes.daily ? player.world.clock.day() : 0;
+  return run && `${run.first}_${day}`;
 }
 
 // Lists

@@ -114,12 +114,18 @@ on(Rqst14326, (player, { day }) => {
   tell(player, day);
 });
 
+function measure(player: Player, row: (typeof challenges)[number]) {
+  const { progress } = carnival(player);
+  const figure = (row.type === ChallengeType.TODAY ? timesToday : reached)(player, row.notes.deed);
+  progress[keyOf(row)] = Math.max(progress[keyOf(row)] ?? 0, Math.min(figure, row.condition || 1));
+}
+
 onSettle((player) => {
-  for (const row of ofDay(challenges, openDay(player))) {
-    const { progress } = carnival(player);
-    const figure = (row.type === ChallengeType.TODAY ? timesToday : reached)(player, row.notes.deed);
-    progress[keyOf(row)] = Math.max(progress[keyOf(row)] ?? 0, Math.min(figure, row.condition || 1));
-  }
+  const today = openDay(player);
+  // Whoever was away on a day comes back as they were then, so what stands now stood on that day too.
+  const wasAway = (row: CarnivalRow) => row.day < today && !(keyOf(row) in carnival(player).progress);
+  for (const row of challenges)
+    if (row.day === today || (row.type === ChallengeType.STANDING && wasAway(row))) measure(player, row);
 });
 
 watchDots((player) =>

@@ -6,9 +6,14 @@ import { Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { give, shown } from '../../items/bag';
 import { NOTHING_TO_CLAIM } from '../payment';
-import { activityPart, needRun, openRun, runOf, schedule } from './calendar';
+import { activityPart, hasLevelFor, nameOf, needRun, openRun, runOf, schedule } from './calendar';
+import { leaveBehind } from './leftBehind';
 
-const progress = activityPart('claims', () => ({ figure: 0, taken: [] as number[] }));
+const empty = () => ({ figure: 0, taken: [] as number[] });
+type Progress = ReturnType<typeof empty>;
+
+const all = new Map<number, Claims>();
+const progress = activityPart('claims', empty, (player, id, last) => all.get(id)?.end(player, last));
 
 interface Rules {
   /** What the rows measure. By default that is what `advance` has added up. */
@@ -34,6 +39,7 @@ export class Claims {
     this._steps = [...records(ServiceSignVo), ...records(Service_rewardVo)].filter(
       ({ service_id }) => service_id === id,
     );
+    all.set(id, this);
     schedule(id, {
       listed: (player) => !_rules.leaves || this._left(player).length > 0,
       due: (player) => this._ready(player).length > 0,
@@ -42,7 +48,7 @@ export class Claims {
   }
 
   figure(player: Player): number {
-    return this._rules.figure?.(player) ?? progress(player, this.id).figure;
+    return this._current(player).figure;
   }
 
   /** Counts only while the activity runs. Answers whether it does. */
@@ -80,14 +86,26 @@ export class Claims {
     return this.list(player);
   }
 
-  private _left(player: Player): Step[] {
-    const { taken } = progress(player, this.id);
+  /** Sends what a turn that is over has left unclaimed. */
+  end(player: Player, last: Progress) {
+    if (!hasLevelFor(player, this.id)) return;
+    const rewards = this._ready(player, last).flatMap(({ reward }) => reward);
+    leaveBehind(player, nameOf(this.id), rewards);
+  }
+
+  /** The figure is kept also where a rule measures it: once the turn is over, it pays by its last state. */
+  private _current(player: Player): Progress {
+    const own = progress(player, this.id);
+    if (this._rules.figure) own.figure = this._rules.figure(player);
+    return own;
+  }
+
+  private _left(player: Player, { taken } = progress(player, this.id)): Step[] {
     return this._steps.filter(({ id }) => !taken.includes(id));
   }
 
-  private _ready(player: Player): Step[] {
+  private _ready(player: Player, own = this._current(player)): Step[] {
     if (this._rules.unlocked?.(player) === false) return [];
-    const figure = this.figure(player);
-    return this._left(player).filter(({ lv }) => lv <= figure);
+    return this._left(player, own).filter(({ lv }) => lv <= own.figure);
   }
 }

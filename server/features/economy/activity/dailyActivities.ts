@@ -8,7 +8,7 @@ import { command, on, onEnter, onNewDay, onSecond, Refusal } from '../../../core
 import { records } from '../../../core/sheets';
 import { onVeteran } from '../../../core/veteran';
 import { levelOf } from '../../account/somebody';
-import { sell } from '../payment';
+import { payBack, sell } from '../payment';
 import { privilegesOf } from '../vip';
 import { activitiesChanged, activityPart, NOT_RUNNING } from './calendar';
 import { Claims } from './claims';
@@ -124,7 +124,8 @@ on(wire.Rqst14315, (player, { code }) => tellFund(player, code));
 
 sell([wire.FUND_PRODUCT], {
   offers: (player) => !fund(player).bought,
-  deliver(player) {
+  deliver(player, product) {
+    if (fund(player).bought) return payBack(player, product);
     fund(player).bought = true;
     tellFund(player);
   },

@@ -3,13 +3,14 @@ import { Open_otherrewardVo, Venue } from '../../../../src/config/activities';
 import { Opening, Rqst14321, Rspd14321 } from '../../../../src/protocol/opening';
 import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
-import { on, onSettle, Refusal } from '../../../core/registry';
+import { on, onNewDay, onSettle, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { give, shown } from '../../items/bag';
 import { NOTHING_TO_CLAIM } from '../payment';
 import { openDay, scheduleOpening, WINDOW_DOTS, watchDots } from './calendar';
-import { endOfDay, eventPart, firstDay, groupEnds } from './firstWeek';
+import { endOfDay, eventPart, firstDay, groupEnds, recordsOfGroup } from './firstWeek';
+import { leaveBehind } from './leftBehind';
 
 const goals = records(Open_otherrewardVo).filter(({ type }) => type === Opening.LEVEL_RUSH);
 const rush = eventPart('levelRush', firstDay, () => ({ reached: [] as number[], taken: [] as number[] }));
@@ -39,6 +40,19 @@ onSettle((player) => {
   for (const { service_id, rank, notes } of goals)
     if (!reached.includes(service_id) && wealth(player).lv >= rank && openDay(player) <= Number(notes.day))
       reached.push(service_id);
+});
+
+onNewDay((player) => {
+  if (ends(player)) return;
+  const { reached, taken } = rush(player);
+  const left = goals.filter(({ service_id: id }) => reached.includes(id) && !taken.includes(id));
+  taken.push(...left.map(({ service_id }) => service_id));
+  const [{ name }] = recordsOfGroup(Opening.LEVEL_RUSH);
+  leaveBehind(
+    player,
+    name,
+    left.flatMap(({ reward }) => reward),
+  );
 });
 
 on(Rqst14321, (player, { code }) => {

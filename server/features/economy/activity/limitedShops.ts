@@ -1,21 +1,19 @@
 /** The five shops of the limited window and the two exchanges, with the deeds that bring the goods to exchange. */
-import { ServiceConfigVo, type ServiceMallVo } from '../../../../src/config/activities';
+import type { ServiceMallVo } from '../../../../src/config/activities';
 import { parseRewards } from '../../../../src/config/kinds';
 import { Activity, SOUL_BOX_PRODUCT } from '../../../../src/protocol/activities';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
 import { onNewDay, Refusal } from '../../../core/registry';
-import { recordOf, rowsOf } from '../../../core/sheets';
+import { rowsOf } from '../../../core/sheets';
 import { openingOf } from '../../account/functions';
 import { wealth } from '../../account/money';
 import { onDeed, timesToday } from '../../hud/deeds';
 import { countOf, give, shown } from '../../items/bag';
-import { sendMail } from '../../social/mail';
 import { NOT_ON_OFFER, NOTHING_TO_CLAIM, sell } from '../payment';
-import { openRun } from './calendar';
+import { nameOf, openRun } from './calendar';
+import { leaveBehind } from './leftBehind';
 import { Offers } from './offers';
-
-const LEFT_BEHIND = 27;
 
 // The advancement pack
 
@@ -39,6 +37,8 @@ const soulBox = new Offers(Activity.SOUL_BOX, {
 sell([SOUL_BOX_PRODUCT], {
   offers: (player) => !!openRun(player, soulBox.id) && !isPaid(player),
   deliver(player) {
+    // Paid after the activity's end, or for the second time today: the page has no rows for it.
+    if (!openRun(player, soulBox.id) || isPaid(player)) return leaveBox(player, soulBox.all);
     Object.assign(paidBox(player), {
       day: player.world.clock.day(),
       waiting: soulBox.all.map(({ id }) => id),
@@ -47,25 +47,30 @@ sell([SOUL_BOX_PRODUCT], {
   },
 });
 
-// What was paid for is not lost at midnight.
+function leaveBox(player: Player, rows: readonly ServiceMallVo[]) {
+  const rewards = rows.flatMap(({ reward }) => reward);
+  leaveBehind(player, nameOf(soulBox.id), rewards);
+}
+
 onNewDay((player) => {
-  const left = soulBox.all.filter((offer) => waits(player, offer)).flatMap(({ reward }) => reward);
-  if (!left.length) return;
+  const left = soulBox.all.filter((offer) => waits(player, offer));
   paidBox(player).waiting = [];
-  sendMail(player, LEFT_BEHIND, [recordOf(ServiceConfigVo, soulBox.id)?.notes.name ?? ''], left);
+  leaveBox(player, left);
 });
 
 // The other shops
 
 new Offers(Activity.GOLD_KEY);
 
+const hasLevel = (player: Player, { lv }: ServiceMallVo) => wealth(player).lv >= lv;
 const isEarned = (player: Player, offer: ServiceMallVo): boolean =>
-  wealth(player).lv >= offer.lv && byLevel.left(player, offer) > 0;
+  hasLevel(player, offer) && byLevel.left(player, offer) > 0;
 
 const byLevel: Offers = new Offers(Activity.SUPER_EXCHANGE, {
   shows: (_player, _offer, bought) => !bought,
   count: (player, offer) => Number(isEarned(player, offer)),
   due: (player) => byLevel.all.some((offer) => isEarned(player, offer)),
+  earned: hasLevel,
 });
 
 /** Days until a daily offer is on sale: its id is its day of the turn. */

@@ -32,10 +32,12 @@ import { ranking, scoreOf } from '../../social/rankings';
 import { NOT_RUNNING, openDay, watchDots } from './calendar';
 import { placesOf } from './contests';
 import { eventPart } from './firstWeek';
+import { leaveBehind } from './leftBehind';
 
 const NOT_REACHED = 222;
 const mails = { WELCOME: 24, PRIZE: 25 };
 const WELCOME_GIFT = '0*1*100,0*0*50000';
+const EVENT = '合服庆典';
 const { GIFT, TOP_UP, RACE, RANKING } = MergeTab;
 
 const opening = openingOf('COMBINE');
@@ -153,6 +155,20 @@ onDeed('pay', (player, yuan) => {
   if (!isOn(player)) return;
   const { paid } = event(player);
   paid[mergeDay(player)] = (paid[mergeDay(player)] ?? 0) + yuan;
+});
+
+onNewDay((player) => {
+  if (!mergeOf(player)) return;
+  const left = [GIFT, TOP_UP, RACE]
+    .filter((tab) => mergeDay(player) > daysOf(tab)[1])
+    .flatMap(rowsOf)
+    .filter((row) => entryOf(player, row).state === GoalState.READY);
+  event(player).taken.push(...left.map(keyOf));
+  leaveBehind(
+    player,
+    EVENT,
+    left.flatMap(({ reward }) => reward),
+  );
 });
 
 // The ranking's rewards are mailed when the first player enters after its end.

@@ -9,14 +9,22 @@ import { wealth } from '../../account/money';
 import { standing } from '../../account/player';
 import { give, shown, take } from '../../items/bag';
 import { NOT_ON_OFFER } from '../payment';
-import { activityPart, type Listing, needRun, openRun, schedule } from './calendar';
+import { activityPart, hasLevelFor, type Listing, nameOf, needRun, openRun, schedule } from './calendar';
+import { leaveBehind } from './leftBehind';
 
 const tips = { SOLD_OUT: 19, LEVEL: 86, VIP: 663 };
 
 /** The most that one request buys of an offer without a limit. */
 const MOST = 999;
 
-const sales = activityPart('offers', () => ({ sold: {} as Record<number, { day: number; count: number }> }));
+type Sold = Record<number, { day: number; count: number }>;
+
+const shops = new Map<number, Offers>();
+const sales = activityPart(
+  'offers',
+  () => ({ sold: {} as Sold }),
+  (player, id, { sold }) => shops.get(id)?.end(player, sold),
+);
 
 interface Rules extends Listing {
   /** The count shown in the list; by default how often the offer was bought. */
@@ -29,9 +37,9 @@ interface Rules extends Listing {
   check?(player: Player, offer: ServiceMallVo): void;
   /** What one purchase gives, by default all its rewards. `choose` comes from the client, unchecked. */
   goods?(player: Player, offer: ServiceMallVo, choose: number): readonly StruckReward[];
+  /** Whether the player has earned an offer that costs nothing. It is sent if the shop closes before it is taken. */
+  earned?(player: Player, offer: ServiceMallVo): boolean;
 }
-
-const shops = new Map<number, Offers>();
 
 const times = (things: readonly StruckReward[], amount: number) =>
   things.map(({ type, id, num }) => new StruckReward({ type, id, num: num * amount }));
@@ -75,6 +83,12 @@ export class Offers {
     if (offer.cost.num) take(player, times([offer.cost], amount));
     give(player, times(goods, amount), shown.AT_ONCE);
     return count;
+  }
+
+  end(player: Player, sold: Sold) {
+    const left = this.all.filter((offer) => !sold[offer.id] && this._rules.earned?.(player, offer));
+    const rewards = left.flatMap(({ reward }) => reward);
+    if (hasLevelFor(player, this.id)) leaveBehind(player, nameOf(this.id), rewards);
   }
 
   /** Sends the list, which is empty while the shop is closed. */
