@@ -11,7 +11,7 @@ import { ink, qualityInkOnPaper } from '../layouts/kit/look';
 import { dutySkin, flagSkin, totemSkin } from '../layouts/league/parts';
 import { nameWidth } from '../protocol/nameWidth';
 import type { StruckLegionList, StruckMemberList } from '../protocol/records';
-import { showHead, showVip } from '../social/showPerson';
+import { showHeadOf, showVip } from '../social/showPerson';
 import { LegionModel } from './LegionModel';
 import { say, textTips } from './wording';
 
@@ -38,7 +38,7 @@ export function showLegion(row: Standard & Labels<'lb_name' | 'lb_lv' | 'lb_rs'>
 }
 
 export function showFace(row: Face, { head, sex, vip, lv }: StruckMemberList) {
-  showHead(row.img_head, head || sex);
+  showHeadOf(row.img_head, head, sex);
   showVip(row.img_vip, vip);
   row.lb_lv.text = lv;
 }

@@ -1,5 +1,6 @@
 /** Fills what the rows of other players share: head, VIP level, level, whether they are there. */
 import { LanguageManager } from '../core/data/LanguageManager';
+import { GameConfig } from '../core/GameConfig';
 import type { Control } from '../engine/controls/Control';
 import type { Image } from '../engine/controls/Image';
 import type { Label } from '../engine/controls/Label';
@@ -9,9 +10,14 @@ import { ink } from '../layouts/kit/look';
 const ONLINE = 46;
 const OFFLINE = 47;
 
-/** `head`: the number of a head picture, or a body look. */
+/** `head`: the number of the picture itself; 1 and 2 are the plain heads of the sexes. */
 export function showHead(picture: Image, head: number) {
-  picture.skin = FashionModel.instance.headPath(head, 0);
+  picture.skin = `${GameConfig.iconPath}head/${head}.png`;
+}
+
+/** `look`: the body look that somebody wears, 0 for none; where their sex isn't told, it may be a picture's number. */
+export function showHeadOf(picture: Image, look: number, sex = 0) {
+  picture.skin = FashionModel.instance.headPath(look, sex);
 }
 
 /** Fills a `vipTag`, which is away at level 0. */

@@ -15,7 +15,7 @@ import type { World } from '../../core/World';
 import { lookOf } from '../account/looks';
 import { peopleOf } from '../account/people';
 import { standing } from '../account/player';
-import { headOf, isOnline, levelOf, mightOf, type Somebody, vipOf } from '../account/somebody';
+import { isOnline, levelOf, mightOf, type Somebody, vipOf } from '../account/somebody';
 import { income } from '../battle/income';
 import { measure } from '../hud/deeds';
 import { forgetLegionRoom } from '../social/chat';
@@ -228,11 +228,11 @@ export const playersOf = (world: World, legion: Legion): Player[] =>
 export const powerOfLegion = (world: World, legion: Legion): number =>
   sumOf(membersOf(world, legion), mightOf);
 
-/** The name, head and other fields that lists show of a player or person. */
+/** The name, look and other fields that lists show of a player or person. */
 export const faceOf = (who: Somebody) => ({
   name: who.name,
   sex: lookOf(who).sex,
-  fashion: headOf(who),
+  fashion: lookOf(who).skin,
   lv: levelOf(who),
   vip: vipOf(who),
 });

@@ -6,7 +6,7 @@ import { gainLineUI, informationUIUI, openerRowUI, shareLineUI } from '../../lay
 import { chestSkin } from '../../layouts/league/parts';
 import type { Rspd13613 } from '../../protocol/legion';
 import type { StruckBoxGetRecord } from '../../protocol/records';
-import { showHead } from '../../social/showPerson';
+import { showHeadOf } from '../../social/showPerson';
 import { LegionModel } from '../LegionModel';
 import { ago } from '../showLegion';
 
@@ -34,7 +34,7 @@ class OpenerRow extends layout(openerRowUI) {
   private readonly _share = rows(this.list_lj2, ShareLine);
 
   draw({ name, fashion, sex, lv, time, list }: StruckBoxGetRecord) {
-    showHead(this.img_head, fashion || sex);
+    showHeadOf(this.img_head, fashion, sex);
     this.lb_name.text = name;
     this.lb_lv.text = lv;
     this.lb_time.text = ago(time);

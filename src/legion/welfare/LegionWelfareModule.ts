@@ -10,7 +10,7 @@ import { chestRowUI, leaguewelfareUIUI } from '../../layouts/league/leaguewelfar
 import { chestSkin, dutySkin } from '../../layouts/league/parts';
 import { Rqst13612, Rqst13613, type Rspd13613 } from '../../protocol/legion';
 import type { StruckTreasureBox } from '../../protocol/records';
-import { showHead, showVip } from '../../social/showPerson';
+import { showHeadOf, showVip } from '../../social/showPerson';
 import { LegionModel, WELFARE_DOT } from '../LegionModel';
 import { ago } from '../showLegion';
 import { say } from '../wording';
@@ -23,7 +23,7 @@ const lines = { OPENED: 194, CLOSED: 195, GAVE: 329 };
 class ChestRow extends layout(chestRowUI) {
   draw({ id, quality, name, fashion, sex, vip, duty, time, surplus, state }: StruckTreasureBox) {
     const kind = model.welfareVos.get(quality);
-    showHead(this.img_head, fashion || sex);
+    showHeadOf(this.img_head, fashion, sex);
     showVip(this.img_vip, vip);
     this.img_sf.skin = dutySkin(duty);
     this.lb_name.text = name;

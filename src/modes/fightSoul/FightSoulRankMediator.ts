@@ -10,7 +10,7 @@ import { fightsoulRankRowUI, fightsoulrankingUI } from '../../layouts/copyUI/fig
 import { Rqst14409, type Rspd14405, type Rspd14409 } from '../../protocol/fightSoul';
 import { LAST_PLACE } from '../../protocol/rankings';
 import type { StruckRankInfo } from '../../protocol/records';
-import { showHead, showVip } from '../../social/showPerson';
+import { showHeadOf, showVip } from '../../social/showPerson';
 import { FightSoulModel } from './FightSoulModel';
 import { FightSoulProxy } from './FightSoulProxy';
 import { showDan } from './showSoul';
@@ -25,7 +25,7 @@ const texts = { POWER: 27, UNRANKED: 177, INTEGRAL: 279 };
 
 const RankRow = rowOf(fightsoulRankRowUI, (row, holder: StruckRankInfo) => {
   showRank(row.fc_pm, holder.rank);
-  showHead(row.img_head, holder.head);
+  showHeadOf(row.img_head, holder.head);
   showVip(row.img_vip2, holder.vip);
   showDan(row.img_tb, row.img_mc, FightSoulModel.install.configVos.step(holder.value));
   row.lb_name.text = holder.nickname;

@@ -6,7 +6,7 @@ import { PAGE_WIDTH } from '../../layouts/kit/look';
 import { BUBBLE, otherschatUIUI, ownchatUIUI } from '../../layouts/modules/chatUI/chatmainUIUI';
 import { Channel } from '../../protocol/chat';
 import type { StruckChatInfoData } from '../../protocol/records';
-import { showHead, showVip } from '../showPerson';
+import { showHeadOf, showVip } from '../showPerson';
 import { ChatModel } from './ChatModel';
 import { ChatTipPanelMediator } from './ChatTipPanelMediator';
 import { readLink } from './markup';
@@ -42,7 +42,7 @@ export class ChatItemRender extends Box {
     const isOwn = line.playerid === UserModel.instance.userData?.playerid;
     const view = isOwn ? this._ownView() : this._otherView(line.playerid);
     for (const child of this.children) child.visible = child === view;
-    showHead(view.img_head, line.head);
+    showHeadOf(view.img_head, line.head);
     showVip(view.img_vip, line.vip);
     view.lb_name.text = line.name;
     view.txt_nr.innerHTML = model.tanslateChatContent(line.content, line.goods);

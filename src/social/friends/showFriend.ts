@@ -6,7 +6,7 @@ import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
 import type { StruckFriendInfo } from '../../protocol/records';
-import { showHead, showOnline, showVip } from '../showPerson';
+import { showHeadOf, showOnline, showVip } from '../showPerson';
 
 interface PersonCard {
   img_head: Image;
@@ -19,7 +19,7 @@ interface PersonCard {
 type Who = Pick<StruckFriendInfo, 'iconId' | 'vip' | 'lv' | 'is_online'>;
 
 export function showCard(row: PersonCard, name: string, who: Who) {
-  showHead(row.img_head, who.iconId);
+  showHeadOf(row.img_head, who.iconId);
   showVip(row.img_vipd, who.vip);
   row.lb_name.text = name;
   row.lb_lv.text = levelText(who.lv);
