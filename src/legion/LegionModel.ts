@@ -69,6 +69,11 @@ export class LegionModel {
     return UserModel.instance.userData?.corps ?? 0;
   }
 
+  /** The whole id, which the player's record has no room for. */
+  get wholeId(): number {
+    return this.dataInfo?.id ?? this.id;
+  }
+
   /** A link can open a page before the legion's record has come: until then level and duty are the lowest. */
   get level(): number {
     return this.dataInfo?.lv ?? 1;

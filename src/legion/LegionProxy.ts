@@ -67,7 +67,7 @@ export class LegionProxy extends ProxyBase {
   }
 
   askRoster(roster: number) {
-    this.send(new messages.Rqst13603(roster, model.id));
+    this.send(new messages.Rqst13603(roster, model.wholeId));
   }
 
   /** `code`: one of `LegionEnum`. */
@@ -128,7 +128,9 @@ export class LegionProxy extends ProxyBase {
     this.sendNotification(EventEnum.LEGION_DANATE_UPDATE);
   }
 
+  /** Lists what was bought today. */
   onRspd13606({ list }: messages.Rspd13606) {
+    for (const article of model.shopVos.values()) article.count = 0;
     this._count(list);
   }
 
@@ -181,6 +183,7 @@ export class LegionProxy extends ProxyBase {
     const { userData } = UserModel.instance;
     if (userData) userData.corps = legion_id;
     if (!legion_id) UserModel.instance.resetReddot(UIEnum.LEGION);
+    if (model.dataInfo?.id !== legion_id) model.dataInfo = undefined;
     model.skill = undefined;
     this.sendNotification(EventEnum.LEGION_SKILL_UPDATE);
     this.askSkills();

@@ -74,6 +74,8 @@ function describePlayer(player: Player): Rspd10002 {
     god_coin: moneyOf(player, MoneyTypeEnum.INTEGRAL),
     fight_coin: moneyOf(player, MoneyTypeEnum.FIGHT),
     ...standing(player),
+    // One byte: the legion's own record brings the whole id.
+    corps: Math.min(standing(player).corps, 0xff),
   });
 }
 

@@ -121,7 +121,7 @@ operatorCounters[2] = (player, amount) => {
 
 on(Rqst13606, (player) => {
   const { bought } = legionary(player).today;
-  const list = records(LeagueShopVo).map(({ id }) => new StruckMallList({ id, count: bought[id] ?? 0 }));
+  const list = Object.entries(bought).map(([id, count]) => new StruckMallList({ id: Number(id), count }));
   player.send(new Rspd13606({ list }));
 });
 
