@@ -6,10 +6,10 @@ import { texts } from '../data/texts';
 const FIRST_RATE = 4;
 const LAST_RATE = 24;
 
-/** The name texts of types 14 to 23, which the language table lists in another order. 14 breaks defence, 15 attack. */
+/** The name texts of types 14 to 23, which the language table lists in another order. */
 const OWN_ORDER: Record<number, number> = {
-  14: 107,
-  15: 106,
+  14: 106,
+  15: 107,
   16: 108,
   17: 99,
   18: 100,
