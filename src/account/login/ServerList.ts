@@ -17,7 +17,7 @@ import { Handler } from '../../engine/Handler';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time/time';
 import { serversUI } from '../../layouts/serversUI';
-import { chooseServer, type ServerRow, serverStates, stateIcons } from './recommendedServer';
+import { chooseServer, decodeName, type ServerRow, serverStates, stateIcons } from './recommendedServer';
 import { isNew, type ServerPages, serverPages } from './serverPages';
 
 /** A failed request is repeated after these times, the last one again and again. */
@@ -96,7 +96,7 @@ export class ServerList extends UIBase {
   updateItemHandler(cell: Control) {
     const server = cell.dataSource as ServerRow;
     const number = GameConfig.parseInt(server.sid.slice(1));
-    cell.getChildByName<Label>('lb_qfwq').text = `${number}${LoginFont.fu}${server.sname}`;
+    cell.getChildByName<Label>('lb_qfwq').text = `${number}${LoginFont.fu}${decodeName(server.sname)}`;
     cell.getChildByName<Image>('img_zt').skin = stateIcons[stateOf(server)] ?? stateIcons[serverStates.HOT];
     cell.getChildByName<Button>('btn_fwq').listen('tap', this, this.onSelectHandler, [cell]);
   }

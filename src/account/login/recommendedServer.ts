@@ -48,7 +48,7 @@ export function chooseServer(server: ServerRow, state = Number(server.state)) {
 }
 
 /** Names come encoded as in an address; one that is damaged is taken as it stands. */
-function decodeName(name: string): string {
+export function decodeName(name: string): string {
   try {
     return decodeURIComponent(name);
   } catch {
