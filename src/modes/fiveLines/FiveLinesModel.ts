@@ -14,7 +14,7 @@ export class FiveLinesModel {
   /** From a roll's request to the end of its walk: the board takes no other. */
   isRunning = false;
   isAuto = false;
-  /** What the board stands still for: the server's answer, then the end of the fight that it began. */
+  /** What the board stands still for: the server's answer to a roll, or the end of a fight. */
   awaits: 'answer' | 'fight' | undefined;
   /** The moves of the roll that follow the one being walked. */
   private _steps: number[] = [];
@@ -56,13 +56,14 @@ export class FiveLinesModel {
     return this.settled >= this.fiveLinesConfigVo.step_max;
   }
 
-  /** Steps onto the target. On the last cell only the server says whether it is dealt with. */
+  /** Steps onto the target. Only the server says whether the boss is dealt with. */
   arrive() {
     const board = this.passInfo;
     if (!board) return;
     board.pass = this.target;
     if (board.pass < this.fiveLinesConfigVo.step_max)
       board.isPass = Number(!this._steps.length || !this.contentOf(this.target));
+    else if (this.contentOf(board.pass) < Cell.BOSS) board.isPass = 1;
   }
 
   addSteps(total: number) {

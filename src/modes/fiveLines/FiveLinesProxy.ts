@@ -7,7 +7,6 @@ import { timer } from '../../engine/time/time';
 import type { PacketBase } from '../../formats/PacketBase';
 import {
   BoardWish,
-  Cell,
   ChooserWish,
   Rqst13900,
   Rqst13901,
@@ -54,12 +53,13 @@ export class FiveLinesProxy extends ProxyBase {
   }
 
   roll(type: number) {
-    this._await(new Rqst13901(type));
+    this._await('answer', new Rqst13901(type));
   }
 
   /** Fights the guard or the boss of a cell. */
   challenge(cell: number) {
-    this._await(new Rqst13902(cell));
+    if (model.passInfo) model.passInfo.isPass = 0;
+    this._await('fight', new Rqst13902(cell));
   }
 
   onRspd13900(board: Rspd13900) {
@@ -83,9 +83,9 @@ export class FiveLinesProxy extends ProxyBase {
   onRspd13902({ rewards, pass, step }: Rspd13902) {
     if (!model.passInfo) return;
     model.passInfo.isPass = step < model.fiveLinesConfigVo.step_max ? 1 : pass;
-    // A box's answer can arrive when the board already waits for the next roll.
-    if (model.awaits && model.contentOf(step) >= Cell.GUARD) model.awaits = 'fight';
     TipManager.install.showPrompt(rewards);
+    // The boss's answer may come only when his fight has been seen.
+    if (model.isFinished && !model.isRunning) this.sendNotification(EventEnum.FIVELINES_STEP_OVER);
   }
 
   onRspd13903(state: Rspd13903) {
@@ -93,18 +93,19 @@ export class FiveLinesProxy extends ProxyBase {
     this.sendNotification(EventEnum.FIVELINES_MAP_INFO);
   }
 
-  private _await(request: PacketBase) {
+  private _await(what: 'answer' | 'fight', request: PacketBase) {
     model.isRunning = true;
-    model.awaits = 'answer';
+    model.awaits = what;
     timer.once(PATIENCE, this, this._giveUp);
     this.send(request);
   }
 
   private _turnEnded(request: number, answered: boolean) {
     const isOwn = request === Rqst13901.id || request === Rqst13902.id;
-    if (isOwn && !answered && model.awaits === 'answer') this._catchUp();
+    if (isOwn && !answered) this._giveUp();
   }
 
+  /** What the board waits for won't come, unless it is a fight that has begun. */
   private _giveUp() {
     const isFighting = SceneModel.install.map?.type === MapTypeEnum.BATTLE;
     if (model.awaits && !isFighting) this._catchUp();

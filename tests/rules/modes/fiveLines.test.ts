@@ -1,7 +1,7 @@
 /** The board's side of rolls and claims that are refused, late or empty. */
 
 import '../../helpers/display';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { FiveLinesConfigVo } from '../../../src/config/fiveLines';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
@@ -35,10 +35,21 @@ it.each([
   expect([model.isRunning, sent]).toEqual([false, [13901, 13900]]);
 });
 
-it("waits for a fight only after a guard's answer, not after the late one of a box", () => {
-  proxy.challenge(3);
-  hear(new Rspd13902({ step: 2, pass: 1 }));
-  expect(model.awaits).toBe('answer');
-  hear(new Rspd13902({ step: 3, pass: 0 }));
-  expect([model.awaits, model.passInfo?.isPass]).toEqual(['fight', 1]);
-});
+it.each([
+  ['a box', 1, true],
+  ['the boss', 11, false],
+])(
+  '%s on the last cell: whether the board is finished before the answer, as it is afterwards',
+  (_, id, isSure) => {
+    model.passInfo!.list[3] = new StruckIdList({ id });
+    model.passInfo!.pass = 3;
+    if (!isSure) proxy.challenge(4);
+    model.arrive();
+    model.rest();
+    expect(model.isFinished).toBe(isSure);
+    const close = vi.fn();
+    MessageManager.on(EventEnum.FIVELINES_STEP_OVER, close, close);
+    hear(new Rspd13902({ step: 4, pass: 1 }));
+    expect([model.isFinished, close.mock.calls.length]).toEqual([true, 1]);
+  },
+);
