@@ -53,8 +53,9 @@ export class Rspd14607 extends reply(14607, { count: u8, code: u8 }) {}
 export class Rqst14608 extends request(14608, ['str', text]) {}
 export class Rspd14608 extends reply(14608, { playerid: u32, sex: u8, str: text }) {}
 
-/** By `Revival`. */
-export class Rqst14610 extends request(14610, ['type', u8]) {}
+/** By `Revival`. The reply says only that it was done. */
+export class Rqst14610 extends inTurn(request(14610, ['type', u8])) {}
+export class Rspd14610 extends reply(14610, {}) {}
 
 /** Experience that was just gained. */
 export class Rspd14611 extends reply(14611, { exp: u64 }) {}

@@ -128,7 +128,6 @@ export class SceneProxy {
         UIManager.hide(UIEnum.KF_CRAZY_REVIVE);
         UIManager.hide(UIEnum.KF_CRAZY_FIGHT_LOG);
       }
-      // Only now: the revive pop-up restores all health when it hides.
       const info = sceneNeighbours.battlefield?.info;
       if (info) info.hp = hp;
       MessageManager.event(EventEnum.RUNNING_INFO_UPDATE);

@@ -192,11 +192,8 @@ it('medicine heals, fists fell, and the fallen come back', async () => {
   await other.see(rival, 'FPSUI pgb_hp', /100\/100/);
 });
 
-it("the battle server's lost connection ends in an alert, and the game starts anew", async () => {
+it('who loses the battle server is back on the old map, without a new login', async () => {
   await page.evaluate(() => dispatchEvent(new Event('cut')));
-  await see('PromptUI', /连接已断开/);
-  await shoot('battlefield-lost');
-  await tap('PromptUI btn_center');
-  await tap('btn_ksyx');
+  await gone('FPSUI');
   await see('bottomUI');
 });

@@ -12,32 +12,28 @@ import type { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { isProven, prove } from '../../core/proof';
-import { on, onLink, onSecond } from '../../core/registry';
+import { on, onLink } from '../../core/registry';
 import { endFight } from '../battle/battle';
 import { enterMap, enterWorld } from '../world/scene';
 
-/** Seconds for which a token is valid, and for which the connection stays open after the player has left. */
+/** Seconds for which a token is valid. */
 const TOKEN_LIFE = 30;
-const LINGER = 10;
 
 /** The map that the player is going to on the battle server. `turn` is signed into the token, so that it works once. */
-const crossing = part('crossing', () => ({ map: 0, room: 0, turn: 0, until: 0, closeAt: 0 }));
+const crossing = part('crossing', () => ({ map: 0, room: 0, turn: 0, until: 0 }));
 
 /** Sends a player's client over to the battle server. */
 export function cross(player: Player, mapid: number, room = 1) {
   const turn = crossing(player).turn + 1;
   const until = player.world.clock.now() + TOKEN_LIFE;
-  Object.assign(crossing(player), { map: mapid, room, turn, until, closeAt: 0 });
+  Object.assign(crossing(player), { map: mapid, room, turn, until });
   const { time, sign } = prove(player.world, 'cross', `${player.id}/${turn}`);
   player.send(new Rspd10400({ ...player.main?.address, token: `${time}-${sign}`, mapid }));
 }
 
-/**
- * Returns the player to the game server. The connection closes later: before the new map arrives, the client would
- * report it as lost.
- */
+/** Returns the player to the game server. */
 export function crossBack(player: Player) {
-  crossing(player).closeAt = player.world.clock.now() + LINGER;
+  player.cross?.close();
   enterWorld(player);
 }
 
@@ -58,11 +54,6 @@ onLink(Rqst10401, (link, { playerid, token }) => {
   // The new map ends a fight that was begun on the way here.
   endFight(player);
   world.act(player, () => enterMap(player, own.map, 'cross', own.room));
-});
-
-onSecond((player) => {
-  const closeAt = player.cross && crossing(player).closeAt;
-  if (closeAt && closeAt <= player.world.clock.now()) player.cross?.close();
 });
 
 on(Rqst10307, (player) => {

@@ -1,12 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
-import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { Layers } from '../../core/screens/Layers';
 import { screen } from '../../core/screens/screen';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { dieUIUI } from '../../layouts/copyUI/kffightUI/fights';
-import { FULL_HEALTH, Revival, Rqst14610 } from '../../protocol/battlefield';
+import { Revival, Rqst14610 } from '../../protocol/battlefield';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { RunningModel } from './RunningModel';
 import { secondsWords } from './words';
@@ -17,14 +16,16 @@ const WAIT = 9;
 
 const model = RunningModel.instance;
 
-/** The fallen player comes back: on the spot for gold, or anywhere for nothing. There is no other way out of it. */
+/**
+ * The fallen player comes back: on the spot for gold, or anywhere for nothing. It stays until the server has told of the
+ * new life, and can be closed only when that doesn't come.
+ */
 export class RunningDieMediator extends screen(dieUIUI) {
   private _freeAt = 0;
 
   constructor() {
     super(Layers.topContainer);
-    const { btn_gb, lb_hb, img_hb, btn_yb, btn_mffh } = this.view;
-    btn_gb.visible = false;
+    const { lb_hb, img_hb, btn_yb, btn_mffh } = this.view;
     lb_hb.text = `X${model.configVo.revive}`;
     img_hb.skin = MoneyEnum.getMoneyIconPath(MoneyTypeEnum.GOLD);
     this.onTap(btn_yb, this._pay);
@@ -39,12 +40,17 @@ export class RunningDieMediator extends screen(dieUIUI) {
   }
 
   protected override subscribe() {
+    const { btn_gb, btn_yb, btn_mffh } = this.view;
+    btn_gb.visible = false;
     this.every(SECOND, this._count);
+    this.hear(EventEnum.RUNNING_INFO_UPDATE, this._follow);
+    this.restDuring([Rqst14610], [btn_yb, btn_mffh], () => {
+      btn_gb.visible = true;
+    });
   }
 
-  protected override unSubscribe() {
-    if (model.info) model.info.hp = FULL_HEALTH;
-    MessageManager.event(EventEnum.RUNNING_INFO_UPDATE);
+  private _follow() {
+    if (model.info?.hp) this.hide();
   }
 
   private _count() {
@@ -59,6 +65,5 @@ export class RunningDieMediator extends screen(dieUIUI) {
 
   private _revive(type: number) {
     new Rqst14610(type).sendCross();
-    this.hide();
   }
 }

@@ -27,9 +27,9 @@ declare module '../../core/EventEnum' {
   }
 }
 
-const REALLY_LEAVE = 257;
-/** Milliseconds in which the game server's connection may follow the battle server's, with its own alert. */
-const BOTH_LOST = 300;
+const tips = { REALLY_LEAVE: 257, UNREACHABLE: 931 };
+/** Milliseconds in which the game server may take the player back after the battle server has closed the connection. */
+const WAY_BACK = 5000;
 
 const model = RunningModel.instance;
 
@@ -55,6 +55,7 @@ export class RunningProxy extends ProxyBase {
     CrossSocket.addRspd(field.Rspd14606, this, this.onRspd14606);
     CrossSocket.addRspd(field.Rspd14607, this, this.onRspd14607);
     CrossSocket.addRspd(field.Rspd14608, this, this.onRspd14608);
+    CrossSocket.addRspd(field.Rspd14610, this, () => this._change({ hp: field.FULL_HEALTH }));
     CrossSocket.addRspd(field.Rspd14611, this, this.onRspd14611);
     CrossSocket.addRspd(field.Rspd14612, this, (rspd) =>
       this.sendNotification(EventEnum.RUNNING_RANKLOG_UPDATE, rspd),
@@ -81,7 +82,7 @@ export class RunningProxy extends ProxyBase {
   /** Leaves the battle server, once the player has agreed. */
   leave() {
     const answered = (agreed: boolean) => agreed && this.sendCross(new Rqst10403());
-    TipManager.install.showTip(REALLY_LEAVE, Handler.create(this, answered));
+    TipManager.install.showTip(tips.REALLY_LEAVE, Handler.create(this, answered));
   }
 
   private _arrived() {
@@ -91,11 +92,18 @@ export class RunningProxy extends ProxyBase {
   }
 
   private _disconnected() {
-    if (model.running || model.isEntering) timer.once(BOTH_LOST, this, this._offerRestart);
+    if (model.running) return timer.once(WAY_BACK, this, this._offerRestart);
+    // The player still stands on the old map.
+    if (model.isEntering) TipManager.install.showTip(tips.UNREACHABLE);
+    model.isEntering = false;
   }
 
-  /** Only a new login leads on. Hosts that restart in place begin one only when the game's connection has ended too. */
+  /**
+   * Nobody has taken the player back, so only a new login leads on. Hosts that restart in place begin one only when the
+   * game's connection has ended too.
+   */
   private _offerRestart() {
+    if (!model.running) return;
     this._forgetVisit();
     ClientSocket.close();
   }
@@ -128,7 +136,6 @@ export class RunningProxy extends ProxyBase {
   }
 
   onRspd14606({ attack_hp }: field.Rspd14606) {
-    // First, since the revive pop-up restores all health when it hides.
     UIManager.hide(UIEnum.KF_CRAZY_REVIVE);
     UIManager.hide(UIEnum.KF_CRAZY_FIGHT_LOG);
     this._change({ hp: attack_hp });

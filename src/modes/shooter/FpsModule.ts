@@ -8,7 +8,7 @@ import { Tools } from '../../core/values/Tools';
 import type { Touch } from '../../engine/controls/Control';
 import { type Key, Keys } from '../../engine/input/Keys';
 import { Stage } from '../../engine/Stage';
-import { frameTimer } from '../../engine/time/time';
+import { frameTimer, time } from '../../engine/time/time';
 import { FPSUIUI, fpsSupplyUI, fpsWeaponUI } from '../../layouts/copyUI/FPSUI/FPSUIUI';
 import { FULL_HEALTH } from '../../protocol/battlefield';
 import type { StruckNatureVo } from '../../protocol/records';
@@ -36,6 +36,8 @@ const NO_AMMUNITION = 59;
 const TURN = 10;
 /** Milliseconds by which the bar of picking up outlasts the server's wait. */
 const PICK_LAG = 100;
+/** Milliseconds after a question in which an arrival is its answer, and no new life. */
+const ANSWERED = 3000;
 
 const model = FpsModel.install;
 
@@ -67,6 +69,7 @@ export class FpsModule extends screen(FPSUIUI) {
   private _mouseDowning = false;
   /** The aim that the others know. */
   private _rotation = -1;
+  private _askedAt = -ANSWERED;
   /** Milliseconds since the last loading. */
   private _getBullet = 0;
   /** Milliseconds of picking up: passed and needed. */
@@ -100,6 +103,8 @@ export class FpsModule extends screen(FPSUIUI) {
     this.flushData();
     this.updateHp();
     this.updateRole(1);
+    if (time.now() - this._askedAt < ANSWERED) return;
+    this._askedAt = time.now();
     new Rqst10500().sendCross();
   }
 

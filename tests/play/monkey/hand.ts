@@ -43,8 +43,8 @@ export function makeHand(memory: Memory) {
   const WAYS_OUT =
     /\b(btn_(return|gb|qx|center|tc|fh|lk|tg|zc|back|exit|skip|tp)|img_black|PromptUI btn_qd)$/;
   const BUTTON = /\bbtn_\w+$/;
-  /** The requests that end a fight or a death. */
-  const NEVER_REFUSED = [10111, 14609, 14610];
+  /** The requests that end a fight. */
+  const NEVER_REFUSED = [10111, 14609];
   /** Buttons that may have nothing left to do: sending empties its text field, and an arrow comes to its end. */
   const SPENT = /btn_(fs|zuo|you)$/;
   /** Screens that are no more than a line over the main screen. */

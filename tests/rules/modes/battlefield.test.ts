@@ -98,18 +98,19 @@ it('no fight waits for dice after the battlefield is left', () => {
 });
 
 it.each([
-  ['on the field', { running: true, isEntering: false }, false, 1],
-  ['on the way there', { running: false, isEntering: true }, false, 1],
+  ['on the field, with no way back', { running: true, isEntering: false }, false, 1],
+  ['on the way there', { running: false, isEntering: true }, false, 0],
   ['after leaving', { running: false, isEntering: false }, false, 0],
   ["after the game's own, which may be back by now", { running: true, isEntering: false }, true, 0],
-])("a connection that is lost %s: ends the game's", (_, state, isSecond, times) => {
+])("a connection that is lost %s: whether it ends the game's", (_, state, isSecond, times) => {
   const close = vi.spyOn(ClientSocket, 'close').mockClear();
   Object.assign(model, state);
   if (isSecond) MessageManager.event(EventEnum.SOCKET_CLOSE);
   // A failure is followed by the closing.
   for (const _ of [1, 2]) MessageManager.event(EventEnum.CROSS_SOCKET_CLOSE);
-  pass(1);
+  pass(5);
   expect(close).toHaveBeenCalledTimes(times);
+  expect(model.isEntering).toBe(false);
 });
 
 it('replies and screens do without the entry that has not come yet', () => {

@@ -10,7 +10,7 @@ import { Rqst10403 } from '../../../../src/protocol/crossServer';
 import { nameWidth } from '../../../../src/protocol/nameWidth';
 import { StruckEscapeBattleRank, StruckReward } from '../../../../src/protocol/records';
 import { LookKind } from '../../../../src/protocol/scene';
-import { GoodsTypeEnum, MoneyTypeEnum } from '../../../../src/protocol/things';
+import { MoneyTypeEnum } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
 import { command, on, onNewDay, onSecond, Refusal } from '../../../core/registry';
 import { recordOf } from '../../../core/sheets';
@@ -21,7 +21,7 @@ import { endFight, isFighting } from '../../battle/battle';
 import { stageIncome } from '../../battle/income';
 import { runningEvent } from '../../economy/activity/activityHub';
 import { did } from '../../hud/deeds';
-import { countOf, give, money, take } from '../../items/bag';
+import { give, money, take } from '../../items/bag';
 import { sendMail } from '../../social/mail';
 import { appearances, enterScene, relocate, somewhereOn, tellMap } from '../../world/scene';
 import { refillAttacks, tellBosses } from './battlefieldBosses';
@@ -47,7 +47,7 @@ const LEEWAY = 2;
 const RANKED = 10;
 const DAYS_END_MAIL = 5;
 
-const tips = { LEVEL_TOO_LOW: 86, CLOSED: 229, FIGHTING: 560, NOT_SAYABLE: 722 };
+const tips = { LEVEL_TOO_LOW: 86, CLOSED: 229, FIGHTING: 560, NOT_SAYABLE: 722, TOO_EARLY: 932 };
 
 const now = (player: Player) => player.world.clock.now();
 
@@ -72,7 +72,7 @@ function enter(player: Player) {
   if (isFighting(player)) throw new Refusal(tips.FIGHTING);
   const own = visit(player);
   const area = Math.max(0, config.danOf(wealth(player).lv)) + 1;
-  Object.assign(own, { area, hp: own.hp || field.FULL_HEALTH, state: 0, wantsRevival: false });
+  Object.assign(own, { area, hp: own.hp || field.FULL_HEALTH, state: 0 });
   refillAttacks(player);
   did(player, 'battlefield');
   tellVisit(player);
@@ -150,26 +150,18 @@ onField(Rqst14609, (player) => {
   enterScene(player);
 });
 
-/**
- * The client has already closed its pop-up, so the request is never refused: one that is early or unaffordable waits.
- */
 onField(field.Rqst14610, (player, { type }) => {
   const own = visit(player);
-  if (own.hp || own.state === LookKind.FIGHTING) return;
-  const canPay = countOf(player, GoodsTypeEnum.MONEY, MoneyTypeEnum.GOLD) >= config.revive;
-  own.wantsRevival = type !== field.Revival.ON_THE_SPOT || !canPay;
-  if (own.wantsRevival) return reviveWhenDue(player);
-  take(player, [money(MoneyTypeEnum.GOLD, config.revive)]);
-  setHealth(player, field.FULL_HEALTH);
+  if (own.state === LookKind.FIGHTING) throw new Refusal(tips.FIGHTING);
+  if (!own.hp) {
+    const isPaid = type === field.Revival.ON_THE_SPOT;
+    if (isPaid) take(player, [money(MoneyTypeEnum.GOLD, config.revive)]);
+    else if (now(player) < own.reviveAt) throw new Refusal(tips.TOO_EARLY, own.reviveAt - now(player));
+    setHealth(player, field.FULL_HEALTH);
+    if (!isPaid) relocate(player, somewhereOn(placeOnField(player)!.map, player.chance));
+  }
+  player.sendCross(new field.Rspd14610());
 });
-
-function reviveWhenDue(player: Player) {
-  const own = visit(player);
-  if (!own.wantsRevival || now(player) < own.reviveAt) return;
-  own.wantsRevival = false;
-  setHealth(player, field.FULL_HEALTH);
-  relocate(player, somewhereOn(placeOnField(player)!.map, player.chance));
-}
 
 // Time
 
@@ -194,7 +186,6 @@ onSecond((player) => {
   // Else whoever never reports the end could not be attacked, and would go on earning.
   if (!isFighting(player)) stopFighting(player);
   if (own.state === LookKind.SPRINTING && now(player) >= own.sprinted + SPRINT) setState(player, 0);
-  reviveWhenDue(player);
   refillAttacks(player);
   earn(player);
 });

@@ -59,7 +59,7 @@ export function healthOf({ fighters }: Side): number {
 
 /** Before the report: the client must know the health that is left when the fight has been shown. */
 export function beginFight(player: Player, hp: number, reviveWait = 0) {
-  Object.assign(visit(player), { reviveWait, wantsRevival: false });
+  Object.assign(visit(player), { reviveWait });
   setState(player, LookKind.FIGHTING);
   setHealth(player, hp);
 }

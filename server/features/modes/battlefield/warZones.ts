@@ -44,10 +44,9 @@ export const visit = part('battlefield', () => ({
   sprinted: 0,
   spoke: 0,
   refillAt: 0,
-  /** While dead: the seconds until a free revival, its time, and whether the player has asked for it. */
+  /** While dead: the seconds until a free revival, and its time. */
   reviveWait: 0,
   reviveAt: 0,
-  wantsRevival: false,
   record: [] as RecordLine[],
 }));
 
