@@ -19,10 +19,10 @@ import { records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { operatorTraining } from '../devtools/operator';
 import { type Figures, flat, WHOLE } from '../heroes/attributes';
-import { type Hero, heroOf, heroShare, lineupOf, toldOf, train } from '../heroes/heroes';
+import { type Hero, heroOf, heroShare, lineupOf, train } from '../heroes/heroes';
 import { needOpen } from '../heroes/lineup';
 import { did } from '../hud/deeds';
-import { give, items, money, shown, take } from '../items/bag';
+import { give, items, money, shown, take, tellPieces } from '../items/bag';
 import { takeCopies } from './training';
 
 const tips = { FULL: 62, BROKEN_THROUGH: 292, NOT_FULL: 293, NO_SUCH_STEP: 546, NOTHING_TO_RESET: 548 };
@@ -132,7 +132,7 @@ function operate(player: Player, type: number, id: string, guarded: Kind[] = [])
     needOpen(player, TrainingFunction.APTITUDE);
     if (!operations[type] || !hero.record.attack_limit) throw new Refusal(tips.NO_SUCH_STEP);
     operations[type](player, hero, guarded);
-    toldOf(player, id);
+    tellPieces(player, [id]);
   }
   const aptitude = aptitudeOf(player, id);
   if (type !== Refining.NORMAL) delete aptitude.offer;

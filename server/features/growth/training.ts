@@ -33,7 +33,7 @@ import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { levelChanges, wealth } from '../account/money';
 import { listed } from '../heroes/heroDetails';
-import { attributesOf, type Hero, heroesOf, heroOf, spareCopies, toldOf, train } from '../heroes/heroes';
+import { attributesOf, type Hero, heroesOf, heroOf, spareCopies, train } from '../heroes/heroes';
 import { timesTaken } from '../heroes/heroGrowth';
 import { needOpen } from '../heroes/lineup';
 import { did } from '../hud/deeds';
@@ -70,7 +70,7 @@ export function takeCopies(player: Player, hero: Hero, count: number) {
 function after(player: Player, id: string, step?: (player: Player, hero: Hero) => void): Hero {
   if (step) {
     step(player, heroOf(player, id));
-    toldOf(player, id);
+    tellPieces(player, [id]);
   }
   return heroOf(player, id);
 }

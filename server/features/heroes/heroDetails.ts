@@ -18,9 +18,9 @@ import { StruckGoodsAddInfo, StruckReward } from '../../../src/protocol/records'
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { command, on, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
-import { take } from '../items/bag';
+import { take, tellPieces } from '../items/bag';
 import { type Attributes, attributeTypes } from './attributes';
-import { attributesOf, describeHero, heroOf, lineupOf, toldOf, train } from './heroes';
+import { attributesOf, describeHero, heroOf, lineupOf, train } from './heroes';
 
 const WRONG_FORM = 544;
 
@@ -57,7 +57,7 @@ on(Rqst10904, (player, { id, type }) => {
   if (form) take(player, [new StruckReward({ type: GoodsTypeEnum.ITEM, id: soulchange, num: 1 })]);
   train(player, id, { form: type });
   // The client asks for the hero when it has the reply.
-  toldOf(player, id);
+  tellPieces(player, [id]);
   player.send(new Rspd10904({ id }));
 });
 

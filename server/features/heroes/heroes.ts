@@ -272,16 +272,6 @@ const told = new WeakMap<
   { lineup: readonly StruckGeneral[]; power: number; heroes: Map<string, string> }
 >();
 
-/**
- * Marks a hero's change as sent and updates only the bag, for a feature whose own reply carries the hero: an
- * unrequested 10902 would redraw the training screen. Call it after the last possible refusal, just before the reply.
- */
-export function toldOf(player: Player, instance: string) {
-  const hero = heroOf(player, instance);
-  tellPieces(player, [instance]);
-  if (fights(hero)) told.get(player)?.heroes.set(instance, JSON.stringify(describeHero(player, hero)));
-}
-
 onSettle((player) => {
   const lineup = team(player);
   const before = told.get(player);

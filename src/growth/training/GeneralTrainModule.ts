@@ -14,7 +14,7 @@ import { GeneralModel } from '../../heroes/GeneralModel';
 import { trainingTab } from '../../heroes/heroDots';
 import { STAGE_SCALE, showNamePlate } from '../../heroes/showHero';
 import { mainUIUI } from '../../layouts/generalUI/growupUI/mainUIUI';
-import { HeroPurpose, LINEUP_SLOTS, Rqst10902 } from '../../protocol/heroes';
+import { LINEUP_SLOTS } from '../../protocol/heroes';
 import type { StruckGeneral } from '../../protocol/records';
 import { TrainingFunction } from '../../protocol/training';
 import { GeneralTrainAttr } from './GeneralTrainAttr';
@@ -58,8 +58,6 @@ export class GeneralTrainModule extends screen(mainUIUI) {
   private readonly _card = new CardGeneralRender().standOn(this.view.spr_card, STAGE_SCALE);
   private readonly _labels = this.view.tab_btn.labels.split(',');
   private readonly _pages = new Map<PageClass, UIBase>();
-  /** The heroes shown since the screen opened. */
-  private readonly _visited = new Set<string>();
   private _hero: StruckGeneral | undefined;
   private _page: UIBase | undefined;
   private _lastTab = Tabs.LEVEL;
@@ -85,9 +83,6 @@ export class GeneralTrainModule extends screen(mainUIUI) {
     this.view.tab_btn.selectedIndex = -1;
     this._page?.hide();
     this._card.stopEeffect();
-    // The server sends no details of a hero in training, so the lineup has yet to learn its new figures.
-    for (const id of this._visited) if (model.getGeneralByID(id)) new Rqst10902(id, HeroPurpose.NONE).send();
-    this._visited.clear();
   }
 
   /** Opened without a hero, it trains the first of the lineup. */
@@ -99,7 +94,6 @@ export class GeneralTrainModule extends screen(mainUIUI) {
   override flushData(hero: StruckGeneral, wanted?: number) {
     const { tab_btn, btn_zuo, btn_you } = this.view;
     this._hero = model.curInfo = hero;
-    this._visited.add(hero.id);
     btn_zuo.visible = btn_you.visible = model.inToBase(hero.id, false);
     super.show();
     // Not before: the guide chooses its tab as the screen opens.
