@@ -76,6 +76,11 @@ export class MonsterBaseVo extends table('monster', {
   get nameSkin(): string {
     return `${iconPath}general/n${this.icon}.png`;
   }
+
+  /** The timed boss's plate bears the name of his figure. */
+  get plateSkin(): string {
+    return `${iconPath}general/n${this.res}.png`;
+  }
 }
 
 /** Encounters and revenge: the items that are the chest and its keys, and the challenges a day against one player. */

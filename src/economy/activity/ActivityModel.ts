@@ -15,10 +15,10 @@ import {
   type Step,
 } from '../../config/activities';
 import { Tables } from '../../core/data/Tables';
+import { GameConfig } from '../../core/GameConfig';
 import { type ScreenName, UIEnum } from '../../core/screens/UIEnum';
 import { goods } from '../../core/values/goods';
-import { Activity, Rqst14318 } from '../../protocol/activities';
-import type { StruckMallList } from '../../protocol/records';
+import { Activity, Rqst14318, type Rspd14318 } from '../../protocol/activities';
 import { TimedActivity } from './TimedActivity';
 
 /** The events that the main screen announces: the hub's dot for each, and its records. */
@@ -31,6 +31,8 @@ const NOTICES = [
 const GREETED = [4, 7];
 
 const WHEEL_TICKET = 4074;
+
+type Exchange = Pick<Rspd14318, 'list' | 'end_time'>;
 
 const user = UserModel.instance;
 
@@ -48,9 +50,9 @@ export class ActivityModel {
   _costId = 0;
   /** Treasure hunts left today. */
   treatime = 0;
-  /** What was bought of the two exchanges; absent until the server has told. */
-  silkroad: readonly StruckMallList[] | undefined;
-  Sacrifice: readonly StruckMallList[] | undefined;
+  /** The offers of the two exchanges; absent until the server has told. */
+  silkroad: Exchange | undefined;
+  Sacrifice: Exchange | undefined;
 
   // ── Tables
 
@@ -133,6 +135,11 @@ export class ActivityModel {
     return isNews ? event : undefined;
   }
 
+  /** Whether an exchange takes place. The list of running activities need not name it. */
+  isHeld(exchange: Exchange | undefined): boolean {
+    return !!exchange && (exchange.list.length > 0 || exchange.end_time > GameConfig.severTime);
+  }
+
   /** The events to announce; their dots on the hub follow. */
   updateNoticeActivity(): TimedActivity[] {
     return NOTICES.flatMap(({ tab, ids }) => {
@@ -187,10 +194,10 @@ export class ActivityModel {
       user.updateReddotStatus(window, id, Number(goods.count(ticket ?? config.cost.id, false) > 0));
   }
 
-  private _exchangeDot(screen: ScreenName, id: number, bought: readonly StruckMallList[] | undefined) {
+  private _exchangeDot(screen: ScreenName, id: number, exchange: Exchange | undefined) {
     if (!user.checkFunctionOpenByName(screen, 1, false)) return;
-    if (!bought) return new Rqst14318(id).send();
-    const isDue = bought.some((entry) => {
+    if (!exchange) return new Rqst14318(id).send();
+    const isDue = exchange.list.some((entry) => {
       const offer = this.mall.get(`${id}_${entry.id}`);
       return offer && this.canExchange(offer, entry.count);
     });

@@ -70,6 +70,9 @@ export class ActivityProxy extends ProxyBase {
   askRunning() {
     this.send(new wire.Rqst14301(ActivityList.RUNNING));
     this.send(new wire.Rqst14310());
+    model.silkroad = model.Sacrifice = undefined;
+    model.updateSilkRoadTip();
+    model.updateSacrificeTip();
   }
 
   onRspd14301(rspd: wire.Rspd14301) {
@@ -92,8 +95,10 @@ export class ActivityProxy extends ProxyBase {
   }
 
   onRspd14318(rspd: wire.Rspd14318) {
-    if (rspd.id === Activity.SILK_ROAD) model.silkroad = rspd.list;
-    if (rspd.id === Activity.SACRIFICE) model.Sacrifice = rspd.list;
+    if (rspd.id === Activity.SILK_ROAD) model.silkroad = rspd;
+    if (rspd.id === Activity.SACRIFICE) model.Sacrifice = rspd;
+    if (rspd.id === Activity.SILK_ROAD || rspd.id === Activity.SACRIFICE)
+      this.sendNotification(EventEnum.ACTIVITY_BTN_UPDATE);
     this.sendNotification(EventEnum.PACKAGE_BUY, rspd);
   }
 }

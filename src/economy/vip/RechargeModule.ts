@@ -30,6 +30,8 @@ export class RechargeModule extends screen(vipmainUIUI) {
 
   override show() {
     VipProxy.instance.send(new Rqst12200());
+    if (startPage.isqqmini)
+      VipProxy.instance.send(new Rqst12206(String(GameConfig.argsformat.session_key ?? '')));
     this.view.img_bt.skin = `title/page_${pages[this._page].title}.png`;
     super.show();
   }
@@ -42,9 +44,7 @@ export class RechargeModule extends screen(vipmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.VIP_INFO, this.updateView);
     this.view.box_xb.visible = !!startPage.isqqmini;
-    if (!startPage.isqqmini) return;
     this.hear(EventEnum.UPDATE_QQ_STAR, this.updateQQStar);
-    VipProxy.instance.send(new Rqst12206(String(GameConfig.argsformat.session_key ?? '')));
   }
 
   protected override unSubscribe() {

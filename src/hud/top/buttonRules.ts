@@ -5,7 +5,6 @@ import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { ActivityModel } from '../../economy/activity/ActivityModel';
 import { FirstChargeModel } from '../../economy/packs/FirstChargeModel';
-import { Activity } from '../../protocol/activities';
 import { PackType } from '../../protocol/packs';
 
 /** The limited event behind the reels, and behind each gift for spending, by its function. */
@@ -21,13 +20,14 @@ const COLUMNS = 3;
 const FULL_ROWS = 4;
 
 const isTaken = (pack: number) => FirstChargeModel.instance.isClaimed(pack);
-const runs = (event: number) => ActivityModel.instance.limitStateInfo.has(event);
+const activities = ActivityModel.instance;
+const runs = (event: number) => activities.limitStateInfo.has(event);
 
 /** Whether an open function has anything to offer now. */
 export function hasOffer({ module, sub, id }: FunctionOpenVo): boolean {
   if (module === UIEnum.ONEMUCH) return runs(REELS);
-  if (module === UIEnum.SILKROAD) return runs(Activity.SILK_ROAD);
-  if (module === UIEnum.SACRIFICE) return runs(Activity.SACRIFICE);
+  if (module === UIEnum.SILKROAD) return activities.isHeld(activities.silkroad);
+  if (module === UIEnum.SACRIFICE) return activities.isHeld(activities.Sacrifice);
   if (module === UIEnum.COSTGIFT) return runs(spendGifts[id]);
   if (module !== UIEnum.FIRST_CHARGE) return true;
   const firstTaken = (

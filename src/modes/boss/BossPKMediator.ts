@@ -70,7 +70,7 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
     // Others strike too, and may fell it.
     this.every(LOOK, () => BossProxy.instance.askState());
     this._figure.dataSource = model.monster;
-    this.view.img_name.skin = model.monster?.nameSkin ?? '';
+    this.view.img_name.skin = model.monster?.plateSkin ?? '';
   }
 
   protected override unSubscribe() {
