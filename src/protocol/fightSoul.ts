@@ -23,7 +23,7 @@ export class Rspd14400 extends reply(14400, {
 export class Rqst14401 extends inTurn(request(14401, ['pos', u8])) {}
 export class Rspd14401 extends reply(14401, { win: u8 }) {}
 
-/** Changes the opponents; a 14400 brings them. */
+/** Changes the opponents. Has no reply: the client asks for them. */
 export class Rqst14402 extends inTurn(request(14402), { until: [14400] }) {}
 
 export class Rqst14403 extends request(14403) {}
@@ -37,7 +37,7 @@ export class Rspd14405 extends reply(14405, { list: list(StruckRankInfo), myrank
 export class Rqst14406 extends request(14406) {}
 export class Rspd14406 extends reply(14406, { list: list(StruckFigthSoulEnemy) }) {}
 
-/** Takes revenge on the row with this `pos`. The client reads the 14400 that follows, not the reply. */
+/** Takes revenge on the row with this `pos`. */
 export class Rqst14407 extends inTurn(request(14407, ['id', u32])) {}
 export class Rspd14407 extends reply(14407, { integral: u32, result: u8, report_id: u32 }) {}
 

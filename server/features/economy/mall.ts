@@ -34,14 +34,12 @@ export function buyArticle(player: Player, article: Article, amount: number, bou
   give(player, [new StruckReward({ type: article.GoodsType, id: article.item_id, num })], shown.AT_ONCE);
 }
 
-/** Lists every limited article, also at 0: the client keeps a count until it is sent a new one. */
-function tellCounts(player: Player) {
-  const { bought } = mall(player);
-  const MallList = limited.map(({ id }) => new StruckMallList({ id, count: bought[id] ?? 0 }));
+on(Rqst11100, (player) => {
+  const MallList = Object.entries(mall(player).bought).map(
+    ([id, count]) => new StruckMallList({ id: Number(id), count }),
+  );
   player.send(new Rspd11100({ MallList }));
-}
-
-on(Rqst11100, tellCounts);
+});
 
 on(Rqst11101, (player, { id, amount }) => {
   opening.require(player);
@@ -55,7 +53,7 @@ on(Rqst11101, (player, { id, amount }) => {
   player.send(new Rspd11101({ id, times: bought[id] ?? 0 }));
 });
 
-/** A summons writes here and then calls `tellSummons`. */
+/** A summons writes here; the client asks for the result. */
 export const summons = part('freeSummons', () => ({
   /** Free normal summons used today. */
   normalUsed: 0,
@@ -65,19 +63,15 @@ export const summons = part('freeSummons', () => ({
   left: 10,
 }));
 
-export function tellSummons(player: Player) {
+on(Rqst11102, (player) => {
   const { normalUsed, highFreeAt, left } = summons(player);
   const n_count = Math.max(0, (recordOf(ShopPubVo, NORMAL_SUMMONS)?.times ?? 0) - normalUsed);
   const s_cd = Math.max(0, highFreeAt - player.world.clock.now());
   player.send(new Rspd11102({ n_count, s_count: Number(!s_cd), s_cd, left }));
-}
-
-on(Rqst11102, tellSummons);
+});
 
 onNewDay((player) => {
   summons(player).normalUsed = 0;
   const { bought } = mall(player);
-  const renewed = limited.filter(({ id, notes }) => bought[id] && notes.reset !== ONCE);
-  for (const { id } of renewed) delete bought[id];
-  if (renewed.length) tellCounts(player);
+  for (const { id, notes } of limited) if (notes.reset !== ONCE) delete bought[id];
 });

@@ -121,10 +121,12 @@ function buySlot(player: Player, local: number, num: number) {
 const purchasesOf = (player: Player, id: number) =>
   new StruckMallList({ id, count: market(player).bought[id] ?? 0 });
 
-/** Lists every article: the client shows a special offer as sold out until it is sent a count. */
-on(Rqst11106, (player) =>
-  player.send(new Rspd11106({ list: records(MarketEquipVo).map(({ id }) => purchasesOf(player, id)) })),
-);
+/** Special offers are always listed: one without a count is not on offer. */
+on(Rqst11106, (player) => {
+  const { bought } = market(player);
+  const listed = records(MarketEquipVo).filter(({ id, isSpecial }) => isSpecial || bought[id]);
+  player.send(new Rspd11106({ list: listed.map(({ id }) => purchasesOf(player, id)) }));
+});
 
 function buyEquipment(player: Player, id: number, num: number) {
   const article = recordOf(MarketEquipVo, id);

@@ -94,15 +94,15 @@ on(Rqst11108, (player, { code, type, ids }) => {
   player.send(new Rspd11108({ code, reward, type: takes ? Recycling.TAKE : Recycling.LOOK }));
 });
 
-on(Rqst11109, (player, { type, general_id: old_id }) => {
+on(Rqst11109, (player, { type, general_id }) => {
   opening.require(player);
-  needSpare(player, old_id, GoodsTypeEnum.GENERAL);
-  const hero = heroOf(player, old_id);
+  needSpare(player, general_id, GoodsTypeEnum.GENERAL);
+  const hero = heroOf(player, general_id);
   const reward = refundOf(player, hero, Undoing.REBIRTH);
   const takes = type === Rebirth.TAKE;
-  const id = takes ? beginAnew(player, hero, reward) : old_id;
+  const id = takes ? beginAnew(player, hero, reward) : general_id;
   player.send(
-    new Rspd11109({ reward, isGod: hero.isGod, type: takes ? Rebirth.TAKE : Rebirth.LOOK, id, old_id }),
+    new Rspd11109({ reward, isGod: hero.isGod, type: takes ? Rebirth.TAKE : Rebirth.LOOK, id, old_id: '' }),
   );
 });
 

@@ -100,11 +100,6 @@ function tellGates(player: Player) {
 
 on(Rqst14700, tellGates);
 
-/** Pushes the state: during training the screen asks only at the end of a cycle, and would show the old step. */
-function tellWhileTraining(player: Player) {
-  if (isTraining(player)) tellGates(player);
-}
-
 on(Rqst14701, (player) => {
   opening.require(player);
   const own = caughtUp(player);
@@ -119,7 +114,6 @@ on(Rqst14701, (player) => {
   else own.exp += Math.floor((current.cost * config.fail_back) / WHOLE);
   did(player, 'gates');
   player.send(new Rspd14701({ state: Number(isSuccess) }));
-  tellWhileTraining(player);
 });
 
 on(Rqst14702, (player) => {
@@ -131,7 +125,6 @@ on(Rqst14702, (player) => {
   own.exp -= cost;
   own.figure++;
   player.send(new Rspd14702({}));
-  tellWhileTraining(player);
 });
 
 on(Rqst14703, (player) => {

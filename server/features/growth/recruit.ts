@@ -11,7 +11,7 @@ import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
-import { summons, tellSummons } from '../economy/mall';
+import { summons } from '../economy/mall';
 import { NOT_ON_OFFER } from '../economy/payment';
 import { did, timesDone } from '../hud/deeds';
 import { bag, give, items, take } from '../items/bag';
@@ -90,7 +90,6 @@ on(Rqst11103, (player, { type }) => {
     heroes.map(({ id }) => heroReward(id)),
   );
   player.send(new Rspd11103({ list: heroes.map(({ id }) => new StruckIdList({ id })) }));
-  tellSummons(player);
   for (const { id, star } of heroes) if (star >= NEWS.stars) announceHero(player, NEWS.id, id);
 });
 

@@ -194,7 +194,6 @@ on(Rqst14402, (player) => {
   if (now < own.coolsAt) throw new Refusal(tips.COOLING, own.coolsAt - now);
   own.coolsAt = now + config.refresh_cd;
   drawFoes(player);
-  tellHall(player);
 });
 
 on(Rqst14403, (player) =>
@@ -216,7 +215,6 @@ on(Rqst14407, (player, { id }) => {
   duel(player, another(player, id), (won) => {
     if (won) own.enemies = own.enemies.filter((enemy) => enemy !== id);
     player.send(new Rspd14407({ integral: own.integral, result: Number(won) }));
-    tellHall(player);
   });
 });
 

@@ -341,7 +341,6 @@ on(Rqst11408, (player, { player_id }) => {
   did(player, 'friend_gift', receivers.length);
   player.send(new Rspd11408());
   player.tell(tips.GIFTED);
-  tellFriends(player);
 });
 
 onNewDay((player) => {

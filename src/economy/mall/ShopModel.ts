@@ -47,7 +47,9 @@ export class ShopModel {
     return Tables.by(ShopBaseVo, 'item_id').get(itemId);
   }
 
+  /** A server may list only what was bought. */
   updateShop(list: readonly StruckMallList[]) {
+    for (const article of this.shopBase.values()) article.count = 0;
     for (const { id, count } of list) {
       const article = this.shopBase.get(id);
       if (article) article.count = count;

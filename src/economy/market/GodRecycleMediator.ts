@@ -176,7 +176,8 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   }
 
   private _reborn({ type, reward, isGod, old_id }: Rspd11109) {
-    if (this._rebirth?.hero.id !== old_id) return;
+    // Servers need not fill `old_id`.
+    if (!this._rebirth || (old_id && old_id !== this._rebirth.hero.id)) return;
     if (type === Rebirth.TAKE) return this._choose(undefined);
     const { reborn_1, reborn_2 } = GeneralModel.instance.config;
     // An untrained hero has no price: the server says why it can't be reborn.

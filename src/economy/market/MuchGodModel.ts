@@ -50,6 +50,12 @@ export class MuchGodModel {
     );
   }
 
+  /** All purchases: whatever isn't listed was not bought, but for special offers, which keep their count. */
+  storePurchases(list: readonly StruckMallList[]) {
+    for (const [id, { isSpecial }] of Tables.byId(MarketEquipVo)) if (!isSpecial) this._purchases.delete(id);
+    this.equipSaleInfo(list);
+  }
+
   equipSaleInfo(list: readonly StruckMallList[]) {
     for (const { id, count } of list) this._purchases.set(id, count);
   }

@@ -54,7 +54,7 @@ export class MuchGodProxy extends ProxyBase {
   }
 
   onRspd11106({ list }: Rspd11106) {
-    model.equipSaleInfo(list);
+    model.storePurchases(list);
     this.sendNotification(EventEnum.MARKET_SALE_INFO);
   }
 

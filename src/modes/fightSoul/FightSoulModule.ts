@@ -104,7 +104,11 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
   private _refresh() {
     const left = (model.rspd?.time ?? 0) - GameConfig.severTime;
     if (left > 0) TipManager.install.showTip(soulTips.COOLING, undefined, left);
-    else askFirst(soulTips.ASK_REFRESH, () => proxy.send(new Rqst14402()));
+    else
+      askFirst(soulTips.ASK_REFRESH, () => {
+        proxy.send(new Rqst14402());
+        this._ask();
+      });
   }
 
   private _buy() {

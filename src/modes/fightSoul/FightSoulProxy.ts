@@ -12,6 +12,7 @@ import {
   Rspd14403,
   Rspd14405,
   Rspd14406,
+  Rspd14407,
   Rspd14409,
   Rspd14410,
 } from '../../protocol/fightSoul';
@@ -38,6 +39,7 @@ export class FightSoulProxy extends ProxyBase {
     ClientSocket.addRspd(Rspd14403, this, this.onRspd14403);
     ClientSocket.addRspd(Rspd14405, this, this.onRspd14405);
     ClientSocket.addRspd(Rspd14406, this, this.onRspd14406);
+    ClientSocket.addRspd(Rspd14407, this, this._ask);
     ClientSocket.addRspd(Rspd14409, this, this.onRspd14409);
     ClientSocket.addRspd(Rspd14410, this, this.onRspd14410);
   }
@@ -50,7 +52,7 @@ export class FightSoulProxy extends ProxyBase {
 
   onRspd14401({ win }: Rspd14401) {
     if (model.reachBox(win)) celebration.state = Celebrated.STREAK;
-    this.send(new Rqst14400());
+    this._ask();
   }
 
   onRspd14403(log: Rspd14403) {
@@ -74,5 +76,10 @@ export class FightSoulProxy extends ProxyBase {
   onRspd14410({ fight_num, buy_num }: Rspd14410) {
     if (model.rspd) Object.assign(model.rspd, { count: fight_num, refresh_count: buy_num });
     this.sendNotification(EventEnum.FIGHTSOUL_INFO_UPDATE);
+  }
+
+  /** A fight has changed the hall. */
+  private _ask() {
+    this.send(new Rqst14400());
   }
 }

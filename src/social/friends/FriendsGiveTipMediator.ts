@@ -2,7 +2,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showGoods } from '../../items/cells/strip';
 import { presentpopUI } from '../../layouts/modules/friendsUI/presentpopUI';
-import { EVERYBODY, Rqst11408 } from '../../protocol/friends';
+import { EVERYBODY, Rqst11400, Rqst11408 } from '../../protocol/friends';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { FriendsModel } from './FriendsModel';
 
@@ -23,6 +23,7 @@ export class FriendsGiveTipMediator extends screen(presentpopUI) {
   private _give(playerId: number) {
     if (!TipManager.checkMoney(model.giftCost(playerId), MoneyTypeEnum.COIN)) return;
     new Rqst11408(playerId).send();
+    new Rqst11400().send();
     this.hide();
   }
 }

@@ -134,7 +134,8 @@ it('takes one paid gift a day to a friend, also when they part and meet again', 
   expect(await giver.tipOf(gift())).toBe(18);
   game.world.act(giver.player, () => give(giver.player, [money(COIN, 3 * PRICE)]));
   const coins = moneyOf(giver.player, COIN);
-  const { friendLists } = await giver.client.ask(new friends.Rqst11408(friends.EVERYBODY), friends.Rspd11400);
+  await giver.client.ask(new friends.Rqst11408(friends.EVERYBODY), friends.Rspd11408);
+  const { friendLists } = await giver.client.ask(new friends.Rqst11400(), friends.Rspd11400);
   expect(friendLists).toMatchObject([{ playerid: friend.id, is_send: 1 }]);
   expect([moneyOf(giver.player, COIN), countOf(friend.player, 3, GIFT)]).toEqual([coins - PRICE, 1]);
 
