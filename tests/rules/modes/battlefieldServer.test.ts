@@ -91,7 +91,7 @@ it('refuses a step into a wall, and a chest or a boss from afar', async () => {
   const { link, player, tip } = await arrive('level 80', 'battlefield');
   link.send(new scene.Rqst10100(0, 40, 0));
   expect((await link.ask(new scene.Rqst14604(1), field.Rspd14604)).code).toBe(0);
-  expect(placeOf(player)).toMatchObject({ x: 40, y: 60 });
+  expect(placeOf(player)).toMatchObject({ x: 40, y: 57 });
   link.send(new scene.Rqst14616(5012));
   expect([await tip(), visit(player).attacks]).toEqual([871, 5]);
 });
@@ -177,7 +177,7 @@ it("one of the server's people who is beaten counts as a win, and leaves the fie
   await command('masks 1');
   const [{ playerid, nickname }] = (await link.next(scene.Rspd10103)).playerdata;
   game.world.act(player, () =>
-    Object.assign(zoneOf(player).folk[0], { x: 41, y: 60, hp: 1, state: 0, until: 2 ** 32 }),
+    Object.assign(zoneOf(player).folk[0], { x: 41, y: 57, hp: 1, state: 0, until: 2 ** 32 }),
   );
   expect((await link.ask(new scene.Rqst14606(playerid), field.Rspd14618)).name).toBe(nickname);
   expect((await link.next(field.Rspd14602)).kill_count).toBe(1);
