@@ -46,7 +46,7 @@ export class MapModule extends screen(mapUIUI) {
   }
 
   protected override subscribe() {
-    const isOnSecond = model.mapID >= FIRST_OF_SECOND_PAGE;
+    const isOnSecond = this._placeOf(model.mapID)?.box === this.view.box_map2;
     if (isOnSecond) UIBase.guide?.tapped(this.name, [this.view.btn_2.name]);
     this.onTabChangeHandler(isOnSecond);
   }
