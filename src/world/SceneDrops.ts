@@ -5,19 +5,29 @@ import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { TraceUtils } from '../core/TraceUtils';
-import { CELL } from '../formats/walkGrid';
+import { CELL, MapGridEnum } from '../formats/walkGrid';
 import type { StruckIdList, StruckSceneMon } from '../protocol/records';
 import { DropKind, Rqst10119 } from '../protocol/scene';
 import { Assist } from './Assist';
 import { ActionProxy } from './actors/ActionProxy';
 import { DropAvator } from './actors/DropAvator';
 import { dropName, getDrop } from './figures';
-import { selectedTarget } from './orders';
+import { GameMap } from './map/GameMap';
+import { dismiss, selectedTarget } from './orders';
 import { SceneModel } from './SceneModel';
 import { sceneNeighbours } from './sceneNeighbours';
 
 /** Drops follow the fight with every third wave. */
 const WAVES_A_MOVE = 3;
+/** Where they lie, in cells from the player's figure: beyond its wings and its mount. */
+const PLACES = [
+  [2, 1],
+  [-2, 1],
+  [2, 0],
+  [-2, 0],
+  [1, 2],
+  [-1, 2],
+] as const;
 
 const model = SceneModel.install;
 
@@ -30,6 +40,8 @@ export class SceneDrops {
     MessageManager.on(EventEnum.GET_DROP, this, this.getDrop);
     MessageManager.on(EventEnum.REMOVE_DROP, this, this.removeDrop);
     MessageManager.on(EventEnum.UPDATE_DROP_POS, this, this.DropUpdatePos);
+    // Only now it is known where trees stand.
+    MessageManager.on(EventEnum.LOAD_MAPDATA_COMPLETE, this, () => this._drops.forEach(placeNearPlayer));
   }
 
   addDrop(record: StruckSceneMon) {
@@ -66,7 +78,7 @@ export class SceneDrops {
     const drop = getDrop(kind);
     if (!drop) return;
     TraceUtils.log(`成功移除DROP: ${kind}`);
-    drop.destory();
+    dismiss(drop);
     model.allDrops.delete(kind);
   }
 
@@ -75,11 +87,13 @@ export class SceneDrops {
     this._offTimes = 0;
     const { target } = Assist;
     const unit = target instanceof ActionProxy ? 1 : CELL;
-    for (const kind of model.allDrops.keys()) {
-      const drop = getDrop(kind);
-      if (target) drop?.pos(target.x * unit, target.y * unit);
-      else if (drop) placeNearPlayer(drop);
-    }
+    for (const drop of this._drops)
+      if (target) drop.pos(target.x * unit, target.y * unit);
+      else placeNearPlayer(drop);
+  }
+
+  private get _drops(): DropAvator[] {
+    return [...model.allDrops.keys()].flatMap((kind) => getDrop(kind) ?? []);
   }
 
   private onDropHandler(drop: DropAvator) {
@@ -91,10 +105,16 @@ export class SceneDrops {
 
 const isRecruit = (kind: number) => kind < DropKind.CHALLENGE;
 
-/** In the player's cell or next to it; before the player is there, in the cell of its record. */
+/** Where nothing hides it; before the player is there, in the cell of its record. */
 function placeNearPlayer(drop: DropAvator) {
   const my = Assist.master;
-  const aside = () => (Math.random() < 0.5 ? 0 : CELL) * (Math.random() < 0.5 ? -1 : 1);
-  if (my) drop.pos(my.x + aside(), my.y + aside());
-  else drop.updatePos();
+  if (!my) return drop.updatePos();
+  const map = GameMap.instance;
+  const others = Layers.sceneContainer.children.filter((one) => one instanceof DropAvator && one !== drop);
+  const isFree = (x: number, y: number) =>
+    map.walkabel(x, y) &&
+    !map.inGridType(x, y, MapGridEnum.OCCLUSION) &&
+    !(others as DropAvator[]).some(({ posX, posY }) => posX === x && posY === y);
+  const [x, y] = PLACES.find(([x, y]) => isFree(my.posX + x, my.posY + y)) ?? PLACES[0];
+  drop.pos((my.posX + x + 0.5) * CELL, (my.posY + y + 0.5) * CELL);
 }

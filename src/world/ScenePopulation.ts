@@ -13,7 +13,7 @@ import { MonsterAvatar } from './actors/MonsterAvatar';
 import { MyAvatar } from './actors/MyAvatar';
 import { PlayerAvatar } from './actors/PlayerAvatar';
 import { getMonster, getPlayer, monsterName, playerName } from './figures';
-import { collectAttackUpdate, moveToPos, selectedTarget } from './orders';
+import { collectAttackUpdate, dismiss, moveToPos, selectedTarget } from './orders';
 import { SceneDrops } from './SceneDrops';
 import { SceneModel } from './SceneModel';
 import { sceneNeighbours } from './sceneNeighbours';
@@ -66,7 +66,7 @@ export class ScenePopulation {
   }
 
   private removePlayer(id: number) {
-    if (model.allPlayer.delete(id)) getPlayer(id)?.destory();
+    if (model.allPlayer.delete(id)) dismiss(getPlayer(id));
   }
 
   private updateRunningState({ playerid, type, value }: Rspd10110) {
@@ -95,7 +95,7 @@ export class ScenePopulation {
   }
 
   private removeMonster(id: number) {
-    if (model.allMonster.delete(id)) getMonster(id)?.destory();
+    if (model.allMonster.delete(id)) dismiss(getMonster(id));
   }
 
   private monsterDie(id: number) {

@@ -30,6 +30,8 @@ export function moveToPos(
   const map = GameMap.instance;
   if (actor.isDie) return false;
   if (!map.ready) {
+    // The player's own figure waits for the ground: a leap could end in the mountains.
+    if (actor.isMy) return false;
     actor.headFor(ex, ey);
     if (actor instanceof PlayerAvatar || actor.isMonster()) actor.updatePos();
     return false;
@@ -83,6 +85,12 @@ export function selectedTarget(target: Target | undefined) {
     collectAttackUpdate();
     Assist.target = undefined;
   }
+}
+
+/** Takes a figure off the map, and off the player's mind: the pool hands it out again as somebody else. */
+export function dismiss(figure: ActionProxy | undefined) {
+  if (Assist.target === figure) Assist.target = undefined;
+  figure?.destory();
 }
 
 /** 1 shows the bar of the collectable that is the target; anything else gives up the target, and collecting it. */

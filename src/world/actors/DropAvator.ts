@@ -24,6 +24,11 @@ export class DropAvator extends ActionProxy<StruckSceneMon> {
     return 1;
   }
 
+  /** In front of everybody: it waits to be tapped. */
+  override get sort(): number {
+    return Number.POSITIVE_INFINITY;
+  }
+
   override get actionPath(): string {
     return `${GameConfig.effectPath}${signs[this._baseData?.mon_type ?? 0] ?? CHALLENGE}.atlas`;
   }

@@ -41,6 +41,8 @@ export class MyAttackCmd extends CmdBase {
   skillBase: SkillVo | undefined;
   life = 0;
   private _target: ActionProxy | undefined;
+  /** Whom the target shows: once they have left, its figure is soon somebody else's. */
+  private _record: object | undefined;
 
   static creat(): MyAttackCmd {
     return Pool.take(POOL, () => new MyAttackCmd());
@@ -48,6 +50,7 @@ export class MyAttackCmd extends CmdBase {
 
   init(target: ActionProxy, skillid = 0): this {
     this._target = target;
+    this._record = target.baseData;
     this.skillid = playedSkill(skillid);
     return this;
   }
@@ -60,7 +63,7 @@ export class MyAttackCmd extends CmdBase {
     const my = Assist.master;
     const target = this._target;
     // The target may have left while the player walked up to it.
-    if (!my || !target?.baseData) return;
+    if (!my || !target?.baseData || target.baseData !== this._record) return;
     if (model.inUnrealScene) this.skillid = model.getSkill();
     this.skillBase = Tables.byId(SkillVo).get(this.skillid);
     const rules = model.battlefieldRuns ? BATTLEFIELD : this.skillBase;
@@ -78,6 +81,7 @@ export class MyAttackCmd extends CmdBase {
     super.recovery();
     this.life = 0;
     this._target = undefined;
+    this._record = undefined;
     const my = Assist.master;
     my?.body.unlisten('end', this, this.completeHandler);
     if (my) my.visible = true;

@@ -239,6 +239,13 @@ describe('a change of map', () => {
     expect(cellOf(my)).toEqual([10, 10]);
   });
 
+  it('leads nobody into the mountains who taps while the map loads', async () => {
+    const my = await arrive(maps.PLAIN);
+    proxy.onRspd10101(new Rspd10101({ map_id: maps.FIELD, SceneUser: [user(ME)] }));
+    steer(2, 1);
+    expect(cellOf(my)).toEqual([10, 10]);
+  });
+
   it("outlives a monster's death: its id on the new map stays", async () => {
     await arrive(maps.PLAIN, [monster(1, 5, 5)]);
     MessageManager.event('MONSTER_DIE', 1);
@@ -297,9 +304,20 @@ describe('fighting', () => {
     my.pos(0, 0);
     const places = [1, 2, 3].map(() => {
       MessageManager.event('UPDATE_DROP_POS');
-      return drop.x > 100;
+      return drop.x > 200;
     });
     expect(places).toEqual([true, true, false]);
+  });
+
+  it("an attack ends with its target, though the figure comes back as somebody else's", async () => {
+    const my = await arrive(maps.PLAIN, [monster(1, 20, 10)]);
+    const figure = Scene.getMonster(1)!;
+    Scene.selectedTarget(figure);
+    pass(300);
+    MessageManager.event('REMOVE_MONSTER', 1);
+    MessageManager.event('ADD_MONSTER', monster(2, 11, 25));
+    timeToRest(my);
+    expect([Scene.getMonster(2) === figure, my.posY]).toEqual([true, 10]);
   });
 
   it.each([
