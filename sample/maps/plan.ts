@@ -57,6 +57,8 @@ const HORIZON = 7;
 /** Cells that stay free around the middle of a road and of a square. */
 const ROAD = 1.6;
 export const SQUARE = 4;
+/** Around the place of arrival, where not even a tree may lean in: who arrives is seen. */
+const CLEARING = 2.5;
 
 const TREES: readonly Thing['kind'][] = ['pine', 'blossom', 'bamboo'];
 const WILD: readonly Thing['kind'][] = [
@@ -77,10 +79,10 @@ export function planOf({ seed, cols, rows, arrival, places, landmark }: Outline)
   const nearest = [...places].sort((a, b) => apart(a, arrival) - apart(b, arrival))[0];
   const roads = [[...places, places[0]], [arrival, nearest], ...gates.map((gate) => [square, gate])];
   const horizon = Math.min(HORIZON, ...places.map(([, y]) => y - 1));
-  const land = new Land(cols, rows, horizon, chance);
+  const land = new Land(cols, rows, horizon, chance, arrival);
   for (const road of roads) for (let at = 1; at < road.length; at++) land.keepAlong(road[at - 1], road[at]);
   land.keepAround(square, SQUARE + 0.5);
-  land.keepAround(arrival, 2.5);
+  land.keepAround(arrival, CLEARING);
 
   const per = (cells: number) => Math.round((cols * rows) / cells);
   for (const [x, y] of [square, arrival, ...gates]) for (const _ of [0, 1]) land.putNear('lantern', x, y, 5);
@@ -124,6 +126,7 @@ class Land {
     private readonly _rows: number,
     private readonly _horizon: number,
     private readonly _chance: Chance,
+    private readonly _arrival: Cell,
   ) {
     const filled = <T>(of: (row: number) => T) =>
       Array.from({ length: _rows }, (_, row) => new Array<T>(_cols).fill(of(row)));
@@ -177,6 +180,7 @@ class Land {
       return false;
     // Only a tree may lean over a road: a rock there would look like the end of it.
     if (!TREES.includes(kind) && hidden.some(([col, row]) => this._taken[row][col])) return false;
+    if (hidden.some((cell) => apart(cell, this._arrival) <= CLEARING)) return false;
     const thing = { kind, x, y, seed: Math.floor(this._chance() * 1e6) };
     this.things.push(thing);
     for (const [col, row] of this._cells(x, top, width, depth))

@@ -9,9 +9,9 @@ export const MonsterKind = {
   COLLECTABLE: 2,
   /** Never leaves its waiting pose and shows no numbers on its bar. */
   STILL: 3,
-  /** From here on: monsters that only the client plays, on idle maps. */
+  /** From here on: monsters that only the client plays. */
   VIRTUAL: 9,
-  /** Stands in for another player there: no enemy, and takes no taps. */
+  /** Stands in for another player: no enemy, and takes no taps. */
   DECOY: 99,
 } as const;
 

@@ -9,7 +9,7 @@ import { playThrough } from './helpers/playThrough';
 import { loaded } from './helpers/probe';
 import { cellOf, figure } from './helpers/scene';
 
-const { page, world, server, open, see, seeAll, gone, tap, shoot, skip, skipTo, speed } = await playThrough({
+const { page, world, server, open, see, seeAll, gone, tap, shoot, skipTo, speed } = await playThrough({
   commands: ['vip 3', 'level 30'],
 });
 const ME = 'player10001';
@@ -32,8 +32,16 @@ it('a god general bars a marked road, and after the fight the journey goes on', 
   await tap(`mapUI btn_map${road}`);
   await see('toasts', /神将拦路/);
   await see('topUI lb_bt', /练胆坡/);
-  await shoot('world-barred');
-  await skip(10_000);
+  // His guards come up to the player, who fights them for as long as nobody taps him.
+  const guards = ['monster10000', 'monster10001', 'monster10002'];
+  const gaps = async () => {
+    const [me, ...others] = await Promise.all([ME, ...guards].map((name) => cellOf(page, name)));
+    return others.map((one) =>
+      me && one ? Math.max(...one.map((at, axis) => Math.abs(at - me[axis]))) : 99,
+    );
+  };
+  await expect.poll(async () => Math.max(...(await gaps())), PATIENT).toBeLessThanOrEqual(3);
+  await shoot('world-barred', 600);
   await tap((await seeAll('Drop3')).length ? 'Drop3' : 'Drop4');
   await see('battleUI');
   await shoot('world-god-general', 2000);
@@ -79,6 +87,9 @@ it('on an ordinary map the figure hunts by itself', async () => {
   await server('map 20');
   await see(ME);
   await shoot('world-arrival');
+  await open('mapUI');
+  await see('mapUI box_map1');
+  await tap('mapUI btn_gb');
   await speed(3);
   await expect.poll(async () => (await cellOf(page, ME))![0], PATIENT).toBeGreaterThan(11);
   await speed(1);
@@ -97,7 +108,7 @@ it('on the battlefield taps walk behind scenery and collect, and others see it',
   await speed(4);
 
   const near = [-4, -3, 3, 4].flatMap((dx) =>
-    [-6, -5, -4, -3].map((dy): Cell => [arrival[0] + dx, arrival[1] + dy]),
+    [-7, -6, -5, -4].map((dy): Cell => [arrival[0] + dx, arrival[1] + dy]),
   );
   const hidden = near.find(([x, y]) => grid[y][x] === MapGridEnum.OCCLUSION)!;
   await walkTo(hidden);

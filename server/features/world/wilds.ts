@@ -9,34 +9,55 @@ import type { Player } from '../../core/Player';
 import { onSecond } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { isBarred } from './godGenerals';
-import { type GameMap, placeOf, populate } from './scene';
+import { type GameMap, isWalkable, placeOf, populate } from './scene';
 
 const ORDINARY = 0;
 const HEALTH = 100;
 /** Seconds after which the monster of a place makes room for the next. */
 const STAY = 12;
+/** `distance`: in cells, from where the player arrives. */
+const GUARDS = { count: 3, distance: 4, firstId: 10_000 };
 
 /** An id encodes the place and its respawn count, so nothing needs saving. */
 function monsterAt({ mon_pos }: GameMap, place: number, now: number): StruckSceneMon {
-  const kinds = records(StageMonsterVo);
   const turn = Math.floor((now + place) / STAY) % kinds.length;
-  const [x, y] = mon_pos[place];
-  return new StruckSceneMon({
-    id: 1 + place + turn * mon_pos.length,
-    prototype_id: kinds[(place + turn) % kinds.length].res,
-    mon_type: MonsterKind.MONSTER,
+  return monster(1 + place + turn * mon_pos.length, place + turn, MonsterKind.MONSTER, mon_pos[place]);
+}
+
+/**
+ * A god general's guards close in from all sides. The client plays them by itself: they come to the player, so that the
+ * hunt stays where he waits.
+ */
+function guardsOn(map: GameMap): StruckSceneMon[] {
+  const [x, y] = map.brithPos;
+  const ring = Array.from({ length: 12 }, (_, hour) => {
+    const angle = (hour * Math.PI) / 6;
+    return [x + GUARDS.distance * Math.cos(angle), y + GUARDS.distance * Math.sin(angle)].map(Math.round);
+  }).filter(([col, row]) => isWalkable(map, col, row));
+  return Array.from({ length: GUARDS.count }, (_, at) => {
+    const cell = ring[Math.floor((at * ring.length) / GUARDS.count)];
+    return monster(GUARDS.firstId + at, at, MonsterKind.VIRTUAL, cell);
+  });
+}
+
+const kinds = records(StageMonsterVo);
+
+const monster = (id: number, kind: number, mon_type: number, [x, y]: readonly number[]) =>
+  new StruckSceneMon({
+    id,
+    prototype_id: kinds[kind % kinds.length].res,
+    mon_type,
     hp: HEALTH,
     hp_lim: HEALTH,
     x,
     y,
   });
-}
 
-/** They keep away from a god general: hunting them, the player's figure would leave him behind. */
-const monstersOn = (map: GameMap, player: Player) =>
-  map.type === ORDINARY && !isBarred(player, map.id)
-    ? map.mon_pos.map((_, place) => monsterAt(map, place, player.world.clock.now()))
-    : [];
+function monstersOn(map: GameMap, player: Player): StruckSceneMon[] {
+  if (map.type !== ORDINARY) return [];
+  if (isBarred(player, map.id)) return guardsOn(map);
+  return map.mon_pos.map((_, place) => monsterAt(map, place, player.world.clock.now()));
+}
 
 /** The ids that a client knows of. */
 const shown = new WeakMap<Player, number[]>();
@@ -62,6 +83,7 @@ onSecond((player) => {
   player.send(new Rspd10106({ mondata: monsters.filter(({ id }) => !before.includes(id)) }));
   // The cells around a monster's place are always walkable. Strolls don't use the player's random sequence.
   const aside = () => Math.floor(Math.random() * 3) - 1;
-  for (const { id, x, y } of monsters)
-    if (Math.random() < 0.25) player.send(new Rspd10102({ id, x: x + aside(), y: y + aside() }));
+  for (const { id, mon_type, x, y } of monsters)
+    if (mon_type === MonsterKind.MONSTER && Math.random() < 0.25)
+      player.send(new Rspd10102({ id, x: x + aside(), y: y + aside() }));
 });
