@@ -30,7 +30,7 @@ function ready(player: Player, type: number) {
   tell(player, type);
 }
 
-for (const { id, payid, notes } of records(FirstChargeVo).filter(({ payid }) => payid)) {
+for (const { id, payid, notes } of records(FirstChargeVo).filter(({ id }) => id !== PackType.FIRST)) {
   const isNext = (player: Player) =>
     !notes.after ||
     notes.after.split(',').some((type) => stateOf(player, Number(type)) === PackState.CLAIMED);

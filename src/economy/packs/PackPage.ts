@@ -74,16 +74,19 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
   }
 
   private _drawButton(state: number) {
-    const record = model.rechargeReward.get(this.pack);
-    this.view.btn_cz.label = [record?.payid ? yuan(record.pay) : '立即首充', '领取奖励', '已领取奖励'][state];
+    const price = this._isForAnyTopUp ? '立即首充' : yuan(model.rechargeReward.get(this.pack)?.pay ?? 0);
+    this.view.btn_cz.label = [price, '领取奖励', '已领取奖励'][state];
     showDot(this.view.btn_cz, state === PackState.READY);
   }
 
+  private get _isForAnyTopUp(): boolean {
+    return this.pack === PackType.FIRST;
+  }
+
   private _act() {
-    const product = model.rechargeReward.get(this.pack)?.payid;
-    if (this._state === PackState.READY) FirstChargeProxy.instance.claim(this.pack);
-    else if (!product) {
-      // Any top-up pays for it.
+    // A pack that was ready before stays so until it is claimed: the button says it already.
+    if (model.info[this.pack] === PackState.READY) FirstChargeProxy.instance.claim(this.pack);
+    else if (this._isForAnyTopUp) {
       openTopUps();
       this.hide();
     } else if (this._state === PackState.UNPAID && !this._isPaying) {
