@@ -4,7 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showCost, showShortage, tintCard } from '../../core/screens/show';
+import { showCost, showShortage } from '../../core/screens/show';
 import { layout } from '../../engine/build';
 import { articleUI, shopUIUI } from '../../layouts/modules/shopUI/shopUIUI';
 import { MoneyTypeEnum } from '../../protocol/things';
@@ -17,9 +17,8 @@ const PURCHASES_LEFT = 75;
 class ArticleRow extends layout(articleUI) {
   draw(article: ShopBaseVo) {
     const { type, cost, bindleCount, times, count } = article;
-    const record = showOffer(this.spr_item, this.lb_name, article);
+    const record = showOffer(this.spr_item, this.lb_name, article, this.img_bg);
     this.name = `article${article.id}`;
-    tintCard(this.img_bg, record?.quality);
     this.lb_detail.text = descriptionOf(record);
     this.lb_num.text = bindleCount;
     this.lb_limit.text = times ? LanguageManager.getLang(PURCHASES_LEFT, times - count) : '';

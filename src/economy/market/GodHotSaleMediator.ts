@@ -5,7 +5,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showCost, showItemCost, tintCard } from '../../core/screens/show';
+import { showCost, showItemCost } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { layout } from '../../engine/build';
@@ -25,13 +25,9 @@ const model = MuchGodModel.instance;
 
 class ShelfSlot extends layout(shelfSlotUI) {
   draw(slot: StruckShelfList) {
-    const record = showOffer(this.spr_item, this.lb_name, {
-      item_id: slot.id,
-      GoodsType: slot.type,
-      bindleCount: 1,
-    });
+    const offer = { item_id: slot.id, GoodsType: slot.type, bindleCount: 1 };
+    showOffer(this.spr_item, this.lb_name, offer, this.img_bg);
     this.name = `shelf${slot.local}`;
-    tintCard(this.img_bg, record?.quality);
     this.lb_num.text = slot.num;
     this.lb_need.text = `${LanguageManager.getLang(texts.LIMIT)}(${slot.state}/1)`;
     this.gray = slot.state > 0;

@@ -6,7 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showCost, showProgress, showShortage, tintCard } from '../../core/screens/show';
+import { showCost, showProgress, showShortage } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { Handler } from '../../engine/Handler';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -57,10 +57,9 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
   }
 
   private _drawRow(row: LayoutOf<typeof saleRowUI>, article: MarketEquipVo) {
-    const record = showOffer(row.spr_item, row.lb_name, { ...article.offer, bindleCount: 1 });
+    const record = showOffer(row.spr_item, row.lb_name, { ...article.offer, bindleCount: 1 }, row.img_bg);
     const { owned, needed, isFull } = fragmentsOf(article);
     row.name = `article${article.id}`;
-    tintCard(row.img_bg, record?.quality);
     row.lb_num.text = article.count;
     row.pgb_sj.visible = article.mart_type === MartType.FRAGMENT;
     row.lb_detail.visible = !row.pgb_sj.visible;

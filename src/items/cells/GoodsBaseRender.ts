@@ -134,6 +134,11 @@ export class GoodsBaseRender extends Box {
     return goodsTxtColor[this._nameQuality];
   }
 
+  /** The same for a name on parchment. */
+  get nameColorOnPaper(): string {
+    return qualityInkOnPaper[this._nameQuality];
+  }
+
   // ── How it looks and answers
 
   get scaleState(): ScaleState {
