@@ -24,7 +24,10 @@ const activities = ActivityModel.instance;
 const runs = (event: number) => activities.limitStateInfo.has(event);
 
 /** Whether an open function has anything to offer now. */
-export function hasOffer({ module, sub, id }: FunctionOpenVo): boolean {
+export function hasOffer({ module, sub, id, condition }: FunctionOpenVo): boolean {
+  // A short cut's condition may name its activity behind the level: it comes and goes with it.
+  if (module === UIEnum.ACTIVITY_LIMIT && sub > 1 && condition.length === 2)
+    return runs(Number(condition[1]));
   if (module === UIEnum.ONEMUCH) return runs(REELS);
   if (module === UIEnum.SILKROAD) return activities.isHeld(activities.silkroad);
   if (module === UIEnum.SACRIFICE) return activities.isHeld(activities.Sacrifice);

@@ -8,6 +8,7 @@ import { Effect } from '../../../src/core/effects/Effect';
 import { ChannelFlags } from '../../../src/core/host/ChannelFlags';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
+import { ActivityModel } from '../../../src/economy/activity/ActivityModel';
 import { FirstChargeModel } from '../../../src/economy/packs/FirstChargeModel';
 import { VipModel } from '../../../src/economy/vip/VipModel';
 import { build } from '../../../src/engine/build';
@@ -109,6 +110,18 @@ test.each([
     FirstChargeModel.instance.info[pack] = taken.some((one) => one === pack) ? 2 : 1;
   const offers = (sub: number) => hasOffer(new FunctionOpenVo({ module: UIEnum.FIRST_CHARGE, sub }));
   expect([1, 2, 3].filter(offers)).toEqual(shown);
+});
+
+test('a short cut to an activity that takes turns is there while it runs', () => {
+  const shortCut = { module: UIEnum.ACTIVITY_LIMIT, sub: 27 };
+  const shown = (condition: string[]) => hasOffer(new FunctionOpenVo({ ...shortCut, condition }));
+  ActivityModel.instance.limitStateInfo = new Set([26]);
+  expect([['13'], ['13', '26'], ['13', '29'], ['3', '7', '13']].map(shown)).toEqual([
+    true,
+    true,
+    false,
+    true,
+  ]);
 });
 
 test.each([

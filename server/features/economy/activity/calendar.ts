@@ -138,10 +138,11 @@ function turnOf(player: Player, id: number): string | undefined {
 // Lists
 
 function entriesOf(player: Player, list: number): StruckActivityList[] {
-  const venue = list === ActivityList.RUNNING ? Venue.POPUP : list;
+  // The top bar has buttons for pop-ups and short cuts to pages of the limited window.
+  const venues = list === ActivityList.RUNNING ? [Venue.POPUP, Venue.LIMITED] : [list];
   const type = list === ActivityList.DAILY ? EntryType.DAILY : EntryType.LIMITED;
   const entries = [...listings].flatMap(([id, { listed }]) => {
-    const run = recordOf(ServiceConfigVo, id)?.mod === venue && openRun(player, id);
+    const run = venues.includes(recordOf(ServiceConfigVo, id)?.mod ?? 0) && openRun(player, id);
     return run && listed?.(player) !== false ? [new StruckActivityList({ id, type, time: run.ends })] : [];
   });
   if (list !== ActivityList.LIMITED) return entries;
