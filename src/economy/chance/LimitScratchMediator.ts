@@ -103,6 +103,7 @@ export class LimitScratchMediator extends CoveredPage<typeof scratchUIUI> {
     const isDone = !this._infos.size;
     this.showBox(isDone && this._hasBox);
     view.box_done.visible = isDone && !this._hasBox;
+    view.btn_qbsy.disabled = isDone;
     view.spr_show.visible = false;
     this._grid.visible = !isDone;
     this._grid.refresh();

@@ -75,6 +75,7 @@ it('scratches as many cells as there are cards; a whole card pays each prize onc
     listed(prizesOf(Activity.SCRATCH)),
   );
   await refuses(new wire.Rqst14314(Activity.SCRATCH, wire.ALL_CELLS));
+  await refuses(new wire.Rqst14331(Activity.SCRATCH, 1));
 });
 
 it('tells that the gold card is used up after its last cell, which has no box', async () => {

@@ -96,6 +96,7 @@ on(wire.Rqst14331, (player, { activtyid, amount }) => {
   const price = game.config.count_limit * amount;
   needRun(player, game.id);
   if (!price) throw new Refusal(NOT_ON_OFFER);
+  if (!game.covered(player).length) throw new Refusal(tips.NONE_LEFT);
   take(player, [money(MoneyTypeEnum.DIAMOND, price)]);
   give(player, game.stakes(amount), shown.AT_ONCE);
   player.send(new wire.Rspd14331({ type: activtyid }));
