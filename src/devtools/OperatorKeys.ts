@@ -12,6 +12,7 @@ import { Sprite } from '../engine/controls/Sprite';
 import { type Key, Keys } from '../engine/input/Keys';
 import { Stage } from '../engine/Stage';
 import { GameMap } from '../world/map/GameMap';
+import { showClickEvent } from './clickLog';
 
 const LINE = '#ff0000';
 
@@ -25,7 +26,9 @@ export class OperatorKeys {
     this.checkGM();
   }
 
+  /** The mode may also have come with the login or a code. */
   private checkGM() {
+    showClickEvent();
     if (GameConfig.isGM) Keys.onDown(this, this.keyHandler);
     else Keys.offDown(this, this.keyHandler);
   }

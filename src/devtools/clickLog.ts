@@ -7,7 +7,7 @@ import { Stage } from '../engine/Stage';
 /** The log viewer's own button would fill the log with itself. */
 const SILENT = 'log_btnChk';
 
-/** In operator mode, every tap on the stage tells the log which control it hit. Called again when the mode changes. */
+/** In operator mode, every tap on the stage tells the log which control it hit. Called again when the mode may have changed. */
 export function showClickEvent() {
   if (GameConfig.isGM) Stage.root.listen('tap', undefined, logTap);
   else Stage.root.unlisten('tap', undefined, logTap);

@@ -24,7 +24,6 @@ import { StruckSceneMon } from '../../protocol/records';
 import { Rqst10500 } from '../../protocol/shooter';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { ActionEnum } from '../../world/actors/ActionEnum';
-import { showClickEvent } from '../clickLog';
 import { inspect } from '../inspect';
 import type { OrderLine } from './OrderLine';
 
@@ -143,7 +142,6 @@ export const orders: Record<string, (line: OrderLine) => unknown> = {
     GameConfig.isGM = line.number(1) === 1;
     GameConfig.isLog = GameConfig.isGM;
     MessageManager.event(EventEnum.ACTIVE_KEYBOARD);
-    showClickEvent();
     if (!GameConfig.isGM) UIManager.hide(UIEnum.GM_PANEL);
   },
   refresh() {
