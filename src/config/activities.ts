@@ -70,6 +70,8 @@ export class ServiceSignVo extends table('service_sign', {
   /** From this VIP level the reward is doubled; 0 for never. */
   vip: u8,
 }) {
+  readonly vip_limit = 0;
+
   get id(): number {
     return this.day;
   }

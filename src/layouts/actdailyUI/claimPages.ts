@@ -26,10 +26,11 @@ export const loginsTab = activityTab('七日登录', 'sunrise', 'gold');
 export const festivalTab = activityTab('登录有礼', 'lantern-flame', 'red');
 export const sevensignUIUI = activityPage(
   activityBanner(
-    '七日登录',
+    '累计登录',
     { hour: 'dusk', seed: 102, lake: true, hero: 1420 },
     text('lb_tips', 'light'),
     twoLines('不必连续，来满七天，\n就能领到最后的大礼。'),
+    text('lb_cx', 'lightGain'),
   ),
   claimList(),
 );

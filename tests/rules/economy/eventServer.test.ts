@@ -8,6 +8,7 @@ import { Activity, Rqst14319, Rspd14319 } from '../../../src/protocol/activities
 import * as carnival from '../../../src/protocol/carnival';
 import * as merge from '../../../src/protocol/merge';
 import * as opening from '../../../src/protocol/opening';
+import { Rqst11803, Rspd11803 } from '../../../src/protocol/player';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
@@ -125,6 +126,7 @@ it('the merge event pays for the days on which the player came or paid, and its 
   await client.ask(new merge.Rqst14334(3, 1), merge.Rspd14334);
   await refuses(new merge.Rqst14334(3, 1));
   await refuses(new merge.Rqst14334(4, 1));
+  await client.ask(new Rqst11803(), Rspd11803);
   await order('shift 5d');
   await order('shift 1d');
   await refuses(new merge.Rqst14334(1, 1));

@@ -4,6 +4,7 @@ import { StruckActivityReward } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
 import { Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
+import { standing } from '../../account/player';
 import { give, shown } from '../../items/bag';
 import { NOTHING_TO_CLAIM } from '../payment';
 import { activityPart, hasLevelFor, nameOf, needRun, openRun, runOf, schedule } from './calendar';
@@ -106,6 +107,7 @@ export class Claims {
 
   private _ready(player: Player, own = this._current(player)): Step[] {
     if (this._rules.unlocked?.(player) === false) return [];
-    return this._left(player, own).filter(({ lv }) => lv <= own.figure);
+    const { vip } = standing(player);
+    return this._left(player, own).filter(({ lv, vip_limit }) => lv <= own.figure && vip_limit <= vip);
   }
 }

@@ -4,6 +4,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import type { Control } from '../../../engine/controls/Control';
 import { sevensignUIUI } from '../../../layouts/actdailyUI/claimPages';
 import { Activity, Rqst14303, type Rspd14303 } from '../../../protocol/activities';
+import { ActivityModel } from '../ActivityModel';
 import { ClaimPage } from '../ClaimPage';
 
 const texts = { DAY: 296, LOGINS: 364, FESTIVAL: 365 };
@@ -36,5 +37,7 @@ export class DailyLoginMediator extends ClaimPage<typeof sevensignUIUI> {
     this.view.lb_tips.text = LanguageManager.getLang(
       activityid === Activity.LOGINS ? texts.LOGINS : texts.FESTIVAL,
     );
+    const days = ActivityModel.instance.config.get(activityid)?.time ?? 0;
+    this.view.lb_cx.text = days >= 1 ? `每${days}天重新开始` : '';
   }
 }

@@ -46,7 +46,7 @@ export const shopUIUI = tabPage(
   banner(
     { hour: 'dusk', seed: 22, lake: true, height: 132 },
     goldTitle('灯市杂货'),
-    words('每日限购，零点补货', 'light'),
+    words('每日零点补货，时装羽饰只卖一次', 'light'),
     at(424, 34, button('btn_gocz', '前往充值', 'grand')),
   ),
   list('list_sp', articleUI),
