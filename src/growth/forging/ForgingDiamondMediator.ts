@@ -5,6 +5,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { levelText } from '../../core/values/levelText';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
+import { time } from '../../engine/time/time';
 import type { PacketBase } from '../../formats/PacketBase';
 import { GoodsModel } from '../../items/GoodsModel';
 import { gemStackUI, gemstoneUIUI } from '../../layouts/modules/forgingUI/pages';
@@ -24,6 +25,8 @@ const bag = GoodsModel.install;
 /** The gems of one type: a few make one of the next level, and one splits into those below it. */
 export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
   private _type: GemType = 1;
+  /** The chosen place in the grid. A stack that is used up leaves before the new gem comes. */
+  private _place = 0;
   /** The next change of the bag is this page's work. */
   private _isWorking = false;
   private readonly _stacks = rows(
@@ -61,13 +64,17 @@ export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
   private _bagChanged() {
     if (this._isWorking) celebrate(this.view.spr_item2);
     this._isWorking = false;
-    this._select(this._stacks.selectedIndex);
+    const before = this._stacks.selectedItem?.goods_id;
+    this._select(this._place);
+    // A finger that goes on tapping meant the gem that is used up.
+    if (this._stacks.selectedItem?.goods_id !== before) this.view.shownAt = time.now();
   }
 
-  /** The choice stays on its place in the grid, or on the last one that is left. */
-  private _select(index: number) {
+  /** The choice stays on its place in the grid, or on the last one while there are fewer. */
+  private _select(place: number) {
+    this._place = place;
     this._stacks.array = model.getDiamondByType(this._type);
-    this._stacks.selectedIndex = clamp(index, 0, this._stacks.length - 1);
+    this._stacks.selectedIndex = clamp(place, 0, this._stacks.length - 1);
     const { btn_hc, btn_cf, btn_yjhc } = this.view;
     for (const button of [btn_hc, btn_cf, btn_yjhc]) button.disabled = !this._stacks.length;
     const id = this._stacks.selectedItem?.goods_id ?? lowestOf(this._type);
