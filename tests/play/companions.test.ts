@@ -56,6 +56,9 @@ test('another look is ridden, and the skill passes into its next rank', async ()
   await see('toasts', /坐骑技能已达最高等级/);
   await shootSettled('mount-skill-top');
   await tap('mountsUI btn_return');
+  await open('mountsUI', 1);
+  await see('mountsUI rider');
+  await tap('mountsUI btn_return');
 });
 
 test('the wing rises by a whole rank, is practised and sharpened', async () => {
@@ -65,7 +68,7 @@ test('the wing rises by a whole rank, is practised and sharpened', async () => {
   await see('wingUI lb_name', /雏雀羽1阶3星/);
   await tap('btn_sj2');
   await see('wingUI lb_name', /青竹羽2阶3星/);
-  await see('wingUI lb_tips', /经验\+20$/);
+  await see('wingUI lb_tips', /经验\+240$/);
   await shootSettled('wing-second');
 
   await server('wing 12 6 3 10');

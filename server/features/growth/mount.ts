@@ -107,10 +107,12 @@ on(Rqst11504, (player, { app_id }) => {
 
 measure('mount', (player) => (opening.isOpen(player) ? mount(player).level : 0));
 
-teamShare((player) => [
-  ...(opening.isOpen(player) ? (levels[mount(player).level - 1]?.natures ?? []) : []),
-  ...(skillOpening.isOpen(player) ? bonusesOf(skill, mount(player).skill) : []),
-]);
+/** The skill's first step counts before its function opens: the screen shows it as the mount's own. */
+teamShare((player) =>
+  opening.isOpen(player)
+    ? [...(levels[mount(player).level - 1]?.natures ?? []), ...bonusesOf(skill, mount(player).skill)]
+    : [],
+);
 
 function setMount(player: Player, level: number, place: Place) {
   Object.assign(mount(player), { level, exp: 0, skill: place });

@@ -138,12 +138,14 @@ on(Rqst11305, (player, { type }) => {
 
 measure('wing', (player) => (opening.isOpen(player) ? wing(player).rank : 0));
 
+/** The first steps of skill and sharpening count before their functions open: the screen shows them as the wing's own. */
 teamShare((player) => {
+  if (!opening.isOpen(player)) return [];
   const own = wing(player);
   return [
-    ...(opening.isOpen(player) ? (levelAt([own.rank, own.star])?.natures ?? []) : []),
-    ...(skillOpening.isOpen(player) ? bonusesOf(skill, own.skill) : []),
-    ...(sharpeningOpening.isOpen(player) ? bonusesOf(sharpening, own.sharpening) : []),
+    ...(levelAt([own.rank, own.star])?.natures ?? []),
+    ...bonusesOf(skill, own.skill),
+    ...bonusesOf(sharpening, own.sharpening),
   ];
 });
 

@@ -49,9 +49,14 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
     this.onTap(view.btn_tips, this._help);
   }
 
+  /** Only the first tab puts a look on the stage by itself. */
   override jump(tab: number) {
     this._pages.open(tab);
+    if (tab) this.onUpgrade();
   }
+
+  /** Shows the mount or the wing as it is now, or the look that the player browses. */
+  protected abstract onUpgrade(): void;
 
   protected override subscribe() {
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);

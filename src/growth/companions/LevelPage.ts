@@ -120,7 +120,10 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
       if (before) this._float(exp - this._curExp, 'upgrade');
       return this.stand(record, exp);
     }
-    this._float(before.exp - this._curExp + exp, 'success');
+    let gain = before.exp - this._curExp + exp;
+    for (let passed = this.next(before); passed && passed !== record; passed = this.next(passed))
+      gain += passed.exp;
+    this._float(gain, 'success');
     this.view.pgb_jd.value = 1;
     this._current = record;
     this._curExp = exp;

@@ -38,8 +38,8 @@ export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
     super.subscribe();
     this.restDuring([Rqst11500, Rqst11501, Rqst11502, Rqst11503], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.MOUNT_CHOOSE, this._showLook);
-    this.hear(EventEnum.MOUNT_UPGRADE, this._showOwn);
-    this.hear(EventEnum.MOUNT_MESSAGE, this._showOwn);
+    this.hear(EventEnum.MOUNT_UPGRADE, this.onUpgrade);
+    this.hear(EventEnum.MOUNT_MESSAGE, this.onUpgrade);
   }
 
   protected override unSubscribe() {
@@ -49,7 +49,7 @@ export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
   }
 
   /** Until it has a look it goes by the name of the first. */
-  private _showOwn() {
+  protected onUpgrade() {
     if (this.isBrowsing && this._look) return this._showLook(this._look);
     const own = model.getMountVo(model.level);
     const [lowest] = model.MountTypes;

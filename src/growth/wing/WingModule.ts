@@ -32,20 +32,15 @@ export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
     ]);
   }
 
-  /** Only the first tab puts a look on the stage by itself. */
-  override jump(tab: number) {
-    super.jump(tab);
-    if (tab) this.onUpgrade();
-  }
-
   protected override subscribe() {
     super.subscribe();
     this.restDuring([Rqst11300, Rqst11301, Rqst11302, Rqst11303], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.WING_CHOOSE, this.addWingAvator);
     this.hear(EventEnum.WING_UPGRADE, this.onUpgrade);
+    this.hear(EventEnum.WING_MESSAGE, this.onUpgrade);
   }
 
-  private onUpgrade() {
+  protected onUpgrade() {
     const own = this.isBrowsing ? this._look : model.getCurrentVo();
     if (own) this.addWingAvator(own);
   }
