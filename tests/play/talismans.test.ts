@@ -2,7 +2,7 @@
 import { test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { server, open, see, gone, tap, shoot, skipTo, shootSettled } = await playThrough({
+const { page, server, open, see, gone, tap, shoot, skipTo, shootSettled } = await playThrough({
   commands: ['task 1130', 'vip 1', 'level 50'],
 });
 
@@ -79,7 +79,8 @@ test('a beast is woken, worn, fed with a part of a stack and refined with two lo
   await tap('btn_yq item2');
   await see('lb_jy', /\+2500$/);
   await tap('list_cl lb_cellCount', /25/);
-  await tap('btn_jian10');
+  await tap('soulcountUI input_sl');
+  for (const key of ['Backspace', 'Backspace', '1', '5']) await page.keyboard.press(key);
   await shootSettled('soul-count');
   await tap('btn_qrgm');
   await see('lb_jy', /\+1500$/);

@@ -1,11 +1,11 @@
 /** Soul equipment: six beasts that are activated in order, fed, refined, and worn by one hero of the lineup each. */
 
-import { numbersIn } from '../../../src/basics/numbers';
+import { clamp, numbersIn, sumOf } from '../../../src/basics/numbers';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo } from '../../../src/config/items';
 import { SoulConfigVo, SoulCostVo, SoulLvVo, SoulNatureVo } from '../../../src/config/soulEquip';
 import { Rqst12613 } from '../../../src/protocol/operator';
-import { StruckArtifactInfo, StruckGoodsAddInfo, type StruckReward } from '../../../src/protocol/records';
+import { StruckArtifactInfo, StruckGoodsAddInfo, StruckReward } from '../../../src/protocol/records';
 import {
   BEASTS,
   Dress,
@@ -133,14 +133,19 @@ on(Rqst12705, (player, { type }) => {
   player.send(new Rspd12705({ type, lv: beasts(player)[type].lv }));
 });
 
+/** The experience that a beast still takes. */
+const roomOf = ({ lv, exp }: Beast) =>
+  sumOf([...levels.values()], (level) => (level.lv > lv && level.lv <= config.maxlv ? level.exp : 0)) - exp;
+
 /**
- * Takes a material, and answers the experience that it gives. A request names no copies, so the weakest go; what was
- * spent on them joins `returns`.
+ * Takes as much of a material as there is room for, and answers the experience that it gives. A request names no copies,
+ * so the weakest go; what was spent on them joins `returns`.
  */
-function melt(player: Player, thing: StruckReward, returns: StruckReward[]): number {
-  const { type, id, num } = thing;
+function melt(player: Player, thing: StruckReward, room: number, returns: StruckReward[]): number {
+  const { type, id } = thing;
   const record = recordOf(BaseItemVo, id) ?? recordOf(GeneralBaseVo, id) ?? recordOf(EquipmentVo, id);
-  if (!record?.melting || kindOf(id) !== type || !num) throw new Refusal(tips.NO_MELTING);
+  if (!record?.melting || kindOf(id) !== type || !thing.num) throw new Refusal(tips.NO_MELTING);
+  const num = clamp(Math.ceil(room / record.melting), 0, thing.num);
   if (single.includes(type)) {
     const copies = freeOf(player, thing).map((instance) => describe(player, instance));
     if (copies.length < num) throw new Refusal(TOO_FEW);
@@ -149,7 +154,7 @@ function melt(player: Player, thing: StruckReward, returns: StruckReward[]): num
       returns.push(...refundOfPiece(player, copy.id));
       takePiece(player, copy.id);
     }
-  } else take(player, [thing]);
+  } else if (num) take(player, [new StruckReward({ type, id, num })]);
   return record.melting * num;
 }
 
@@ -158,7 +163,7 @@ on(Rqst12701, (player, { type, cost_list }) => {
   if (beast.lv >= config.maxlv) throw new Refusal(tips.AT_THE_TOP);
   if (!cost_list.length || cost_list.length > MELT_CELLS) throw new Refusal(tips.NO_MATERIAL);
   const returns: StruckReward[] = [];
-  for (const thing of cost_list) beast.exp += melt(player, thing, returns);
+  for (const thing of cost_list) beast.exp += melt(player, thing, roomOf(beast), returns);
   if (returns.length) give(player, merged(returns), shown.AT_ONCE);
   while (beast.lv < config.maxlv && beast.exp >= levels.get(beast.lv + 1)!.exp)
     beast.exp -= levels.get(++beast.lv)!.exp;

@@ -44,14 +44,18 @@ export class SoulEquipCountChoice extends screen(choiceUIUI) {
     for (const [name, step] of STEPS) this.onTap(this.view[name], () => this._set(this._count + step));
     this.onTap(this.view.btn_qrgm, this._confirm);
     this.view.input_sl.listen('change', this, this._typed);
+    this.view.input_sl.listen('blur', this, () => this._set(this._count));
   }
 
   protected override unSubscribe() {
     MessageManager.event(EventEnum.SOULEQUIP_COUNT_UPDATE, this._entry);
   }
 
+  /** An emptied field stays empty until it is left: a 0 in it would join what is typed next. */
   private _typed() {
-    this._set(whole(this.view.input_sl.text));
+    const { text } = this.view.input_sl;
+    this._set(whole(text));
+    if (!text) this.view.input_sl.text = '';
   }
 
   private _set(count: number) {

@@ -15,7 +15,7 @@ export const choiceUIUI = popup(
     { gap: 8 },
     leap('btn_jian10', '-10'),
     round('btn_jian', 'minus'),
-    input('input_sl', '', { width: 150, align: 'center' }),
+    input('input_sl', '', { width: 150, align: 'center', type: 'number' }),
     round('btn_jia', 'plus'),
     leap('btn_jia10', '+10'),
   ),

@@ -18,6 +18,7 @@ import { bag, countOf, give, items } from '../../../server/features/items/bag';
 import { Fight } from '../../../server/fight/Fight';
 import { teamSide } from '../../../server/fight/sides';
 import { GeneralBaseVo } from '../../../src/config/heroes';
+import { SoulConfigVo, SoulLvVo } from '../../../src/config/soulEquip';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { isLeft } from '../../../src/protocol/battle';
 import { Rspd11800 } from '../../../src/protocol/player';
@@ -112,6 +113,17 @@ it('melts the least trained copy of a hero, and returns what was spent on a trai
   const before = countOf(player, GoodsTypeEnum.ITEM, EXPERIENCE_CARD);
   await client.ask(new Rqst12701(1, copies(1)), Rspd12701);
   expect(countOf(player, GoodsTypeEnum.ITEM, EXPERIENCE_CARD)).toBeGreaterThan(before);
+});
+
+it('melts no more than a beast can take to its top', async () => {
+  const lv = records(SoulConfigVo)[0].maxlv;
+  const { exp } = records(SoulLvVo).find((level) => level.lv === lv)!;
+  act(() => Object.assign(beasts(player)[1], { lv: lv - 1, exp: exp - 150 }));
+  const owned = () => countOf(player, GoodsTypeEnum.ITEM, DRUMSTICK);
+  const before = owned();
+  const food = [items(DRUMSTICK, 9), items(DRUMSTICK, 9)];
+  expect(await client.ask(new Rqst12701(1, food), Rspd12701)).toMatchObject({ lv, exp: 0 });
+  expect(before - owned()).toBe(2);
 });
 
 it('keeps locked lines, and strengthens only who wears the beast', async () => {
