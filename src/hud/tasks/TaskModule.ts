@@ -22,7 +22,7 @@ const model = TaskModel.instance;
 const ChestReward = rowOf(chestRewardUI, (row, reward: StruckReward) => {
   const [cell] = showGoods(row.spr_item, [reward]);
   row.lb_name.text = cell.data?.name ?? '';
-  row.lb_name.color = qualityInk[cell.getQuality()];
+  row.lb_name.color = qualityInk[cell.nameQuality];
 });
 
 /** The tasks of the day with the chests that their points open, and the achievements. */

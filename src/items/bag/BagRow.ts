@@ -58,10 +58,9 @@ export abstract class BagRow<View extends RowView, Vo extends GoodsRecord>
     const { entry, offer } = line;
     this._line = line;
     this.cell.dataSource = entry;
-    const quality = this.cell.getQuality();
-    tintCard(this.view.img_bg, quality);
+    tintCard(this.view.img_bg, this.cell.getQuality());
     this.view.lb_name.text = this.record.name;
-    this.view.lb_name.color = qualityInkOnPaper[quality];
+    this.view.lb_name.color = qualityInkOnPaper[this.cell.nameQuality];
     this._button.label = offer?.label ?? this._ownLabel;
     this._button.visible = offer ? !!offer.label : this.canAct;
     if (this.view.btn_hq) this.view.btn_hq.visible = !offer && !this.canAct;

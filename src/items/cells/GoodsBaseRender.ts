@@ -131,12 +131,12 @@ export class GoodsBaseRender extends Box {
   }
 
   get nameColor(): string {
-    return goodsTxtColor[this._nameQuality];
+    return goodsTxtColor[this.nameQuality];
   }
 
   /** The same for a name on parchment. */
   get nameColorOnPaper(): string {
-    return qualityInkOnPaper[this._nameQuality];
+    return qualityInkOnPaper[this.nameQuality];
   }
 
   // ── How it looks and answers
@@ -212,7 +212,7 @@ export class GoodsBaseRender extends Box {
     this._icon.skin = face?.skin ?? '';
     // Icons have no ground that would cover it.
     if (this._plus) this._plus.visible = !face;
-    this._label.color = this._nameInks[this._nameQuality];
+    this._label.color = this._nameInks[this.nameQuality];
     this._writeName();
     this._setGlow(glowOf(this._data));
     this.addSplice(this._data instanceof BaseItemVo && this._data.isFragment);
@@ -223,7 +223,7 @@ export class GoodsBaseRender extends Box {
     return this._data;
   }
 
-  private get _nameQuality(): number {
+  get nameQuality(): number {
     return this._data instanceof GeneralBaseVo && this._data.isSpecial ? SPECIAL : this.getQuality();
   }
 
