@@ -77,9 +77,13 @@ export function showMoney(label: Label, moneyType: number, amount: number) {
   showThing(label, MoneyEnum.getMoneyIconPath(moneyType), MoneyUtil.getExp(amount));
 }
 
-/** Shows a reward in a `cost` line, with `sign` before its count; without one the line is empty. */
-export function showReward(label: Label, reward: StruckReward | undefined, sign = '') {
-  showThing(label, reward ? goods.icon(reward) : '', reward ? sign + MoneyUtil.getExp(reward.num) : '');
+/** Shows a reward in a `cost` line; without one the line is empty. */
+export function showReward(
+  label: Label,
+  reward: StruckReward | undefined,
+  words: (amount: number) => string = MoneyUtil.getExp,
+) {
+  showThing(label, reward ? goods.icon(reward) : '', reward ? words(reward.num) : '');
 }
 
 const itemIcon = (id: number) => goods.icon(new StruckReward({ type: GoodsTypeEnum.ITEM, id }));

@@ -3,6 +3,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showCost, showProgress } from '../../core/screens/show';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
+import { StringUtils } from '../../core/values/StringUtils';
 import { GoodsTool } from '../../items/GoodsTool';
 import { strengthenUIUI } from '../../layouts/modules/forgingUI/pages';
 import { MANY_STEPS, Rqst12801, Strengthen } from '../../protocol/forging';
@@ -39,8 +40,13 @@ export class ForgingStrengthMediator extends screen(strengthenUIUI) {
     view.lb_sz1.text = info ? model.strengthText(record, level) : '';
     view.lb_sz2.text = model.strengthText(record, level + 1);
     showProgress(view.pgb_lv, level, Math.min(upgrade_max, model.playerLevel));
-    showCost(view.lb_sl1, MoneyTypeEnum.COIN, model.strengthCost(level, 1));
-    showCost(view.lb_sl2, MoneyTypeEnum.COIN, model.strengthCost(level));
+    for (const [label, steps] of [
+      [view.lb_sl1, 1],
+      [view.lb_sl2, MANY_STEPS],
+    ] as const) {
+      const cost = model.strengthCost(level, steps);
+      showCost(label, MoneyTypeEnum.COIN, cost, StringUtils.getNumberLabel(cost));
+    }
     for (const control of [
       view.img_yl,
       view.lb_sz2,

@@ -7,7 +7,6 @@ import { screen } from '../../core/screens/screen';
 import { showAttributes } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import type { Control } from '../../engine/controls/Control';
 import { timer } from '../../engine/time/time';
@@ -140,7 +139,7 @@ export class GeneralModule extends screen(generalUIUI) {
     const record = hero && model.recordOf(hero);
     this._card.dataSource = hero;
     showNamePlate(view, record, hero);
-    view.fc_zdlsz.value = MoneyUtil.formatNumber(hero?.power ?? 0);
+    view.fc_zdlsz.value = String(hero?.power ?? 0);
     view.img_soul.skin = hero?.godEquip ? `${GameConfig.iconPath}soul/${hero.godEquip}.png` : '';
     showAttributes(view.list_sx, [
       [NatureEnum.ATTACK, hero?.att ?? 0],

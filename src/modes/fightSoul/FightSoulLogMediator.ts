@@ -4,6 +4,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showBadge } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
+import { StringUtils } from '../../core/values/StringUtils';
 import { Handler } from '../../engine/Handler';
 import {
   fightsoulLogRowUI,
@@ -36,6 +37,7 @@ export class FightSoulLogMediator extends screen(fightsoullogUIUI) {
     this.view.list_a,
     rowOf(fightsoulRevengeUI, (cell, enemy: StruckFigthSoulEnemy) => {
       showOpponent(cell, enemy);
+      cell.fc_num.text = StringUtils.getNumberLabel(enemy.power);
       this.onTap(cell.btn_fc, this.onAttackHandler, enemy.pos);
     }),
   );

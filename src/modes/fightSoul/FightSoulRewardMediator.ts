@@ -25,7 +25,7 @@ const RewardRow = rowOf(
     tintCard(row.img_bg, isDan ? undefined : PODIUM_TINTS[condition - 1]);
     row.lb_pm.text = isDan ? LanguageManager.getLang(FIRST_DAN + index) : `NO.${condition}`;
     for (const [place, label] of [row.lb_jb, row.lb_yb, row.lb_tq].entries())
-      showReward(label, reward[place], 'X');
+      showReward(label, reward[place], (amount) => `X${amount}`);
   },
 );
 

@@ -1,5 +1,4 @@
 /** Fills what the screens of the fight-soul hall share: cups, a dan, an opponent. */
-import { StringUtils } from '../../core/values/StringUtils';
 import type { LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
@@ -34,5 +33,5 @@ export function showOpponent(
   showCups(cell.list_cup, cup);
   cell.lb_lv.text = `Lv.${lv}`;
   cell.lb_name.text = name;
-  cell.fc_num.text = StringUtils.getNumberLabel(power);
+  cell.fc_num.text = power;
 }

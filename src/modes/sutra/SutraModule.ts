@@ -48,7 +48,11 @@ export class SutraModule extends screen(sutraUIUI) {
         form: GoodsMonsterSmallRender,
       });
       if (monster) monster.enabledName = false;
-      showGoods(view[`img_reward${slot}`], fight?.getRewards ?? [], { align: 'center', gap: 4 });
+      const rewards = showGoods(view[`img_reward${slot}`], fight?.getRewards ?? [], {
+        align: 'center',
+        gap: 4,
+      });
+      for (const cell of rewards) cell.setNumLabel(cell.num, String(cell.num));
       view[`img_gk${slot}`].skin = slot <= cleared ? 'sutraUI/gk2.png' : 'sutraUI/gk1.png';
     }
     const { team_att = 0, team_def = 0, team_life = 0 } = slots.at(-1) ?? {};
