@@ -61,6 +61,8 @@ interface Line extends Words {
 
 const tips = { LEVEL_TOO_LOW: 86, NO_LEGION: 128, TOO_SOON: 252, NO_SUCH_THING: 721, NOT_SAYABLE: 722 };
 const MOST_PARTNERS = 20;
+/** The channels' editions in which newcomers may speak on their own server. */
+const FREE_AT_HOME = [8102, 8103];
 /** Tolerance for the cooldown: the clock counts whole seconds, so a punctual line can seem one early. */
 const SLACK = 1;
 
@@ -72,7 +74,7 @@ const rooms = part('chatRooms', () => ({}) as Record<string, Line[]>);
 /** By channel, the time from which the player may speak again. */
 const coolDowns = part('chatCoolDowns', () => ({}) as Record<number, number>);
 /** The latest conversation first. */
-const talks = part('talks', () => ({ partners: [] as { id: number; lines: Line[] }[], unread: false }));
+const talks = part('talks', () => ({ partners: [] as { id: number; lines: Line[]; isUnread?: boolean }[] }));
 
 /** Connections that have asked for the world's or the server's history, and so get its new lines. */
 const listening = new WeakSet<Link>();
@@ -124,11 +126,14 @@ function keep(lines: Line[], line: Line) {
   lines.splice(0, lines.length - config.record_limit);
 }
 
+const isFreeAtHome = ({ main }: Player) => !!main?.account && FREE_AT_HOME.includes(main.account.partid);
+
 /** Repeats the client's checks of a line, and starts the cooldown. */
 function admit(player: Player, channel: number, content: string, goods: readonly StruckMallList[]): Words {
   const now = player.world.clock.now();
   if (now < (coolDowns(player)[channel] ?? 0)) throw new Refusal(tips.TOO_SOON);
-  if (channel <= Channel.LOCAL && levelOf(player) < config.worldLimit)
+  const isFree = channel > Channel.LOCAL || (channel === Channel.LOCAL && isFreeAtHome(player));
+  if (!isFree && levelOf(player) < config.worldLimit)
     throw new Refusal(tips.LEVEL_TOO_LOW, config.worldLimit);
   if (
     !content.trim() ||
@@ -234,30 +239,31 @@ export function whisper(from: Somebody, to: Somebody, words: Words) {
   ]) {
     if (!(end instanceof Player)) continue;
     const own = talks(end);
-    const talk = own.partners.find((one) => one.id === id) ?? { id, lines: [] };
+    const talk = talkWith(end, id) ?? { id, lines: [] };
     const line = lineOf(from, words);
     keep(talk.lines, line);
     own.partners = [talk, ...own.partners.filter((one) => one !== talk)].slice(0, MOST_PARTNERS);
-    own.unread = end === to;
+    talk.isUnread = end === to;
     end.send(new Rspd10304({ playerid: id, info: [describe(line)] }));
-    if (own.unread) end.send(new Rspd11803({ list: [opening.dot(Channel.PRIVATE)] }));
+    if (talk.isUnread) end.send(new Rspd11803({ list: [opening.dot(Channel.PRIVATE)] }));
   }
 }
 
-const linesWith = (player: Player, id: number) =>
-  talks(player).partners.find((one) => one.id === id)?.lines ?? [];
+const talkWith = (player: Player, id: number) => talks(player).partners.find((one) => one.id === id);
 
-dotsFrom((player) => (talks(player).unread ? [opening.dot(Channel.PRIVATE)] : []));
+dotsFrom((player) =>
+  talks(player).partners.some(({ isUnread }) => isUnread) ? [opening.dot(Channel.PRIVATE)] : [],
+);
 
 /** The whole list also offers the friends with whom nothing has been said yet. */
 on(Rqst10302, (player, { type }) => {
   const own = talks(player);
-  own.unread = false;
   if (type === PartnerList.CLEAR) own.partners = [];
+  for (const talk of own.partners) talk.isUnread = false;
   const recent = own.partners.flatMap(({ id }) => somebody(player, id) ?? []);
   const partners = new Set([...recent, ...(type === PartnerList.RECENT ? [] : friendsOf(player))]);
   const list = [...partners].map((who) => {
-    const last = linesWith(player, who.id).at(-1) ?? { content: '', links: [] };
+    const last = talkWith(player, who.id)?.lines.at(-1) ?? { content: '', links: [] };
     return new StruckPrivateChatList({
       playerid: who.id,
       name: who.name,
@@ -273,8 +279,9 @@ on(Rqst10302, (player, { type }) => {
 });
 
 on(Rqst10303, (player, { playerid }) => {
-  talks(player).unread = false;
-  player.send(new Rspd10303({ list: linesWith(player, playerid).map(describe), playerid }));
+  const talk = talkWith(player, playerid);
+  if (talk) talk.isUnread = false;
+  player.send(new Rspd10303({ list: (talk?.lines ?? []).map(describe), playerid }));
 });
 
 on(Rqst10304, (player, { playerid, content, goods }) => {

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { CrossChatServer } from '../../core/net/CrossChatServer';
 import { rows, showEnd } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { showDot } from '../../core/screens/show';
 import { StringUtils } from '../../core/values/StringUtils';
 import { device } from '../../engine/input/device';
 import { timer } from '../../engine/time/time';
@@ -92,6 +93,7 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
   private _drawLines() {
     this._isGathering = false;
     this._lines.array = model.linesOf(model.currentChannel);
+    showDot(this.view.lb_sllb, model.currentChannel === Channel.PRIVATE && model.hasUnheard);
     showEnd(this._lines);
   }
 

@@ -35,6 +35,8 @@ export class ChatModel {
   private _gang = { corps: 0, lines: [] as Lines, hasData: false };
   private _notices: string[] = [];
   private readonly _private = new Map<number, Lines>();
+  /** The partners who have spoken while the player was elsewhere. */
+  private readonly _unheard = new Set<number>();
 
   get chatConfigVo(): ChatConfigVo {
     return Tables.one(ChatConfigVo);
@@ -90,6 +92,22 @@ export class ChatModel {
 
   addPrivateChat({ playerid, info }: Rspd10304) {
     this._private.set(playerid, [...(this._private.get(playerid) ?? []), ...info].slice(-this.MaxLen));
+    const isOwn = info.every((line) => line.playerid !== playerid);
+    if (!isOwn && !this.isHearing(playerid)) this._unheard.add(playerid);
+  }
+
+  /** Whether the player has a partner's conversation open, or the list with everybody's last lines. */
+  isHearing(partner: number): boolean {
+    return this.currentChannel === Channel.PRIVATE && [0, partner].includes(this.privateChatId);
+  }
+
+  /** Called when the private tab shows another conversation, or the list. */
+  hearPrivate() {
+    for (const partner of this._unheard) if (this.isHearing(partner)) this._unheard.delete(partner);
+  }
+
+  get hasUnheard(): boolean {
+    return this._unheard.size > 0;
   }
 
   tanslateChatContent(text: string | undefined, links: readonly StruckMallList[]): string {

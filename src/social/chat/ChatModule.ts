@@ -49,6 +49,7 @@ export class ChatModule extends screen(chatUIUI) {
     ChatTipPanelMediator.instance.hide();
     model.currentChannel = index + 1;
     if (index < 0) return;
+    model.hearPrivate();
     this._drawDots();
     if (model.currentChannel === Channel.NOTICES) {
       this._notices ??= new ChatNoticeMediator(this.view);
@@ -61,11 +62,12 @@ export class ChatModule extends screen(chatUIUI) {
     this._partners.show();
   }
 
-  /** What arrives in the channel that is being read is no news. */
+  /** What arrives in the channel that is being read is no news, unless another private partner says it. */
   private _drawDots() {
     const user = UserModel.instance;
     const hasNews = (channel: number) => user.getReddotStatusBySub(this.name, channel);
-    if (hasNews(model.currentChannel)) user.updateReddotStatus(this.name, model.currentChannel, 0);
+    const isRead = model.currentChannel !== Channel.PRIVATE || !model.hasUnheard;
+    if (isRead && hasNews(model.currentChannel)) user.updateReddotStatus(this.name, model.currentChannel, 0);
     for (const [index, tab] of this.view.tab_btn.items.entries()) showDot(tab, hasNews(index + 1));
   }
 }

@@ -49,6 +49,7 @@ export class ChatPrivateMediator extends screen(chatprivateUIUI) {
     const { view } = this;
     MessageManager.event(EventEnum.CHAT_PRIVATE_SHOW, false);
     this.hear(EventEnum.CHAT_PRIVATE_DATA, this.flushData);
+    this.hear(EventEnum.CHAT_PRIVATE_INFO, this._renew);
     this.onTap(view.lb_sllb, this._ask, PartnerList.ALL);
     this.onTap(view.lb_zjsl, this._ask, PartnerList.RECENT);
     this.onTap(view.lb_qkjl, this._ask, PartnerList.CLEAR);
@@ -69,5 +70,11 @@ export class ChatPrivateMediator extends screen(chatprivateUIUI) {
     this._asked = type;
     this._rows.clear();
     new Rqst10302(type).send();
+  }
+
+  /** Somebody has spoken meanwhile. */
+  private _renew() {
+    if (this._asked === PartnerList.CLEAR) this._ask(PartnerList.RECENT);
+    else new Rqst10302(this._asked).send();
   }
 }

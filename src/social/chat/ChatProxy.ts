@@ -12,6 +12,7 @@ import { FashionModel } from '../../growth/fashion/FashionModel';
 import {
   Channel,
   Rqst10301,
+  Rqst10303,
   Rqst10304,
   Rqst10306,
   Rqst10309,
@@ -116,6 +117,9 @@ export class ChatProxy extends ProxyBase {
 
   onRspd10304(rspd: Rspd10304) {
     model.addPrivateChat(rspd);
+    // The server only knows what was read from what was asked for.
+    const isHeard = model.isHearing(rspd.playerid) && rspd.info.some((line) => line.playerid !== ownId());
+    if (isHeard && model.privateChatId) this.send(new Rqst10303(rspd.playerid));
     this.sendNotification(EventEnum.CHAT_PRIVATE_INFO);
   }
 

@@ -1,5 +1,6 @@
 /** Chat and friendship between real players, as the server decides them. */
 import { expect, it } from 'vitest';
+import { openingOf } from '../../../server/features/account/functions';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { standing } from '../../../server/features/account/player';
@@ -14,7 +15,7 @@ import * as chat from '../../../src/protocol/chat';
 import { Rqst10307, Rqst10308, Rspd10307, Rspd10308 } from '../../../src/protocol/crossServer';
 import * as friends from '../../../src/protocol/friends';
 import { Duty } from '../../../src/protocol/legion';
-import { Rspd11800 } from '../../../src/protocol/player';
+import { Rqst11803, Rspd11800, Rspd11803 } from '../../../src/protocol/player';
 import { StruckMallList } from '../../../src/protocol/records';
 import { TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
@@ -76,7 +77,11 @@ it('checks a line itself', async () => {
   expect(await tipOf(line('好', GANG))).toBe(128);
   client.send(line('好'));
   expect(await tipOf(line('好'))).toBe(252);
-  expect(await (await play('young', 1)).tipOf(line('好'))).toBe(86);
+  const young = await play('young', 1);
+  expect(await young.tipOf(line('好'))).toBe(86);
+  young.player.main!.account!.partid = 8102;
+  await young.client.ask(new chat.Rqst10300(LOCAL), chat.Rspd10300);
+  expect((await young.client.ask(line('好'), chat.Rspd10301)).info[0].content).toBe('好');
 });
 
 it('keeps a legion’s lines among its members, and private ones under the other’s id', async () => {
@@ -98,6 +103,24 @@ it('keeps a legion’s lines among its members, and private ones under the other
   expect((await mate.client.ask(new chat.Rqst10303(one.id), chat.Rspd10303)).list).toMatchObject([
     { content: '嘘' },
   ]);
+});
+
+it('counts a private line as news until its own conversation, or the list, has been asked for', async () => {
+  const [reader, one, other] = [await play('listener'), await play('first'), await play('second')];
+  const { id, page } = openingOf('CHAT').dot(chat.Channel.PRIVATE);
+  const isNews = async () =>
+    (await reader.client.ask(new Rqst11803(), Rspd11803)).list.some(
+      (dot) => dot.id === id && dot.page === page,
+    );
+  for (const { client } of [one, other])
+    await client.ask(new chat.Rqst10304(reader.id, '在吗', []), chat.Rspd10304);
+  for (const [request, reply, remains] of [
+    [new chat.Rqst10303(one.id), chat.Rspd10303, true],
+    [new chat.Rqst10303(other.id), chat.Rspd10303, false],
+  ] as const) {
+    await reader.client.ask(request, reply);
+    expect(await isNews()).toBe(remains);
+  }
 });
 
 it('lets the people speak up in a legion that had none of them when its channel was opened', async () => {
