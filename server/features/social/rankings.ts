@@ -147,10 +147,14 @@ rankBy(RankType.MOUNT, (who) => {
   if (levels < 0) return undefined;
   return { value: who instanceof Player ? mount(who).level : Math.min(100, LEVELS_A_STEP + levels) };
 });
+// The first star of a talisman's stage lights none.
 rankBy(RankType.TALISMAN, (who) => {
-  if (!(who instanceof Player)) return stepsOf(levelsSince(who, 'LINGBAO'));
+  if (!(who instanceof Player)) {
+    const steps = stepsOf(levelsSince(who, 'LINGBAO'));
+    return steps && { ...steps, general_level: steps.general_level! - 1 };
+  }
   const { type, plv, pstar } = talismans(who);
-  return type ? { value: plv, general_level: pstar } : undefined;
+  return type ? { value: plv, general_level: pstar - 1 } : undefined;
 });
 rankBy(RankType.WING, (who) => {
   const steps = stepsOf(levelsSince(who, 'WING'));
