@@ -5,6 +5,8 @@ import { StruckGoods, StruckMailList } from './records';
 
 /** A mail's `opptionState`. */
 export const Attachment = { NONE: 0, WAITING: 1, TAKEN: 2 } as const;
+/** A mail's `mailState`. Claiming all takes the unopened ones off the news, but they aren't deleted with the read ones. */
+export const MailState = { NEW: 0, READ: 1, NOTED: 2 } as const;
 export const MailOrder = { CLAIM: 1, DELETE: 2 } as const;
 /** The template whose one parameter is the whole text, commas and all. */
 export const FREE_TEXT = 22;

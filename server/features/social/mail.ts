@@ -4,6 +4,7 @@ import {
   Attachment,
   FREE_TEXT,
   MailOrder,
+  MailState,
   Rqst11700,
   Rqst11701,
   Rqst11702,
@@ -30,6 +31,8 @@ interface Mail {
   parameters: string;
   things: { type: number; id: number; num: number }[];
   isRead: boolean;
+  /** Claiming all has taken it off the news, though nobody has opened it. */
+  isNoted?: boolean;
   isClaimed: boolean;
 }
 
@@ -44,6 +47,8 @@ const NO_SUCH_MAIL = 740;
 export const mailbox = part('mail', () => ({ next: 1, mails: [] as Mail[], isWelcomed: false }));
 
 const waits = ({ things, isClaimed }: Mail) => things.length > 0 && !isClaimed;
+const isNew = ({ isRead, isNoted }: Mail) => !isRead && !isNoted;
+const isNews = (mail: Mail) => isNew(mail) || waits(mail);
 
 /**
  * Sends a letter of `mail_content`, also to an absent player. The parameters fill its placeholders in order: `{time}`
@@ -102,7 +107,7 @@ function tellMails(player: Player) {
         topical: mail.template,
         time: mail.time,
         opptionState: waits(mail) ? Attachment.WAITING : mail.isClaimed ? Attachment.TAKEN : Attachment.NONE,
-        mailState: Number(mail.isRead),
+        mailState: mail.isRead ? MailState.READ : mail.isNoted ? MailState.NOTED : MailState.NEW,
         welfareTitle: mail.title,
       }),
   );
@@ -151,9 +156,12 @@ on(Rqst11702, (player, { code, mailId }) => {
 
 on(Rqst11703, (player, { code }) => {
   const claims = code === MailOrder.CLAIM;
-  const mails = mailbox(player).mails.filter(claims ? waits : ({ isRead }) => isRead);
+  const mails = mailbox(player).mails.filter(claims ? isNews : ({ isRead }) => isRead);
   const isDone = mails.length > 0 && (claims || !mails.some(waits));
-  if (isDone) (claims ? claim : remove)(player, mails);
+  if (isDone && claims) {
+    for (const mail of mails) mail.isNoted = true;
+    claim(player, mails.filter(waits));
+  } else if (isDone) remove(player, mails);
   player.send(new Rspd11703({ type: code, state: Number(isDone) }));
 });
 
@@ -165,8 +173,7 @@ onEnter((player) => {
 });
 
 dotsFrom((player) => {
-  const isDue = mailbox(player).mails.some((mail) => !mail.isRead || waits(mail));
-  return isDue ? [openingOf('MAIL').dot(1)] : [];
+  return mailbox(player).mails.some(isNews) ? [openingOf('MAIL').dot(1)] : [];
 });
 
 command(

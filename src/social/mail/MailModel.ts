@@ -8,7 +8,14 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { DateUtils } from '../../core/values/DateUtils';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { GoodsModel } from '../../items/GoodsModel';
-import { Attachment, FREE_TEXT, MailOrder, type Rspd11701, type Rspd11702 } from '../../protocol/mail';
+import {
+  Attachment,
+  FREE_TEXT,
+  MailOrder,
+  MailState,
+  type Rspd11701,
+  type Rspd11702,
+} from '../../protocol/mail';
 import type { StruckMailList } from '../../protocol/records';
 import { SceneModel } from '../../world/SceneModel';
 
@@ -19,6 +26,7 @@ const ZONE_NAMES = 336;
 const DATE_UNITS = { Y: 143, M: 144, D: 184, h: 185, m: 146 };
 
 export const waits = ({ opptionState }: StruckMailList) => opptionState === Attachment.WAITING;
+const isNew = ({ mailState }: StruckMailList) => mailState === MailState.NEW;
 
 /** The player's mails, and the texts of those that were opened. */
 export class MailModel {
@@ -29,6 +37,11 @@ export class MailModel {
 
   get newestFirst(): StruckMailList[] {
     return [...this.mailList.values()].sort((a, b) => b.time - a.time || a.mail_id - b.mail_id);
+  }
+
+  /** Whether anything is new or waits to be claimed. */
+  get hasNews(): boolean {
+    return [...this.mailList.values()].some((mail) => isNew(mail) || waits(mail));
   }
 
   getMailById(id: number): StruckMailList | undefined {
@@ -59,7 +72,7 @@ export class MailModel {
     this.setInfoExplain(details);
     this._details.set(details.mail_id, details);
     const mail = this.getMailById(details.mail_id);
-    if (mail) mail.mailState = 1;
+    if (mail) mail.mailState = MailState.READ;
   }
 
   updateMail({ code, mailId }: Rspd11702) {
@@ -68,20 +81,20 @@ export class MailModel {
     else if (mail) claim(mail);
   }
 
-  /** Claiming all leaves mails without an attachment as they are, so that none is deleted unread. */
+  /** After claiming all nothing is new, but an unopened letter isn't read either: it outlives the next deletion. */
   updateAllDatas(type: number, state: number) {
     if (state !== 1) return;
     for (const mail of this.mailList.values())
       if (type !== MailOrder.CLAIM) {
-        if (mail.mailState) this.mailList.delete(mail.mail_id);
+        if (mail.mailState === MailState.READ) this.mailList.delete(mail.mail_id);
       } else if (waits(mail)) claim(mail);
+      else if (isNew(mail)) mail.mailState = MailState.NOTED;
   }
 
   updateTip() {
     const user = UserModel.instance;
     if (!user.checkFunctionOpenByName(UIEnum.MAIL, 1, false)) return;
-    const isDue = [...this.mailList.values()].some((mail) => !mail.mailState || waits(mail));
-    user.updateReddotStatus(UIEnum.MAIL, 1, isDue ? 1 : 0);
+    user.updateReddotStatus(UIEnum.MAIL, 1, this.hasNews ? 1 : 0);
   }
 
   /** Writes the text of a mail that has a template; any other keeps the server's. */
@@ -131,7 +144,7 @@ export class MailModel {
 }
 
 function claim(mail: StruckMailList) {
-  mail.mailState = 1;
+  mail.mailState = MailState.READ;
   mail.opptionState = Attachment.TAKEN;
 }
 

@@ -5,7 +5,7 @@ import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
 import { mailRowUI, mailSkins, mailUIUI } from '../../layouts/modules/mailUI/mailUIUI';
-import { Attachment, MailOrder, Rqst11700, Rqst11701, Rqst11703 } from '../../protocol/mail';
+import { Attachment, MailOrder, MailState, Rqst11700, Rqst11701, Rqst11703 } from '../../protocol/mail';
 import type { StruckMailList } from '../../protocol/records';
 import { MailModel, waits } from './MailModel';
 import { MailProxy } from './MailProxy';
@@ -18,7 +18,8 @@ const NOTHING_TO_DELETE = 76;
 const model = MailModel.instance;
 
 const MailRow = rowOf(mailRowUI, (row, mail: StruckMailList) => {
-  row.img_icon.skin = mailSkins[waits(mail) ? 'parcel' : mail.mailState ? 'opened' : 'sealed'];
+  row.img_icon.skin =
+    mailSkins[waits(mail) ? 'parcel' : mail.mailState === MailState.READ ? 'opened' : 'sealed'];
   row.lb_bt.text = model.subjectOf(mail);
   row.lb_fjr.text = model.senderOf(mail);
   row.lb_time1.text = DateUtils.dateFormat('Y-M-D h:m', mail.time * 1000);
@@ -26,7 +27,7 @@ const MailRow = rowOf(mailRowUI, (row, mail: StruckMailList) => {
   row.img_fj.gray = !waits(mail);
   row.img_new.visible = !mail.mailState;
   row.img_get.visible = mail.mailState > 0 && waits(mail);
-  row.img_read.visible = mail.mailState === 1 && !waits(mail);
+  row.img_read.visible = mail.mailState === MailState.READ && !waits(mail);
   showDot(row.img_icon, !mail.mailState);
 });
 
@@ -59,12 +60,12 @@ export class MailModule extends screen(mailUIUI) {
   }
 
   private _claimAll() {
-    if (model.newestFirst.some(waits)) MailProxy.instance.send(new Rqst11703(MailOrder.CLAIM));
+    if (model.hasNews) MailProxy.instance.send(new Rqst11703(MailOrder.CLAIM));
     else TipManager.install.showTip(NOTHING_TO_CLAIM);
   }
 
   private _deleteAll() {
-    const read = model.newestFirst.filter(({ mailState }) => mailState === 1);
+    const read = model.newestFirst.filter(({ mailState }) => mailState === MailState.READ);
     if (read.some(waits)) TipManager.install.showTip(STILL_TO_CLAIM);
     else if (!read.length) TipManager.install.showTip(NOTHING_TO_DELETE);
     else MailProxy.instance.send(new Rqst11703(MailOrder.DELETE));

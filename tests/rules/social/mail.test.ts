@@ -52,7 +52,7 @@ describe('mail', () => {
     expect(model.getMailInfoById(1)?.content).toBe(text);
   });
 
-  it('keeps an unread mail without attachment through claiming and deleting all', () => {
+  it('has no news after claiming all, and yet deletes no letter that nobody opened', () => {
     const model = new MailModel();
     model.setMailDatas(
       [0, 1].map((opptionState) => new StruckMailList({ mail_id: opptionState, opptionState })),
@@ -60,8 +60,9 @@ describe('mail', () => {
     model.updateAllDatas(MailOrder.CLAIM, 0);
     expect(model.getMailById(1)?.opptionState).toBe(1);
     model.updateAllDatas(MailOrder.CLAIM, 1);
+    expect(model.hasNews).toBe(false);
     model.updateAllDatas(MailOrder.DELETE, 1);
-    expect(model.newestFirst).toMatchObject([{ mail_id: 0, mailState: 0, opptionState: 0 }]);
+    expect(model.newestFirst).toMatchObject([{ mail_id: 0, opptionState: 0 }]);
   });
 });
 

@@ -51,7 +51,9 @@ it('pays an attachment once, and never drops or deletes one that waits', async (
   expect(gold() - before).toBe(7 + 50);
   await client.ask(new mail.Rqst11703(DELETE), mail.Rspd11703);
   expect(await tipOf(new mail.Rqst11701(WELCOME))).toBe(740);
-  expect((await client.ask(new mail.Rqst11700(), mail.Rspd11700)).mailList).toHaveLength(98);
+  const { mailList } = await client.ask(new mail.Rqst11700(), mail.Rspd11700);
+  expect(mailList).toHaveLength(98);
+  expect(mailList.filter(({ mailState }) => mailState === mail.MailState.NEW)).toEqual([]);
 });
 
 it('hands out a red packet to the last coin, once to each and within the grabs of a day', async () => {
