@@ -70,11 +70,11 @@ test('a deputy summons the boss, fights it and rests', async () => {
   await shoot('legion-call');
   await tap('callmailUIUI btn_zh');
   await tap('leagueraidUI btn_zh');
-  await skipTo('fightfailUI');
+  await skipTo('fightwinUI');
+  await see('fightwinUI', /公会币/);
   await shoot('legion-fought');
-  await tap('fightfailUI btn_qd');
-  await see('toasts', /公会币\*\d+/);
-  await open('leaguemainUI', 3);
+  await tap('fightwinUI btn_lq');
+  await see('toasts', /打掉了公会BOSS\d+%的生命/);
   await see('leagueraidUI btn_zh', /\d+秒/);
   await tap('btn_shph');
   await see('LegionBossRank', /我的排名：\d.*云中客/s);

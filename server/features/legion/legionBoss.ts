@@ -10,7 +10,7 @@ import { recordOf, records } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { monsterSide, type Side } from '../../fight/sides';
 import { standing } from '../account/player';
-import { fight } from '../battle/battle';
+import { fight, isFighting } from '../battle/battle';
 import { give, shown } from '../items/bag';
 import { sendMail } from '../social/mail';
 import { announce } from '../social/notices';
@@ -25,6 +25,8 @@ const TOUGHNESS = 4;
 const SHARE_A_HEAD = 0.05;
 
 const refusals = { BEATEN: 124, RESTING: 131, NO_FIGHTS_LEFT: 762, SUMMONED: 767, NOT_SUMMONED: 768 };
+/** Tells how much of the boss's life a challenge took. */
+const BLOW = 775;
 const notices = { SUMMONED: 92, BEATEN: 93 };
 const VICTORY = 15;
 
@@ -39,9 +41,12 @@ function sideOf(id: number, life?: number): Side {
 
 export const fullLife = (id: number) => sideOf(id).fighters[0].attributes.hp;
 
-/** Calls the strongest boss that the legion's level allows. */
+/** The strongest boss that the legion's level allows. */
+const nextBoss = ({ lv }: Legion) =>
+  records(LeagueBossVo).findLast(({ condition }) => condition <= lv)?.id ?? config.boss_id;
+
 export function summon(world: World, legion: Legion) {
-  const id = records(LeagueBossVo).findLast(({ condition }) => condition <= legion.lv)?.id ?? config.boss_id;
+  const id = nextBoss(legion);
   legion.boss = { id, day: world.clock.day(), life: fullLife(id), hits: [] };
 }
 
@@ -71,13 +76,16 @@ function shareSpoils(world: World, legion: Legion) {
 }
 
 function tellBoss(player: Player) {
-  const boss = bossOf(player.world, seatOf(player).legion);
-  const state = boss && {
-    state: 1,
-    boss: boss.id,
-    life: Math.ceil((100 * boss.life) / fullLife(boss.id)),
-    num: boss.hits.length,
-  };
+  const { legion } = seatOf(player);
+  const boss = bossOf(player.world, legion);
+  const state = boss
+    ? {
+        state: 1,
+        boss: boss.id,
+        life: Math.ceil((100 * boss.life) / fullLife(boss.id)),
+        num: boss.hits.length,
+      }
+    : { boss: nextBoss(legion) };
   player.send(new Rspd13615({ ...state, time: legionary(player).nextFight }));
 }
 
@@ -92,13 +100,10 @@ function challenge(player: Player, id: number) {
   if (own.today.fights++ >= config.copyCount(standing(player).vip))
     throw new Refusal(refusals.NO_FIGHTS_LEFT);
   own.nextFight = world.clock.now() + config.fight_cd;
-  fight(player, { map: MAP, foe: sideOf(id, boss.life), rounds: ROUNDS }, ({ won, damage }) => {
-    // Only a victory's screen has room for rewards.
-    give(
-      player,
-      parseRewards(recordOf(LeagueBossVo, id)!.notes.hit),
-      won ? shown.WITH_BATTLE : shown.AT_ONCE,
-    );
+  const foe = sideOf(id, boss.life);
+  fight(player, { map: MAP, foe, rounds: ROUNDS, sparring: true }, ({ won, damage }) => {
+    give(player, parseRewards(recordOf(LeagueBossVo, id)!.notes.hit), shown.WITH_BATTLE);
+    own.blow = Math.max(1, Math.round((100 * Math.min(damage, boss.life)) / fullLife(id)));
     wound(world, legion, player.id, won ? boss.life : damage);
     tellBoss(player);
   });
@@ -114,6 +119,11 @@ on(Rqst13615, (player, { code }) => {
     announce(world, notices.SUMMONED, legion.name, legion.boss.id);
   }
   tellBoss(player);
+  // The page asks again once the fight has been watched.
+  const own = legionary(player);
+  if (!own.blow || isFighting(player)) return;
+  player.tell(BLOW, own.blow);
+  own.blow = 0;
 });
 
 on(Rqst13616, (player, { boss: asked }) => {

@@ -13,7 +13,9 @@ import { records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import type { World } from '../../core/World';
 import { peopleOf } from '../account/people';
+import { sendLetter } from '../social/mail';
 import { bossOf, fullLife, summon, wound } from './legionBoss';
+import { holders } from './legionMembers';
 import {
   admit,
   appoint,
@@ -26,6 +28,7 @@ import {
   legionary,
   legionOf,
   legionsOf,
+  limitsOf,
   log,
   type Member,
   release,
@@ -44,6 +47,11 @@ const chances = { APPLICANT: 0.3, TOP_UP: 0.06, OPENING: 0.3 };
 const SPARED = 0.5;
 const BLOW = 0.04;
 const VETERAN_CRYSTALS = 3000;
+/** What a player must have contributed for a seat: some ten days, and some thirty, of the smallest donations. */
+const seats = [
+  { duty: Duty.ELITE, limit: 'elite', earnedBy: 1000, title: '精英' },
+  { duty: Duty.DEPUTY, limit: 'deputy', earnedBy: 3000, title: '副会长' },
+] as const;
 
 /** One of the people without a legion applies. */
 export function attract(world: World, legion: Legion) {
@@ -74,6 +82,21 @@ function strike(world: World, legion: Legion, { id }: Member) {
     wound(world, legion, id, whole * BLOW * (0.3 + 0.7 * world.chance.fraction()));
 }
 
+/** A simulated leader gives free seats to players who have earned them, one step at a time. */
+function promote(world: World, legion: Legion) {
+  const leader = leaderOf(legion);
+  if (world.player(leader.id) || leader.goneSince) return;
+  for (const member of legion.members) {
+    const seat = seats.find(({ duty }) => duty === member.duty + 1);
+    const player = world.player(member.id);
+    if (!player || !seat || member.total < seat.earnedBy) continue;
+    if (holders(legion, seat.duty) >= limitsOf(legion)[seat.limit]) continue;
+    appoint(world, legion, member, seat.duty);
+    const text = `你为公会出了不少力，大家都看在眼里。从今天起，${legion.name}的${seat.title}由你来当。`;
+    sendLetter(player, `升任${seat.title}`, text);
+  }
+}
+
 function turn(world: World, legion: Legion, time: number) {
   const { chance } = world;
   const happens = (what: keyof typeof chances) => chance.fraction() < chances[what];
@@ -100,6 +123,7 @@ export function live(world: World, legion: Legion) {
   const turns = Math.floor((now - legion.lived) / TURN);
   if (!turns) return;
   legion.lived = now;
+  promote(world, legion);
   for (let ago = Math.min(turns, MOST_TURNS); ago > 0; ago--)
     turn(world, legion, now - world.chance.between((ago - 1) * TURN, ago * TURN));
 }

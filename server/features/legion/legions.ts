@@ -111,6 +111,8 @@ export const legionary = part('legionary', () => ({
   /** When the player applied, by legion. */
   applied: {} as Record<number, number>,
   nextFight: 0,
+  /** The percentage of the boss's life that the last challenge took, until the player is told. */
+  blow: 0,
   nextLetter: 0,
   today: { money: 0, heroes: 0, fights: 0, bought: {} as Record<number, number> },
 }));

@@ -6,9 +6,8 @@ const model = LegionModel.instance;
 
 export const isLocked = (boss: LeagueBossVo | undefined) => (boss?.condition ?? 0) > model.level;
 
-/** The boss that the button acts on: the summoned one while it lives, else the default. */
-export const currentBoss = ({ state, life, boss }: Rspd13615) =>
-  state && life > 0 ? boss : model.config.boss_id;
+/** The boss that the button acts on: today's, also when it is beaten, or the one that a summons would bring. */
+export const currentBoss = ({ boss }: Rspd13615) => boss || model.config.boss_id;
 
 /** How a boss stands, which need not be the current one. */
 export function stateOf(rspd: Rspd13615, boss: LeagueBossVo) {

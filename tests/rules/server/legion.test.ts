@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { heroAt, powerOf } from '../../../server/features/heroes/heroes';
 import { give, money } from '../../../server/features/items/bag';
+import { live } from '../../../server/features/legion/legionLife';
 import {
   admit,
   isFull,
@@ -211,6 +212,21 @@ it('a top-up brings a chest that gives each member one share', async () => {
   const { reward } = await opening();
   expect(await opening()).toMatchObject({ code: 0, log: [{ name: 'patron' }] });
   expect(moneyOf(player, CORPS)).toBe(reward[0].num);
+});
+
+it('a simulated leader gives a seat to a player who has earned it', async () => {
+  const { player, act, legion } = await play('diligent');
+  act(() => {
+    const { world, sid } = player;
+    admit(world, legionsOf(world, sid).find((one) => !isFull(one) && !one.members[0].goneSince)!, player.id);
+    memberOf(legion(), player.id)!.total = 5000;
+  });
+  const duties = [0, 1, 2].map(() => {
+    game.world.guard(() => game.world.clock.shift(600));
+    act(() => live(game.world, legion()));
+    return memberOf(legion(), player.id)!.duty;
+  });
+  expect(duties).toEqual([ELITE, DEPUTY, DEPUTY]);
 });
 
 it('the boss stays hurt, falls once a day and fills the depot', async () => {
