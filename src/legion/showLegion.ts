@@ -89,7 +89,9 @@ export class LimitedField {
   private _changed() {
     const { text } = this._input;
     if (this._measure(text) <= this._limit) return this._count(nameWidth(text));
-    this._input.text = text.slice(0, this._limit - 1);
+    let kept = text.slice(0, this._limit - 1);
+    while (this._measure(kept) > this._limit) kept = kept.slice(0, -1);
+    this._input.text = kept;
     this._count(this._limit);
     tell(textTips.TOO_LONG);
   }

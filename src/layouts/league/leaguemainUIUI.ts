@@ -80,7 +80,7 @@ export const leaguemainUIUI = page(
   column(
     { ground: 'card', gap: 0 },
     row(line(words('联盟宣言：', 'name')), button('btn_sr', '修改', 'second', 'small')),
-    text('lb_xynr', 'body', { lines: 3 }),
+    text('lb_xynr', 'body', { lines: 4, leading: 2, overflow: 'scroll' }),
   ),
   spring(),
   button('btn_tcxm', '退出公会', 'danger'),

@@ -21,10 +21,14 @@ const texts = { SEND: 313, STRANGER: 331, ME: 351 };
 const model = RunningModel.instance;
 
 const Line = rowOf(kfchatRowUI, (row, { playerid, str }: Rspd14608) => {
+  const { lb_dialog } = row;
   const isMine = playerid === SceneModel.install.playerID;
-  row.lb_dialog.text = isMine
+  lb_dialog.text = isMine
     ? `${LanguageManager.getLang(texts.ME)}:${str}`
     : `${LanguageManager.getLang(texts.STRANGER)}：${str}`;
+  // A line of wide letters is pressed into its row, not cut off.
+  lb_dialog.scaleX = Math.min(1, row.width / lb_dialog.textWidth);
+  lb_dialog.width = row.width / lb_dialog.scaleX;
 });
 
 /** The battlefield's small chat, in which nobody has a name. */
