@@ -69,9 +69,13 @@ export class List<Item = unknown> extends Control {
     this.refresh();
   }
 
-  /** Takes the items off while others are on their way: nothing old is tapped, and no note says that there is nothing. */
+  /**
+   * Takes the items off while others are on their way: nothing old is tapped, no note says that there is nothing, and
+   * the new ones begin at their first.
+   */
   clear() {
     this.array = [];
+    this.scrollTo(0);
     const note = this.getChildByName('emptyNote');
     if (note) note.visible = false;
   }

@@ -57,6 +57,7 @@ export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
     const { img_selected, [`img_${type}` as const]: icon } = this.view;
     this._type = type;
     this._isWorking = false;
+    this._stacks.clear();
     img_selected.x = icon.parent!.x + icon.x - (img_selected.width - icon.width) / 2;
     this._select(0);
   }

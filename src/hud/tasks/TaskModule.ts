@@ -99,7 +99,6 @@ export class TaskModule extends screen(taskUIUI) {
     if (!this.isShow) return;
     this._rows.clear();
     this.updateView();
-    this._rows.scrollTo(0);
   }
 
   private _drawDay() {

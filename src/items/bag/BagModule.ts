@@ -83,6 +83,7 @@ export class BagModule extends screen(bagUIUI) {
 
   private onChangeHandler() {
     if (!this.isShow) return;
+    this.view.list_lb.clear();
     rows<BagLine>(this.view.list_lb, this._tab.Row);
     this._fill();
   }

@@ -31,7 +31,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
   constructor() {
     super();
     this.view.btn_yq.selectedIndex = 0;
-    this.view.btn_yq.selectHandler = Handler.create(this, this.updateView, [], false);
+    this.view.btn_yq.selectHandler = Handler.create(this, this._turn, [], false);
   }
 
   protected override subscribe() {
@@ -43,6 +43,11 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
 
   private get _sort(): number {
     return this.view.btn_yq.selectedIndex + 1;
+  }
+
+  private _turn() {
+    this._rows.clear();
+    this.updateView();
   }
 
   updateView() {

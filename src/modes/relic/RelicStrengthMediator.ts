@@ -17,7 +17,7 @@ export class RelicStrengthMediator extends screen(strengthenUIUI) {
   constructor() {
     super();
     this.view.tab_btn.selectedIndex = 0;
-    this.view.tab_btn.selectHandler = Handler.create(this, this.flushData, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this._turn, [], false);
   }
 
   override layout() {
@@ -29,6 +29,11 @@ export class RelicStrengthMediator extends screen(strengthenUIUI) {
     this.hear(EventEnum.RELIC_INFO, this.flushData);
     this.hear(EventEnum.RELIC_STRENGTH, this.flushData);
     this.hear(EventEnum.OWNED_UPDATE, this.flushData);
+    this.flushData();
+  }
+
+  private _turn() {
+    this._spirits.clear();
     this.flushData();
   }
 
