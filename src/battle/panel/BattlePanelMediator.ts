@@ -17,7 +17,7 @@ import type { StruckBattleArray } from '../../protocol/records';
 import { SceneModel } from '../../world/SceneModel';
 import { sceneNeighbours } from '../../world/sceneNeighbours';
 import { BattleModel, type BattleStep } from '../BattleModel';
-import { isCanJump, nextSpeed } from './watching';
+import { isCanJump, nextSpeed, outlastsWatching } from './watching';
 
 declare module '../../core/screens/UIEnum' {
   interface ScreenData {
@@ -129,7 +129,8 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
   }
 
   private _drawHint() {
-    const { lb_tips } = this._bottom;
+    const { lb_tips, img_tips } = this._bottom;
+    img_tips.visible = lb_tips.visible = model.isStory || outlastsWatching();
     if (model.isStory && this._storyWait > 0) {
       lb_tips.text = this._storyWait + LanguageManager.getLang(texts.storyWait);
       timer.once(SECOND, this, this.updateJumpCool);

@@ -21,6 +21,9 @@ export function nextSpeed(): { speed: number; tip?: number } {
   return { speed: playSpeed === 2 ? 4 : 1 };
 }
 
+/** Whether the fight goes on after the rounds that everybody watches. */
+export const outlastsWatching = () => (BattleModel.install.rspd.report.at(-1)?.round ?? 0) > WATCHED_ROUNDS;
+
 export function isCanJump(round: number): boolean {
   const { vip = 0, month = 0 } = UserModel.instance.userData ?? {};
   if (GameConfig.isGM || round > WATCHED_ROUNDS || vip > SKIPPING_VIP) return true;

@@ -53,7 +53,7 @@ export const battlebottimUIUI = {
     at(0, 1130, picture('img_d4', skin('d2'), 720, 150)),
     { type: 'Button', props: { var: 'btn_js', skin: skin('btn_js1'), x: 14, ...BUTTON } },
     { type: 'Button', props: { var: 'btn_tg', skin: skin('btn_tg'), x: 610, ...BUTTON } },
-    at(195, 1194, picture('', 'kitUI/plate.png', 330, 42, { sizeGrid: '15,15,15,15' })),
+    at(195, 1194, picture('img_tips', 'kitUI/plate.png', 330, 42, { sizeGrid: '15,15,15,15' })),
     at(195, 1194, text('lb_tips', 'light', { width: 330, height: 42, align: 'center' })),
   ],
 } as const satisfies Entry;
