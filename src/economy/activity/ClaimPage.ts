@@ -4,6 +4,7 @@ import type { Control } from '../../engine/controls/Control';
 import type { List } from '../../engine/controls/List';
 import type { Entry } from '../../formats/layout';
 import type { PacketBase } from '../../formats/PacketBase';
+import { GoodsSmallRender } from '../../items/cells/forms';
 import { claimLeafUI, claimRowUI } from '../../layouts/activity/parts';
 import { INFO } from '../../protocol/activities';
 import type { StruckActivityReward } from '../../protocol/records';
@@ -11,8 +12,7 @@ import { ActivityModel } from './ActivityModel';
 import { ActivityPage } from './ActivityPage';
 import { type Claim, claimsOf, drawClaim } from './claims';
 
-/** A leaf has no room for the things' names. */
-const ON_A_LEAF = { align: 'center', gap: 8 } as const;
+const ON_A_LEAF = { form: GoodsSmallRender, align: 'center', gap: 24 } as const;
 
 /** A page of rows to claim, in a layout with a `claimList`. It says what a row is called and which message claims it. */
 export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {

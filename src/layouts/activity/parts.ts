@@ -90,7 +90,7 @@ export const claimRowUI = claimRow();
 
 /** The same as the leaf of a calendar, for a reward of a few things. */
 export const claimLeafUI = tile(
-  { height: 248 },
+  { height: 274 },
   at(
     0,
     0,
@@ -100,8 +100,8 @@ export const claimLeafUI = tile(
     ),
   ),
   at(0, 52, text('lb_cs', 'warning', { width: 200, fontSize: 20, align: 'center' })),
-  at(8, 84, rewards('list_icon', 68, 184)),
-  at(38, 156, claim('btn_lq')),
+  at(8, 84, rewards('list_icon', 94, 184)),
+  at(38, 182, claim('btn_lq')),
 );
 
 export const claimList = (cell: Entry = claimRowUI) => list('list_a', cell, { empty: '奖励都领完了' });

@@ -1,5 +1,4 @@
 import { UserModel } from '../../account/player/UserModel';
-import { clamp } from '../../basics/numbers';
 import { type copyResVo, EQUIPMENT_COPY, type MaterialBaseVo } from '../../config/material';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -13,7 +12,7 @@ import { showCost, showDot, showItemCost, tintCard } from '../../core/screens/sh
 import type { LayoutOf } from '../../engine/build';
 import { Handler } from '../../engine/Handler';
 import { timer } from '../../engine/time/time';
-import { GoodsTipRender } from '../../items/cells/forms';
+import { GoodsSmallRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import {
   headSkin,
@@ -48,7 +47,6 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     rowOf(materialLevelUI, (row, level: MaterialBaseVo) => this._drawLevel(row, level)),
   );
   private _copy = EQUIPMENT_COPY;
-  private _arrowIndex = 0;
   private _knowsState = false;
   /** The request that waits for its price to be confirmed. */
   private _unconfirmed: Rqst12100 | Rqst12102 | undefined;
@@ -140,7 +138,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     row.spr_icon1.skin = `${GameConfig.iconPath}copy/${level.level}.png`;
     row.lb_name.text = `${model.tabs[this._copy - 1].content}副本 ${level.level}阶`;
     row.spr_icon1.gray = row.img_lock.visible = row.lb_open.visible = offer === 'nothing';
-    showGoods(row.list_icon, level.rewards, { form: GoodsTipRender, gap: 6 });
+    showGoods(row.list_icon, level.rewards, { form: GoodsSmallRender });
     row.box_tz.visible = offer === 'challenge';
     row.btn_sd.visible = offer === 'sweep';
     row.lb_open.text = LanguageManager.getLang(texts.OPENS_AT, level.open_lv);
@@ -172,8 +170,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _turn(step: number) {
-    this._arrowIndex = clamp(this._arrowIndex + step, 0, model.tabs.length);
-    this._tabs.scrollTo(this._arrowIndex);
+    this._tabs.scrollTo(this._tabs.startIndex + step);
   }
 
   private onFightRqst({ id, level }: MaterialBaseVo, type: number) {

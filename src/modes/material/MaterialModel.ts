@@ -50,8 +50,10 @@ export class MaterialModel {
     return this.copyResDatas.get(MATERIAL_GROUP) ?? [];
   }
 
+  /** The tickets that still buy an attempt: each counts as one of the day's purchases. */
   get tickets(): number {
-    return GoodsModel.install.getGoodsCount(this.copyMaterialConfigVo.item_id);
+    const isSoldOut = this.tabs[EQUIPMENT_COPY - 1].butTimes < 1;
+    return isSoldOut ? 0 : GoodsModel.install.getGoodsCount(this.copyMaterialConfigVo.item_id);
   }
 
   getMaterialBaseVoById(id: number, level: number): MaterialBaseVo | undefined {

@@ -43,9 +43,9 @@ export const materialTabUI = part(
 );
 
 export const materialLevelUI = card(
-  { height: 146, gap: 12, pad: [10, 14, 16, 14] },
+  { height: 160, gap: 12, pad: [10, 14, 16, 14] },
   picture('spr_icon1', '', LEVEL_PICTURE),
-  column({ width: 338, gap: 2 }, text('lb_name', 'name', { fontSize: 24 }), holder('list_icon', 338, 80)),
+  column({ width: 338, gap: 2 }, text('lb_name', 'name', { fontSize: 24 }), holder('list_icon', 338, 94)),
   at(
     406,
     12,
