@@ -15,9 +15,10 @@ import {
 } from '../../../src/protocol/boss';
 import { StruckBossRank, StruckReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import type { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, onSecond, Refusal } from '../../core/registry';
+import { command, on, onEnter, onSecond, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { monsterSide } from '../../fight/sides';
@@ -78,6 +79,8 @@ interface Lair {
 }
 
 const lairs = part('bossLairs', () => ({ bySid: {} as Record<string, Lair> }));
+/** In the boss's hours a client asks once as it enters the game, which is no visit. */
+const askingByThemselves = new WeakSet<Link>();
 const cooldown = part('bossCooldown', () => ({ ends: 0 }));
 
 /** Its spawn times today and tomorrow, in order. */
@@ -227,8 +230,12 @@ function tellBoss(player: Player) {
 
 // A main task asks only for a visit: a fight would hold up everybody who never plays in the boss's hours.
 on(Rqst13500, (player) => {
-  did(player, 'boss_visit');
+  if (!player.main || !askingByThemselves.delete(player.main)) did(player, 'boss_visit');
   tellBoss(player);
+});
+
+onEnter(({ main, world }) => {
+  if (main && runningEvent(world, 'BOSS')) askingByThemselves.add(main);
 });
 
 on(Rqst13501, (player, { type }) => {
