@@ -68,9 +68,9 @@ export function teamSide(who: Player | Person): Side {
 
 /**
  * Monsters as sheets write them, `position*id,position*id` with the positions 7 to 12, at a fight's strength; without
- * one each has its own. The boss leads them, else the first.
+ * one each has its own. The one that the game has announced leads them, else the boss or the first.
  */
-export function monsterSide(foes: string, strength?: number): Side {
+export function monsterSide(foes: string, strength?: number, announced?: number): Side {
   const listed = foes.split(',').map((foe) => {
     const [pos, id] = numbersIn(foe, '*');
     const monster = recordOf(MonsterBaseVo, id);
@@ -84,6 +84,8 @@ export function monsterSide(foes: string, strength?: number): Side {
     const [skill, rage] = [Number(notes.skill), Number(notes.rage)];
     return { slot, type: FighterType.MONSTER, id, faction, career, skill, rage, attributes };
   });
-  const leader = (listed.find(({ monster }) => monster.is_boss) ?? listed[0]).monster;
+  const monsters = listed.map(({ monster }) => monster);
+  const leader =
+    monsters.find(({ id }) => id === announced) ?? monsters.find(({ is_boss }) => is_boss) ?? monsters[0];
   return { name: leader.name, head: leader.id, fighters };
 }

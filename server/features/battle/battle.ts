@@ -104,8 +104,10 @@ export function endFight(player: Player) {
 
 /** Where a stage is fought, and against whom. */
 export function stageChallenge(stage: number): Challenge | undefined {
-  const notes = recordOf(PassVo, stage)?.notes;
-  return notes && { map: Number(notes.map), foe: monsterSide(notes.foes, Number(notes.str)) };
+  const pass = recordOf(PassVo, stage);
+  if (!pass) return undefined;
+  const { map, foes, str } = pass.notes;
+  return { map: Number(map), foe: monsterSide(foes, Number(str), pass.boosID) };
 }
 
 on(Rqst10111, (player) => {

@@ -172,8 +172,10 @@ function openBox(player: Player, step: number, cell: number) {
 function fightGuard(player: Player, step: number, cell: number) {
   const own = fiveLines(player);
   const info = recordOf(FiveLinesInfoVo, own.realm)!;
-  const { notes } = records(FiveLinesVo).find(({ id, type }) => id === own.realm && type === cell)!;
-  const foe = monsterSide(notes.foes, Number(notes.str));
+  const { notes, monsterId } = records(FiveLinesVo).find(
+    ({ id, type }) => id === own.realm && type === cell,
+  )!;
+  const foe = monsterSide(notes.foes, Number(notes.str), monsterId);
   fight(player, { map: Number(info.notes.map), foe }, ({ won }) => {
     const rewards = parseRewards(notes.reward);
     if (cell !== Cell.BOSS) own.settled = step;

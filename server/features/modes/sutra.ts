@@ -47,7 +47,8 @@ function walk(player: Player, road: keyof typeof roads) {
   const built = buildingLevel(player, Building.SUTRA);
   if (next.chapter > Number(rowAt(Building.SUTRA, built)?.open))
     throw new Refusal(copyTips.NOT_YET_OPEN, built + 1);
-  fight(player, { map: MAP, foe: monsterSide(next.monsters, Number(next.notes.str)) }, ({ won }) => {
+  const foe = monsterSide(next.monsters, Number(next.notes.str), next.monsterId);
+  fight(player, { map: MAP, foe }, ({ won }) => {
     did(player, 'sutra_fight');
     if (won) {
       sutra(player)[road]++;

@@ -38,7 +38,8 @@ function pass(player: Player, floor: number) {
 function climb(player: Player) {
   const floor = recordOf(TowerVo, tower(player).layer + 1);
   if (!floor) throw new Refusal(tips.AT_THE_TOP);
-  fight(player, { map: MAP, foe: monsterSide(floor.monsters, Number(floor.notes.str)) }, ({ won }) => {
+  const foe = monsterSide(floor.monsters, Number(floor.notes.str), floor.monsterId);
+  fight(player, { map: MAP, foe }, ({ won }) => {
     did(player, 'tower_fight');
     if (won) pass(player, floor.id);
     giveSpoils(player, won, floor.rewards);
