@@ -24,8 +24,8 @@ export interface Magic {
   next?: { res: string; life: number; scale: number };
 }
 
-/** Pixels a second, and how long the light of something that has arrived stays. */
-const SPEED = { LAUNCH: 0, FLY: 1150, BULLET: 900 };
+/** Pixels a second, and how long the light of something that has arrived stays. Who is shot at flinches at the shot. */
+const SPEED = { LAUNCH: 0, FLY: 3000, BULLET: 900 };
 const FADING = 120;
 
 interface Line {
