@@ -17,7 +17,7 @@ import {
   monthcardUIUI,
 } from '../../layouts/modules/privilegecardUI/privilegecardUIUI';
 import { cardProducts, Rqst12203, type Rspd12203 } from '../../protocol/cards';
-import { VipModel } from '../vip/VipModel';
+import { Purchase } from '../vip/Purchase';
 import { VipProxy } from '../vip/VipProxy';
 import { yuan } from '../vip/yuan';
 import { PrivilegeModel } from './PrivilegeModel';
@@ -39,8 +39,7 @@ const BenefitRow = rowOf(benefitUI, (row, line: string) => {
 export abstract class CardPage<
   View extends MonthView | LifeView = MonthView | LifeView,
 > extends Screen<View> {
-  /** Nothing is paid for until the server has told whether the card is held. */
-  private _isKnown = false;
+  private readonly _purchase = new Purchase(() => this.ask());
 
   constructor(
     view: View,
@@ -57,11 +56,11 @@ export abstract class CardPage<
   }
 
   ask() {
-    this._isKnown = false;
     VipProxy.instance.send(new Rqst12203(this._card.id));
   }
 
   protected override subscribe() {
+    this._purchase.forget();
     this.hear(EventEnum.PRIVILEGE, this._heard);
     this.onTap(this._buy, this._pay);
     this.draw(model.holds(this._card.id));
@@ -76,12 +75,12 @@ export abstract class CardPage<
 
   private _heard({ type, code, time }: Rspd12203) {
     if (type !== this._card.id) return;
-    this._isKnown = true;
     this.draw(code > 0, time);
+    this._purchase.answered(code ? undefined : cardProducts[type]);
   }
 
   private _pay() {
-    if (this._isKnown) VipModel.instance.pay(cardProducts[this._card.id]);
+    this._purchase.begin(cardProducts[this._card.id]);
   }
 }
 

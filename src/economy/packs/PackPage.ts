@@ -20,7 +20,7 @@ import {
 import { PackState, PackType, packTab, type Rspd14300 } from '../../protocol/packs';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { openTopUps } from '../vip/openTopUps';
-import { VipModel } from '../vip/VipModel';
+import { Purchase } from '../vip/Purchase';
 import { yuan } from '../vip/yuan';
 import { FirstChargeModel } from './FirstChargeModel';
 import { FirstChargeProxy } from './FirstChargeProxy';
@@ -36,8 +36,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
   protected override motion = 'panel' as const;
   /** Unknown until the server has answered, and so long nothing is paid for. */
   private _state: number | undefined;
-  /** The player wants to pay, and the server is asked whether that is still due. */
-  private _isPaying = false;
+  private readonly _purchase = new Purchase(() => FirstChargeProxy.instance.ask(this.pack));
 
   constructor(
     view: LayoutOf<typeof firstchargeUI>,
@@ -49,7 +48,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
 
   protected override subscribe() {
     this._state = undefined;
-    this._isPaying = false;
+    this._purchase.forget();
     this.hear(EventEnum.FIRST_RECHARGE, this._heard);
     this.onTap(this.view.btn_cz, this._act);
     const rewards = rewardsOf(this.pack).slice(0, MOST_REWARDS);
@@ -62,9 +61,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
     if (type !== this.pack) return;
     this._state = code;
     this._drawButton(code);
-    const product = model.rechargeReward.get(type)?.payid;
-    if (this._isPaying && product && code === PackState.UNPAID) VipModel.instance.pay(product);
-    this._isPaying = false;
+    this._purchase.answered(code === PackState.UNPAID ? this._product : undefined);
     UserModel.instance.updateReddotStatus(
       UIEnum.FIRST_CHARGE,
       packTab(type),
@@ -79,6 +76,10 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
     showDot(this.view.btn_cz, state === PackState.READY);
   }
 
+  private get _product(): number {
+    return model.rechargeReward.get(this.pack)?.payid ?? 0;
+  }
+
   private get _isForAnyTopUp(): boolean {
     return this.pack === PackType.FIRST;
   }
@@ -89,10 +90,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
     else if (this._isForAnyTopUp) {
       openTopUps();
       this.hide();
-    } else if (this._state === PackState.UNPAID && !this._isPaying) {
-      this._isPaying = true;
-      FirstChargeProxy.instance.ask(this.pack);
-    }
+    } else if (this._state === PackState.UNPAID) this._purchase.begin(this._product);
   }
 }
 

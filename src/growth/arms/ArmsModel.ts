@@ -25,6 +25,11 @@ export class ArmsModel {
     return this.ArmsVoDatas.get(tier);
   }
 
+  /** The only tier that can be bought now. */
+  get next(): ArmsVo | undefined {
+    return this.getArmsVo((this.currentId ?? 0) + 1);
+  }
+
   /** The tiers on offer on page 1 or 2. */
   getArmsDatasByIdx(page: number): ArmsVo[] {
     return Tables.all(ArmsVo).filter(

@@ -3,11 +3,11 @@ import type { ArmsVo } from '../../config/arms';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
-import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
+import { Purchase } from '../../economy/vip/Purchase';
 import { Handler } from '../../engine/Handler';
 import { armsCellUI, armsUIUI } from '../../layouts/modules/roleUI/armsUIUI';
 import { Rqst12900 } from '../../protocol/arms';
@@ -31,6 +31,7 @@ const ArmsCell = rowOf(armsCellUI, (cell, tier: ArmsVo) => {
 
 /** The emblems, which are bought in order through the channel's payment. */
 export class ArmsModule extends screen(armsUIUI) {
+  private readonly _purchase = new Purchase(() => this._ask());
   private readonly _tiers = rows(this.view.list_icon, ArmsCell);
 
   constructor() {
@@ -43,14 +44,20 @@ export class ArmsModule extends screen(armsUIUI) {
   }
 
   protected override subscribe() {
+    this._purchase.forget();
     this.hear(EventEnum.ARMS_INFO, this._draw);
     UserModel.instance.updateReddotStatus(UIEnum.ARMS, RoleTab.ARMS, 0);
+    this._ask();
+  }
+
+  private _ask() {
     ArmsProxy.instance.send(new Rqst12900(0));
   }
 
   private _draw() {
     showTotals(this.view.list_zsx, model.natures);
     this.onPageHandler(model.currentPage);
+    this._purchase.answered(model.next?.payid);
   }
 
   private onPageHandler(page: number) {
@@ -80,8 +87,8 @@ export class ArmsModule extends screen(armsUIUI) {
     const tier = this._tiers.selectedItem;
     // Real money: nothing is paid before it is known what comes next.
     if (!tier || model.currentId === undefined) return;
-    const next = model.getArmsVo(model.currentId + 1);
-    if (tier === next) PlatformEnum.pay(tier.payid);
+    const { next } = model;
+    if (tier === next) this._purchase.begin(tier.payid);
     else if (next) TipManager.install.showTip(FIRST_BUY, undefined, `${next.lv_name}纹章`);
   }
 }

@@ -8,6 +8,7 @@ import { FunctionOpenVo } from '../../../src/config/player';
 import { TitleBaseVo } from '../../../src/config/title';
 import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
+import { VipModel } from '../../../src/economy/vip/VipModel';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { ArmsModel } from '../../../src/growth/arms/ArmsModel';
 import { ArmsModule } from '../../../src/growth/arms/ArmsModule';
@@ -131,8 +132,8 @@ it('lights the tab that titles and fashion share while either wants it', () => {
   ]);
 });
 
-it('starts no payment for an emblem before the tier reached is known', () => {
-  const pay = vi.spyOn(PlatformEnum, 'pay').mockImplementation(() => {});
+it('pays for an emblem only what the server has just said is still to be had', () => {
+  const pay = vi.spyOn(VipModel.instance, 'pay').mockImplementation(() => {});
   const emblems = new ArmsModule();
   const { btn_1, btn_jh, list_icon } = emblems.view;
   emblems.show();
@@ -140,8 +141,11 @@ it('starts no payment for an emblem before the tier reached is known', () => {
   list_icon.selectedIndex = 0;
   tap(btn_jh);
   expect(pay).not.toHaveBeenCalled();
-  hear(new Rspd12900({ id: 1 }));
-  tap(btn_jh);
+  // Each tap asks anew: the third emblem was paid for without a word.
+  for (const id of [1, 1, 2, 2]) {
+    hear(new Rspd12900({ id }));
+    if (id === 1) tap(btn_jh);
+  }
   expect(pay.mock.calls).toEqual([[42]]);
   emblems.hide();
 });

@@ -6,7 +6,7 @@ import { TipManager } from '../../../core/prompts/TipManager';
 import type { Control } from '../../../engine/controls/Control';
 import { growupUIUI } from '../../../layouts/actdailyUI/claimPages';
 import { FUND_PRODUCT, Rqst14315, type Rspd14315 } from '../../../protocol/activities';
-import { VipModel } from '../../vip/VipModel';
+import { Purchase } from '../../vip/Purchase';
 import { ClaimPage } from '../ClaimPage';
 
 const AT_LEVEL = 285;
@@ -14,12 +14,15 @@ const LEVEL_TOO_LOW = 90;
 
 /** The growth fund: paid for once, it returns gold level by level. */
 export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
+  private readonly _purchase = new Purchase(() => this.ask());
+
   constructor(container: Control) {
     super(growupUIUI, container, true);
     this.onTap(this.view.btn_jh, this.jhHandler);
   }
 
   protected override subscribe() {
+    this._purchase.forget();
     this.hear(EventEnum.GROWUO_INFO, this.updateView);
   }
 
@@ -41,9 +44,10 @@ export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
     this.view.btn_jh.disabled = code !== 0;
     if (code) this.view.btn_jh.label = '已激活';
     this.showClaims(list);
+    this._purchase.answered(code ? undefined : FUND_PRODUCT);
   }
 
   private jhHandler() {
-    VipModel.instance.pay(FUND_PRODUCT);
+    this._purchase.begin(FUND_PRODUCT);
   }
 }

@@ -3,11 +3,12 @@ import type { Control } from '../../../engine/controls/Control';
 import { soulboxUIUI } from '../../../layouts/actlimitUI/shopPages';
 import { type Rspd14318, SOUL_BOX_PRODUCT } from '../../../protocol/activities';
 import type { Offer, OfferRow } from '../../activity/OfferPage';
-import { VipModel } from '../../vip/VipModel';
+import { Purchase } from '../../vip/Purchase';
 import { ShopPage } from './ShopPage';
 
 /** The advancement pack: a payment opens its rows for the day. A row whose count is above 0 can be claimed. */
 export class DailySoulboxMediator extends ShopPage<typeof soulboxUIUI> {
+  private readonly _purchase = new Purchase(() => this.ask());
   private readonly _caption = this.view.btn_jh.label;
   /** The server's day on which the pack was last seen open. */
   private _activeOn = 0;
@@ -36,9 +37,10 @@ export class DailySoulboxMediator extends ShopPage<typeof soulboxUIUI> {
     const isActive = this._activeOn === openDays;
     this.view.btn_jh.disabled = isActive;
     this.view.btn_jh.label = isActive ? '已激活' : this._caption;
+    this._purchase.answered(isActive ? undefined : SOUL_BOX_PRODUCT);
   }
 
   private jhHandler() {
-    VipModel.instance.pay(SOUL_BOX_PRODUCT);
+    this._purchase.begin(SOUL_BOX_PRODUCT);
   }
 }
