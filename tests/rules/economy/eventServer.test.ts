@@ -73,16 +73,17 @@ it('a day’s deeds count on that day; what was reached or paid for outlasts it'
   await order('did strengthen 5');
   await order('shift 1d');
   await order('did summon 5');
-  const { list1, list2 } = await client.ask(new carnival.Rqst14323(1), carnival.Rspd14323);
+  const day = () => client.ask(new carnival.Rqst14323(1), carnival.Rspd14323);
+  const { list1, list2 } = await day();
   expect(states(list1)).toEqual([READY, READY, READY, NOT_YET]);
   expect(list2[1]).toMatchObject({ progress: 2, state: NOT_YET });
   expect(letters(27)).toContain('超级进阶礼包');
   await refuses(new Rqst14319(Activity.SOUL_BOX, 1, 1, 0));
 
-  const claimed = await client.ask(new carnival.Rqst14325(1, 3), carnival.Rspd14323);
-  expect(claimed.list2[2].state).toBe(CLAIMED);
+  await client.ask(new carnival.Rqst14325(1, 3), carnival.Rspd14325);
+  expect((await day()).list2[2].state).toBe(CLAIMED);
   await refuses(new carnival.Rqst14325(1, 3));
-  await client.ask(new carnival.Rqst14326(1), carnival.Rspd14323);
+  await client.ask(new carnival.Rqst14326(1), carnival.Rspd14326);
   await refuses(new carnival.Rqst14326(1));
 });
 

@@ -93,13 +93,11 @@ on(Rqst14323, (player, { day }) => tell(player, day));
 on(Rqst14324, (player, { day, id }) => {
   claim(player, welfareOf(player), day, id);
   player.send(new Rspd14324());
-  tell(player, day);
 });
 
 on(Rqst14325, (player, { day, id }) => {
   claim(player, challenges, day, id);
   player.send(new Rspd14325());
-  tell(player, day);
 });
 
 on(Rqst14326, (player, { day }) => {
@@ -111,7 +109,6 @@ on(Rqst14326, (player, { day }) => {
   take(player, [money(offer.type, offer.now_price)]);
   give(player, [offer.condition], shown.AT_ONCE);
   player.send(new Rspd14326());
-  tell(player, day);
 });
 
 function measure(player: Player, row: (typeof challenges)[number]) {

@@ -11,6 +11,7 @@ import { goalRowUI } from '../../../layouts/activity/parts';
 import { everydayUIUI } from '../../../layouts/happysevenUI/happysevenUIUI';
 import { GoalState } from '../../../protocol/carnival';
 import { byState, drawGoal, goalButtons } from '../goals';
+import { HappySevenProxy } from './HappySevenProxy';
 
 const DAY_IS_OVER = 289;
 
@@ -51,7 +52,7 @@ export abstract class CarnivalPage<Row extends CarnivalRow> extends screen(every
   }
 
   private onGetHandler(row: Row) {
-    if (row.state === GoalState.READY) return this.claim(row).send();
+    if (row.state === GoalState.READY) return HappySevenProxy.instance.act(this.claim(row), row.day);
     const { openDays } = UserModel.instance;
     if (this._currentDay < openDays)
       return TipManager.install.showPrompt(LanguageManager.getLang(DAY_IS_OVER, openDays));

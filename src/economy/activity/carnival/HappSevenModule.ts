@@ -7,7 +7,7 @@ import { screen } from '../../../core/screens/screen';
 import { showDot } from '../../../core/screens/show';
 import { TabPages } from '../../../core/screens/TabPages';
 import { happysevenUIUI } from '../../../layouts/happysevenUI/happysevenUIUI';
-import { CARNIVAL_DAYS, Rqst14323 } from '../../../protocol/carnival';
+import { CARNIVAL_DAYS } from '../../../protocol/carnival';
 import { showTimeLeft, timeUnits } from '../showTimeLeft';
 import { HappySevenFightMediator } from './HappySevenFightMediator';
 import { PAGE_DOTS } from './HappySevenModel';
@@ -46,7 +46,7 @@ export class HappSevenModule extends screen(happysevenUIUI) {
   private onSelectDayHandler(day: number) {
     if (day > user.openDays) return TipManager.install.showPrompt(LanguageManager.getLang(NOT_YET));
     this._selectDay = day;
-    HappySevenProxy.instance.send(new Rqst14323(day));
+    HappySevenProxy.instance.ask(day);
     for (const one of DAYS) {
       this.view[`selectBox_${one}`].visible = one === day;
       this.view[`btn_${one}`].gray = one > this.openDays;

@@ -1,7 +1,8 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { ClientSocket } from '../../../core/net/ClientSocket';
 import { ProxyBase } from '../../../core/net/ProxyBase';
-import { Rspd14323 } from '../../../protocol/carnival';
+import type { PacketBase } from '../../../formats/PacketBase';
+import { Rqst14323, Rspd14323 } from '../../../protocol/carnival';
 import { HappySevenModel } from './HappySevenModel';
 
 declare module '../../../core/EventEnum' {
@@ -10,7 +11,7 @@ declare module '../../../core/EventEnum' {
   }
 }
 
-/** Hears how a day of the carnival stands: the server also says so after every claim and purchase. */
+/** Hears how a day of the carnival stands. */
 export class HappySevenProxy extends ProxyBase {
   private static _instance: HappySevenProxy | undefined;
 
@@ -21,6 +22,16 @@ export class HappySevenProxy extends ProxyBase {
 
   protected override initNotify() {
     ClientSocket.addRspd(Rspd14323, this, this.onRspd14323);
+  }
+
+  ask(day: number) {
+    this.send(new Rqst14323(day));
+  }
+
+  /** Claims or buys something of a day. The reply doesn't say how the day stands then. */
+  act(request: PacketBase, day: number) {
+    this.send(request);
+    this.ask(day);
   }
 
   onRspd14323(rspd: Rspd14323) {

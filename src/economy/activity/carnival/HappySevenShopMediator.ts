@@ -11,6 +11,7 @@ import { CARNIVAL_DAYS, Rqst14326 } from '../../../protocol/carnival';
 import { MoneyTypeEnum } from '../../../protocol/things';
 import { goalButtons } from '../goals';
 import { HappySevenModel } from './HappySevenModel';
+import { HappySevenProxy } from './HappySevenProxy';
 
 const texts = { BUY: 58, LEFT: 75, BOUGHT: 167 };
 
@@ -36,6 +37,7 @@ export class HappySevenShopMediator extends screen(discountUIUI) {
 
   private onBuyHandler({ day, now_price, type }: HappySevenShopVo) {
     const { GOLD, DIAMOND } = MoneyTypeEnum;
-    if (TipManager.checkMoney(now_price, type === GOLD ? GOLD : DIAMOND)) new Rqst14326(day).send();
+    if (TipManager.checkMoney(now_price, type === GOLD ? GOLD : DIAMOND))
+      HappySevenProxy.instance.act(new Rqst14326(day), day);
   }
 }
