@@ -63,8 +63,7 @@ const isMet = (player: Player, foe: Somebody): boolean =>
   road(player).met.includes(foe.id) ||
   (placeOf(player)?.map.type === MapTypeEnum.ASSIST && companyOf(player).some((other) => other === foe));
 
-// The client has already removed the opponent from its list, so the fight is never refused. Only the day's first fights,
-// and those with somebody who was met, count for anything.
+// Only the day's first fights, and those with somebody who was met, count for anything.
 on(Rqst13204, (player, { playerid }) => {
   opening.require(player);
   const foe = another(player, playerid);

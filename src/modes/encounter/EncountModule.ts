@@ -8,7 +8,6 @@ import { RoleFigure } from '../../growth/role/RoleFigure';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import { encounterUIUI } from '../../layouts/encounterUIUI';
-import { Rqst13204 } from '../../protocol/encounter';
 import { showVip } from '../../social/showPerson';
 import { Assist } from '../../world/Assist';
 import type { PlayerAvatar } from '../../world/actors/PlayerAvatar';
@@ -72,8 +71,7 @@ export class EncountModule extends screen(encounterUIUI) {
   }
 
   private _challenge() {
-    SceneModel.install.playerAvatarMap.delete(this._playerid);
-    EncountProxy.instance.send(new Rqst13204(this._playerid));
+    EncountProxy.instance.challenge(this._playerid);
     this.hide();
   }
 }

@@ -1,13 +1,16 @@
 import { BattleModel } from '../../battle/BattleModel';
+import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { Rspd13204 } from '../../protocol/encounter';
+import { Rqst13204, Rspd13204 } from '../../protocol/encounter';
+import { SceneModel } from '../../world/SceneModel';
 
-/** Hands an encounter's loot to the result screen. */
+/** Challenges who was met on the road, and hands the loot to the result screen. */
 export class EncountProxy extends ProxyBase {
   private static _instance: EncountProxy | undefined;
+  private _foe = 0;
 
   static get instance(): EncountProxy {
     EncountProxy._instance ??= new EncountProxy();
@@ -16,10 +19,22 @@ export class EncountProxy extends ProxyBase {
 
   protected override initNotify() {
     ClientSocket.addRspd(Rspd13204, this, this.onRspd13204);
+    this.addNotification(EventEnum.TURN_ENDED, this._turnEnded);
+  }
+
+  challenge(playerId: number) {
+    this._foe = playerId;
+    this.send(new Rqst13204(playerId));
   }
 
   onRspd13204({ goods }: Rspd13204) {
+    SceneModel.install.playerAvatarMap.delete(this._foe);
     BattleModel.install.reward = goods;
     UIManager.destory(UIEnum.ENCOUNTER);
+  }
+
+  /** Whoever can't be challenged goes on their way. */
+  private _turnEnded(request: number, answered: boolean) {
+    if (request === Rqst13204.id && !answered) this.sendNotification(EventEnum.ENCOUNT_CANCEL_PK, this._foe);
   }
 }
