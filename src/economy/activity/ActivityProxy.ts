@@ -70,14 +70,15 @@ export class ActivityProxy extends ProxyBase {
   askRunning() {
     this.send(new wire.Rqst14301(ActivityList.RUNNING));
     this.send(new wire.Rqst14310());
-    model.silkroad = model.Sacrifice = undefined;
-    model.updateSilkRoadTip();
-    model.updateSacrificeTip();
   }
 
   onRspd14301(rspd: wire.Rspd14301) {
     if (rspd.type === ActivityList.RUNNING) {
       model.limitStateInfo = new Set(rspd.list.map(({ id }) => id));
+      // The list need not name the exchanges: their own replies tell.
+      model.silkroad = model.Sacrifice = undefined;
+      model.updateSilkRoadTip();
+      model.updateSacrificeTip();
       this.sendNotification(EventEnum.ZERO_POINTTIME_UPDATE);
     }
     this.sendNotification(EventEnum.ACTIVITY_BTN_UPDATE);

@@ -9,7 +9,7 @@ import { showReward } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
 import { time } from '../../engine/time/time';
 import { arenamainUIUI } from '../../layouts/copyUI/arenaUI/arenamainUIUI';
-import { Rqst13800, Rqst13801, Rqst13803 } from '../../protocol/arena';
+import { Rqst13800, Rqst13801, Rqst13803, Rqst13804 } from '../../protocol/arena';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { ArenaItemRender, challenge } from './ArenaItemRender';
 import { ArenaModel } from './ArenaModel';
@@ -47,7 +47,8 @@ export class ArenaModule extends screen(arenamainUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.ARENA_INFO, this._draw);
-    this.restDuring([Rqst13803], [this.view.btn_j]);
+    // A refused challenge means that the ladder has changed meanwhile.
+    this.restDuring([Rqst13803, Rqst13804], [this.view.btn_j], this._ask);
     this.keepAsking(this._ask);
   }
 

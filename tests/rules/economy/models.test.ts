@@ -4,14 +4,17 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { PlatformProxy } from '../../../src/channels/PlatformProxy';
 import { ShopBaseVo, ShopPubVo } from '../../../src/config/mall';
+import { MarketEquipVo } from '../../../src/config/market';
 import { RechargeVo } from '../../../src/config/recharge';
 import { ChannelFlags } from '../../../src/core/host/ChannelFlags';
 import { ShopModel } from '../../../src/economy/mall/ShopModel';
+import { MuchGodModel } from '../../../src/economy/market/MuchGodModel';
 import { FirstChargeProxy } from '../../../src/economy/packs/FirstChargeProxy';
 import { VipModel } from '../../../src/economy/vip/VipModel';
 import { GoodsModel } from '../../../src/items/GoodsModel';
 import { Rspd14505 } from '../../../src/protocol/channels';
 import { Rspd14300 } from '../../../src/protocol/packs';
+import { StruckMallList } from '../../../src/protocol/records';
 import { hear, holds, sent } from '../../helpers/playing';
 
 const WANBA = 8900;
@@ -33,6 +36,21 @@ it('lists articles by their id, and finds an item in the one read last', () => {
   holds(ShopBaseVo, ...[9, 12, 4].map((id) => new ShopBaseVo({ id, item_id: 5, type: 1 })));
   expect(ShopModel.instance.getShopsByType(1).map(({ id }) => id)).toEqual([4, 9, 12]);
   expect(ShopModel.instance.getShopVoByID(5)?.id).toBe(4);
+});
+
+it('sells again what a new list of purchases leaves out, but no special offer', () => {
+  const [shop, market] = [ShopModel.instance, MuchGodModel.instance];
+  const listed = (...ids: number[]) => ids.map((id) => new StruckMallList({ id, count: 5 }));
+  for (const ids of [[4, 12], [12]]) shop.updateShop(listed(...ids));
+  expect(shop.getShopsByType(1).map(({ count }) => count)).toEqual([0, 0, 5]);
+  holds(
+    MarketEquipVo,
+    ...[1, 3].map((kind) => new MarketEquipVo({ id: kind, mart_type: kind, buy_count: 5 })),
+  );
+  for (const ids of [[1, 3], []]) market.storePurchases(listed(...ids));
+  expect(
+    [1, 3].flatMap((kind) => market.getMarketEquipByType(kind).map((one) => market.useTimes(one))),
+  ).toEqual([0, 5]);
 });
 
 it.each([

@@ -50,4 +50,8 @@ it("asks for a rebirth only at the price of this hero's own preview", () => {
   proxy.onRspd11109(new Rspd11109({ old_id: 'god', isGod: 1, reward }));
   tap(page.view.btn_cs);
   expect(goldChecked).toHaveBeenCalledWith(500, 1);
+  // Not every server names the hero.
+  proxy.onRspd11109(new Rspd11109({ reward }));
+  tap(page.view.btn_cs);
+  expect(goldChecked).toHaveBeenCalledWith(50, 1);
 });

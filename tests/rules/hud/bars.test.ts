@@ -20,6 +20,7 @@ import { hasDot, hasOffer, placesOf } from '../../../src/hud/top/buttonRules';
 import { hourlyIncome, powerFigure } from '../../../src/hud/top/figures';
 import { bottomUIUI } from '../../../src/layouts/mainUI/bottomUIUI';
 import { PackType } from '../../../src/protocol/packs';
+import { StruckMallList } from '../../../src/protocol/records';
 import { Assist } from '../../../src/world/Assist';
 import { SceneModel } from '../../../src/world/SceneModel';
 import { enter, holds, sent } from '../../helpers/playing';
@@ -122,6 +123,16 @@ test('a short cut to an activity that takes turns is there while it runs', () =>
     false,
     true,
   ]);
+});
+
+test.each([
+  [undefined, false],
+  [{ list: [], end_time: 0 }, false],
+  [{ list: [], end_time: 2 ** 32 }, true],
+  [{ list: [new StruckMallList()], end_time: 0 }, true],
+])('an exchange shows by its own reply: %o', (reply, isShown) => {
+  ActivityModel.instance.silkroad = reply;
+  expect(hasOffer(new FunctionOpenVo({ module: UIEnum.SILKROAD }))).toBe(isShown);
 });
 
 test.each([

@@ -101,8 +101,6 @@ for (const [id, screen] of [
   [Activity.SACRIFICE, 'SACRIFICE'],
 ] as const) {
   const exchange: Offers = new Offers(id, {
-    // Its button goes by its offers.
-    listed: () => false,
     dotFunction: openingOf(screen).id,
     due: (player) =>
       exchange.all.some(
