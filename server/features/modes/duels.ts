@@ -5,7 +5,7 @@ import { Fight } from '../../fight/Fight';
 import { teamSide } from '../../fight/sides';
 import { lookOf } from '../account/looks';
 import { type Person, peopleOf } from '../account/people';
-import { headOf, levelOf, mightOf, type Somebody, vipOf } from '../account/somebody';
+import { levelOf, mightOf, type Somebody, vipOf } from '../account/somebody';
 
 export const duelTips = { NO_PURCHASE: 19, NO_CHALLENGE: 50, OWN_ROW: 830, NOT_ON_OFFER: 831 };
 
@@ -20,7 +20,6 @@ export const figureOf = (who: Somebody) =>
     vip: vipOf(who),
     power: mightOf(who),
     ...lookOf(who),
-    sex: headOf(who),
   });
 
 /** So many of the server's people, those first whose power is nearest to the player's. */

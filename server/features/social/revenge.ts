@@ -28,7 +28,7 @@ import { records } from '../../core/sheets';
 import { teamSide } from '../../fight/sides';
 import { openingOf } from '../account/functions';
 import { lookOf } from '../account/looks';
-import { another, headOf, levelOf, mightOf, type Somebody, somebody, vipOf } from '../account/somebody';
+import { another, levelOf, mightOf, type Somebody, somebody, vipOf } from '../account/somebody';
 import { DUEL_MAP, fight } from '../battle/battle';
 import { did } from '../hud/deeds';
 import { countOf, give, items, money, take } from '../items/bag';
@@ -93,8 +93,7 @@ function describe(player: Player, who: Somebody, isSettled: boolean): StruckReve
     power: mightOf(who),
     level: levelOf(who),
     vip: vipOf(who),
-    // The number of the head picture.
-    sex: headOf(who),
+    sex: lookOf(who).sex,
     fashionId: lookOf(who).skin,
     isEnemy: Number(nemeses.includes(who.id)),
     isPass: Number(isSettled),

@@ -7,7 +7,7 @@ import { areamanUI } from '../../layouts/copyUI/arenaUI/arenamainUIUI';
 import { ink } from '../../layouts/kit/look';
 import { isOutOfReach, Rqst13804 } from '../../protocol/arena';
 import type { StruckWarfareInfo } from '../../protocol/records';
-import { showHead } from '../../social/showPerson';
+import { showHeadOf } from '../../social/showPerson';
 import { ArenaModel } from './ArenaModel';
 import { ArenaProxy } from './ArenaProxy';
 
@@ -30,7 +30,7 @@ export class ArenaItemRender extends layout(areamanUI) {
     if (!holder) return;
     const isOwn = holder.nickname === UserModel.instance.userData?.nickname;
     showRank(this.lb_pm, row.rank);
-    showHead(this.img_head, holder.sex || 1);
+    showHeadOf(this.img_head, holder.skin, holder.sex || 1);
     tintCard(this.img_bg, isOwn ? tints.GREEN : tintOf(row.rank));
     this.lb_name.text = holder.nickname;
     this.lb_name.color = isOwn ? ink.gain : ink.body;

@@ -6,14 +6,14 @@ import type { Label } from '../../engine/controls/Label';
 import { GoodsTool } from '../../items/GoodsTool';
 import type { StruckRevengeInfo } from '../../protocol/records';
 import { SceneModel } from '../../world/SceneModel';
-import { showHead, showVip } from '../showPerson';
+import { showHeadOf, showVip } from '../showPerson';
 import { RevengeModel } from './RevengeModel';
 
 type FoeRow = Record<'lb_name' | 'lb_lv' | 'fc_num', Label> & { img_head: Image; img_vip: Control };
 type Stock = Record<'lb_sl' | 'lb_sl1' | 'lb_sl2', Label> & Record<'img_ys1' | 'img_ys2', Image>;
 
-export function showFoe(row: FoeRow, { playerName, level, vip, sex, power }: StruckRevengeInfo) {
-  showHead(row.img_head, sex);
+export function showFoe(row: FoeRow, { playerName, level, vip, sex, fashionId, power }: StruckRevengeInfo) {
+  showHeadOf(row.img_head, fashionId, sex);
   showVip(row.img_vip, vip);
   row.lb_name.text = playerName;
   row.lb_lv.text = `Lv.${level}`;
