@@ -9,7 +9,7 @@ import { Handler } from '../engine/Handler';
 /** What a role report is about. */
 export const roleStates = { LEVEL: 0, CREATED: 1, ENTERED: 2 };
 
-export const payTips = { FAILED: 253, PAID: 255, CANCELLED: 296, HOST_PAID: 297 };
+export const payTips = { FAILED: 253, PAID: 255, CANCELLED: 296, HOST_PAID: 297, UNANSWERED: 664 };
 
 /** Milliseconds before a refused login is tried again. */
 export const LOGIN_RETRY = 1000;

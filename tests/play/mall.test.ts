@@ -33,6 +33,9 @@ test('a top-up counts only when it is paid, and the first one double', async () 
   await see('toasts', /已取消/);
   await tap('list_pay btn_gm', /^6元/);
   await answerCheckout('silence');
+  await tap('list_pay btn_gm', /^6元/);
+  await page.getByText('返回游戏').click();
+  await see('toasts', /没有收到支付结果/);
   expect(await seeAll('list_pay img_sb')).toHaveLength(9);
 
   await tap('list_pay btn_gm', /^6元/);

@@ -12,8 +12,9 @@ import { payTips } from '../talk';
 
 const GOLD_A_YUAN = 10;
 
-/** What the player is told of the checkout's answer. A host may also say nothing. */
+/** What the player is told of the checkout's answer, or of a page that was left without one. Others say nothing. */
 const outcomes = new Map<unknown, number>([
+  [undefined, payTips.UNANSWERED],
   ['paid', payTips.PAID],
   ['failed', payTips.FAILED],
   ['refused', payTips.CANCELLED],
@@ -56,7 +57,7 @@ export class PlatformH5Enum extends PayingAdapter {
       description: this.productDec,
       extra: this.extra,
     });
-    askPage(`${startPage.checkout}#${order}`, (outcome) => {
+    askPage(`${startPage.checkout}#${order}`, '返回游戏', (outcome) => {
       const tip = outcomes.get(outcome);
       if (tip) TipManager.install.showTip(tip);
     });
