@@ -21,6 +21,8 @@ const KNOWN = [
   /evolutionUI .*: (tap|beneath)/,
   // The chosen one of its tabs lies over the plain one.
   /chatprivateUIUI box_xy \w+: beneath/,
+  // Its last row is blank, and lifts the one before it above the foot.
+  /^arenaUI list_list areamanUI: beneath/,
 ];
 
 const WINDOW = process.env.WINDOW === 'laptop' ? LAPTOP : PHONE;
