@@ -32,6 +32,8 @@ test('fragments tell where more are found, and enough of them make a hero', asyn
   await tap('recruitUI btn_qd');
   await gone('bagUI_tab_4');
   await tab(0);
+  await tap('list_lb btn_yc');
+  await tap('growupUI btn_return');
   await see('list_lb', /寸光/);
 });
 

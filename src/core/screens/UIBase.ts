@@ -51,6 +51,8 @@ export abstract class UIBase {
 
   /** A full page, which hides the world: the bars make room for it. */
   showBg = false;
+  /** The pages that stay open beneath it, though they have the same place among the screens: they lead here and back. */
+  readonly returnsTo: readonly ScreenName[] = [];
   /** The screen waits for its pictures however slow the connection is. */
   needsPictures = false;
   /** It fills the middle of the stage with something to enjoy: toasts make room for it, and idle income keeps quiet. */

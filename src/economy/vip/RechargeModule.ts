@@ -6,6 +6,7 @@ import { startPage } from '../../core/host/startPage';
 import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';
 import type { UIBase } from '../../core/screens/UIBase';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { vipmainUIUI } from '../../layouts/modules/vipUI/vipUIUI';
 import { LAST_FREE_VIP, Rqst12200, Rqst12206, type Rspd12200 } from '../../protocol/vip';
 import { vipPages } from './openTopUps';
@@ -25,6 +26,7 @@ const pages = [
 
 /** The player's VIP level over the privileges or the top-ups. A page shows once the server has told the level. */
 export class RechargeModule extends screen(vipmainUIUI) {
+  override readonly returnsTo = [UIEnum.BAG, UIEnum.GENERAL_TRAIN];
   private _page = vipPages.PRIVILEGES;
   private readonly _made: UIBase[] = [];
 

@@ -55,6 +55,7 @@ const model = GeneralModel.instance;
 /** One hero on a stage, and below it a page for each way in which it can grow. */
 export class GeneralTrainModule extends screen(mainUIUI) {
   override showBg = true;
+  override readonly returnsTo = [UIEnum.BAG];
   private readonly _card = new CardGeneralRender().standOn(this.view.spr_card, STAGE_SCALE);
   private readonly _labels = this.view.tab_btn.labels.split(',');
   private readonly _pages = new Map<PageClass, UIBase>();

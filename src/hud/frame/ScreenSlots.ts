@@ -7,23 +7,29 @@ const REACH = 4;
 
 /** Keeps screens from piling up: most have a slot, and the lower ones make way for those that lead to them. */
 export class ScreenSlots {
-  private readonly _opens = new Map<number, UIBase>();
+  /** Several share a slot only where one returns to the other. */
+  private readonly _opens = new Map<number, readonly UIBase[]>();
 
   /** The screens that make way free their slots at once, so the new one takes its own last. */
   take(screen: UIBase) {
     const slot = UserModel.instance.mutex.get(screen.name);
     if (slot === undefined) return;
-    this._close(slot, screen);
-    this._opens.set(slot, screen);
+    const left = this._at(slot).filter(({ name }) => screen.returnsTo.some((one) => one === name));
+    this._close(slot, [...left, screen]);
+    this._opens.set(slot, [...left, screen]);
   }
 
   free(screen: UIBase) {
     const slot = UserModel.instance.mutex.get(screen.name);
-    if (slot !== undefined && this._opens.get(slot) === screen) this._opens.delete(slot);
+    if (slot === undefined) return;
+    this._opens.set(
+      slot,
+      this._at(slot).filter((other) => other !== screen),
+    );
   }
 
   isHeld(slot: number): boolean {
-    return this._opens.has(slot);
+    return this._at(slot).length > 0;
   }
 
   /** Closes all full screens: they hold the slots 1 to 5. */
@@ -31,11 +37,13 @@ export class ScreenSlots {
     this._close(1);
   }
 
-  private _close(first: number, kept?: UIBase) {
-    for (let slot = first; slot <= first + REACH; slot++) {
-      const other = this._opens.get(slot);
-      if (other !== kept) other?.hide();
-    }
+  private _at(slot: number): readonly UIBase[] {
+    return this._opens.get(slot) ?? [];
+  }
+
+  private _close(first: number, kept: readonly UIBase[] = []) {
+    for (let slot = first; slot <= first + REACH; slot++)
+      for (const other of this._at(slot)) if (!kept.includes(other)) other.hide();
     // Their files come later, and they would cover what was tapped last.
     for (const name of UIManager.overtaken) {
       const slot = UserModel.instance.mutex.get(name) ?? -1;
