@@ -5,7 +5,7 @@ import { playThrough } from './helpers/playThrough';
 const { server, open, see, gone, tap, shoot } = await playThrough({ commands: ['veteran'] });
 
 test('a building rises by itself when its time is up', async () => {
-  for (const command of ['level 38', 'building 4 0', 'building 6 0', 'building 1 10', 'building 5 1'])
+  for (const command of ['level 38', 'building 4 0', 'building 6 0', 'building 1 1', 'building 5 1'])
     await server(command);
   await open('cityUI');
   await see('spr_xm lb_lv', /MAX/);

@@ -18,10 +18,19 @@ const tips = { LEVEL: 202, AT_WORK: 590, AT_TOP: 591, NOT_BUILT: 592 };
 const VETERAN_LEVEL = 4;
 
 /** Each building's level, 0 before it stands, and when its running work ends. */
-export const city = part('city', () => ({
-  levels: {} as Record<number, number>,
-  ends: {} as Record<number, number>,
-}));
+export const city = part(
+  'city',
+  () => ({ levels: {} as Record<number, number>, ends: {} as Record<number, number> }),
+  ({ levels, ends }) => {
+    for (const building of BUILDINGS) {
+      if (levels[building]) levels[building] = Math.min(levels[building], topOf(building));
+      if (levels[building] === topOf(building)) delete ends[building];
+    }
+  },
+);
+
+const topOf = (building: number) =>
+  Math.max(...records(CityVo).flatMap(({ type, rank }) => (type === building ? rank : [])));
 
 export const buildingLevel = (player: Player, building: number): number => city(player).levels[building] ?? 0;
 
@@ -116,5 +125,5 @@ command('works', 'Starts work on every building of the main city that can rise',
 });
 
 onVeteran((player) => {
-  for (const building of BUILDINGS) build(player, building, VETERAN_LEVEL);
+  for (const building of BUILDINGS) build(player, building, Math.min(VETERAN_LEVEL, topOf(building)));
 }, 'standing');
