@@ -98,7 +98,7 @@ export const arena = part('arena', () => ({
   best: 0,
   streak: 0,
   exchanged: [] as number[],
-  log: [] as Pick<StruckWarfareLog, 'time' | 'nickname' | 'changge_rank' | 'new_rank' | 'result'>[],
+  log: [] as Pick<StruckWarfareLog, 'time' | 'nickname' | 'changge_rank' | 'result'>[],
 }));
 
 /** A server's ladder; a new player joins at the bottom. */
@@ -167,12 +167,10 @@ function swap(ladder: number[], one: number, other: number) {
 
 function record(who: Somebody, other: Somebody, result: number) {
   if (!(who instanceof Player)) return;
-  const rank = rankOf(who);
   note(arena(who).log, {
     time: who.world.clock.now(),
     nickname: other.name,
-    changge_rank: rank,
-    new_rank: rank,
+    changge_rank: rankOf(who),
     result,
   });
 }
@@ -216,9 +214,11 @@ on(Rqst13801, (player) => {
   else player.send(new Rspd13801({ warfare_list: rowsOf(player, own.offered) }));
 });
 
-on(Rqst13802, (player) =>
-  player.send(new Rspd13802({ warfare_log: arena(player).log.map((line) => new StruckWarfareLog(line)) })),
-);
+on(Rqst13802, (player) => {
+  const new_rank = rankOf(player);
+  const warfare_log = arena(player).log.map((line) => new StruckWarfareLog({ ...line, new_rank }));
+  player.send(new Rspd13802({ warfare_log }));
+});
 
 on(Rqst13803, (player) => {
   opening.require(player);

@@ -20,12 +20,12 @@ export abstract class BuyPopup extends screen(buyUIUI) {
   /** `buy` runs when the player confirms a count and has the money for it. */
   protected open(offer: Offer, buy: (count: number) => void) {
     const { view } = this;
-    const { type, cost, times, count, item_id } = offer;
+    const { type, cost, times, count } = offer;
     this._offer = offer;
     this._buy = buy;
-    showOffer(view.spr_item, view.lb_name, offer);
+    const record = showOffer(view.spr_item, view.lb_name, offer);
     follow(view.lb_yysl, () => {
-      view.lb_yysl.text = GoodsModel.install.getGoodsCount(item_id);
+      view.lb_yysl.text = record ? GoodsModel.install.getOwned(record) : 0;
     });
     view.box_xg.visible = times > 0;
     view.lb_xgsl.text = times - count;

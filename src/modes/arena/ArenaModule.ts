@@ -31,6 +31,8 @@ export class ArenaModule extends screen(arenamainUIUI) {
   private readonly _ladder = rows(this.view.list_list, ArenaItemRender, challenge);
   /** When the opponents were last changed. */
   private _preCoolTime = Number.NEGATIVE_INFINITY;
+  /** Others were asked for: they come in the ladder's last rows. */
+  private _isChanging = false;
 
   constructor() {
     super();
@@ -55,6 +57,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
   protected override unSubscribe() {
     stopCountDown(this.view.lb_hf);
     this._ladder.array = [];
+    this._isChanging = false;
   }
 
   private _ask() {
@@ -66,7 +69,8 @@ export class ArenaModule extends screen(arenamainUIUI) {
     if (!info) return;
     const { view } = this;
     this._ladder.array = [...info.warfare_info, undefined];
-    this._ladder.scrollTo(Math.max(0, info.now_rank - OWN_ROW));
+    this._ladder.scrollTo(this._isChanging ? this._ladder.length : Math.max(0, info.now_rank - OWN_ROW));
+    this._isChanging = false;
     view.lb_pm.text = info.now_rank;
     view.lb_num.text = `${info.count}/${configVo.num_limit}`;
     const [first, second] = configVo.getRewardsByRank(info.now_rank);
@@ -83,6 +87,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
     if (time.now() - this._preCoolTime < model.configVo.coolTime * 1000)
       return TipManager.install.showTip(tips.COOLING);
     this._preCoolTime = time.now();
+    this._isChanging = true;
     ArenaProxy.instance.send(new Rqst13801());
   }
 

@@ -19,9 +19,10 @@ export class ArenaShopBuyMediator extends screen(arenabuyUIUI) {
 
   override flushData(slot: StruckShelfList) {
     const { view } = this;
-    showOffer(view.spr_item, view.lb_name, { item_id: slot.id, GoodsType: slot.type, bindleCount: slot.num });
+    const offer = { item_id: slot.id, GoodsType: slot.type, bindleCount: slot.num };
+    const record = showOffer(view.spr_item, view.lb_name, offer);
     follow(view.lb_yysl, () => {
-      view.lb_yysl.text = GoodsModel.install.getGoodsCount(slot.id);
+      view.lb_yysl.text = record ? GoodsModel.install.getOwned(record) : 0;
     });
     view.lb_xgsl.text = slot.num;
     showCost(view.lb_zj, MoneyTypeEnum.FIGHT, slot.price);
