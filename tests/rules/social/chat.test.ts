@@ -8,7 +8,7 @@ import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { parseRichText } from '../../../src/engine/richText/parse';
 import { timer } from '../../../src/engine/time/time';
-import { Channel } from '../../../src/protocol/chat';
+import { Channel, Rspd10304 } from '../../../src/protocol/chat';
 import { StruckChatInfoData, StruckMallList } from '../../../src/protocol/records';
 import { ChatModel } from '../../../src/social/chat/ChatModel';
 import { Draft } from '../../../src/social/chat/Draft';
@@ -73,6 +73,28 @@ it('keeps the newest lines of a legion, and none when the player changes legions
   expect([model.hasGangData, kept.length, kept[0].playerid]).toEqual([true, 30, 2]);
   UserModel.instance.userData!.corps = 2;
   expect([model.hasGangData, model.getGangChannel()]).toEqual([false, []]);
+});
+
+it('another private partner stays unheard until their conversation, or the list, is opened', () => {
+  const model = ChatModel.instance;
+  const [OPEN, OTHER, OWN] = [5, 6, 7];
+  const hear = (partner: number, speaker: number) =>
+    model.addPrivateChat(
+      new Rspd10304({ playerid: partner, info: [new StruckChatInfoData({ playerid: speaker })] }),
+    );
+  Object.assign(model, { currentChannel: Channel.PRIVATE, privateChatId: OPEN });
+  hear(OPEN, OPEN);
+  hear(OTHER, OWN);
+  expect(model.hasUnheard).toBe(false);
+  for (const opened of [OTHER, 0]) {
+    model.privateChatId = OPEN;
+    hear(OTHER, OTHER);
+    model.hearPrivate();
+    expect(model.hasUnheard).toBe(true);
+    model.privateChatId = opened;
+    model.hearPrivate();
+    expect(model.hasUnheard).toBe(false);
+  }
 });
 
 describe('a line', () => {
