@@ -55,7 +55,9 @@ function meet(player: Player) {
 onSecond((player) => {
   if (!opening.isOpen(player) || placeOf(player)?.map.type !== MapTypeEnum.ASSIST) return;
   const { met, next } = road(player);
-  if (met.length < WAITING && next <= player.world.clock.now()) player.world.act(player, () => meet(player));
+  // Whoever waits by the road brings the rewards that their pop-up lists.
+  const most = Math.min(WAITING, Number(notes.daily) - timesToday(player, 'encounter'));
+  if (met.length < most && next <= player.world.clock.now()) player.world.act(player, () => meet(player));
 });
 
 /** Somebody who was sent to wait by the road, or another player on the same one. */
