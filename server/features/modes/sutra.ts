@@ -45,8 +45,9 @@ function walk(player: Player, road: keyof typeof roads) {
   if (!next) throw new Refusal(copyTips.NO_SUCH_FIGHT);
   needBuilding(player, Building.SUTRA);
   const built = buildingLevel(player, Building.SUTRA);
-  if (next.chapter > Number(rowAt(Building.SUTRA, built)?.open))
-    throw new Refusal(copyTips.NOT_YET_OPEN, built + 1);
+  const row = rowAt(Building.SUTRA, built);
+  if (next.chapter > Number(row?.open))
+    throw new Refusal(copyTips.NOT_YET_OPEN, `主城${row?.name}${built + 1}`);
   const foe = monsterSide(next.monsters, Number(next.notes.str), next.monsterId);
   fight(player, { map: MAP, foe }, ({ won }) => {
     did(player, 'sutra_fight');

@@ -1,4 +1,6 @@
+import { CityModel } from '../../account/player/CityModel';
 import { UserModel } from '../../account/player/UserModel';
+import { Building } from '../../config/city';
 import type { FiveLinesInfoVo } from '../../config/fiveLines';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -20,7 +22,7 @@ import { FiveLinesModel } from './FiveLinesModel';
 import { FiveLinesProxy } from './FiveLinesProxy';
 
 const texts = { START: 245, AGAIN: 246 };
-const tips = { OTHER_REALM: 155, BUY: 156, MORE_VIP: 165, LOCKED: 202 };
+const tips = { OTHER_REALM: 155, BUY: 156, MORE_VIP: 165 };
 const DOT_TAB = 3;
 /** Where the mark of the realm under way stands in its row. */
 const UNDER_WAY = [548, 66] as const;
@@ -96,7 +98,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     if (!model.mapInfo || !realm) return;
     const { count, type, buyCount } = model.mapInfo;
     const tip = TipManager.install;
-    if (model.isLocked(realm)) tip.showTip(tips.LOCKED, undefined, realm.city_open);
+    if (model.isLocked(realm)) CityModel.install.tellMissing(Building.FIVELINES, realm.city_open);
     else if (type && type !== realm.id) tip.showTip(tips.OTHER_REALM);
     else if (count || type) proxy.send(new Rqst13900(realm.id));
     else if ((VipModel.instance.cur?.chase_god ?? 0) > buyCount)

@@ -1,4 +1,6 @@
+import { CityModel } from '../../account/player/CityModel';
 import { UserModel } from '../../account/player/UserModel';
+import { Building } from '../../config/city';
 import { type copyResVo, EQUIPMENT_COPY, type MaterialBaseVo } from '../../config/material';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -25,7 +27,7 @@ import { Attempt, Rqst12100, Rqst12102 } from '../../protocol/material';
 import { type Hurdle, MaterialModel } from './MaterialModel';
 import { MaterialProxy } from './MaterialProxy';
 
-const tips = { CONFIRM: 51, CLOSED: 202 };
+const tips = { CONFIRM: 51 };
 const texts = { SWEEP_BY_VIP: 31, OPENS_AT: 56, SWEEP_BY_VIP_OR_LEVEL: 315 };
 
 /** A link names a copy by this number plus the copy's. The pages below it would be checked as the city's buildings. */
@@ -92,7 +94,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
 
   private _choose(tab: copyResVo, copy: number) {
     if (model.isOpen(tab)) this._showCopy(copy);
-    else TipManager.install.showTip(tips.CLOSED, undefined, tab.city_open);
+    else CityModel.install.tellMissing(Building.MATERIAL, tab.city_open);
   }
 
   private _showCopy(copy: number) {

@@ -21,7 +21,7 @@ import { QuestionUpgradeSkillMediator } from './QuestionUpgradeSkillMediator';
 const SKILLS = [1, 2, 3] as const;
 const CAMP_BUTTONS = ['btn_jin2', 'btn_mu2', 'btn_shui2', 'btn_huo2', 'btn_tu2'] as const;
 const TOP_LEVEL = 235;
-const tips = { AT_THE_TOP: 153, LOCKED: 202 };
+const tips = { AT_THE_TOP: 153 };
 
 const model = QuestionModel.instance;
 const proxy = QuestionProxy.instance;
@@ -97,7 +97,7 @@ export class QuestionModule extends screen(questionUIUI) {
     const camp = model.camps.get(type);
     if (!camp) return;
     if (CityModel.install.getCityLvlByType(Building.QUESTION) < camp.city_open)
-      return TipManager.install.showTip(tips.LOCKED, undefined, camp.city_open);
+      return CityModel.install.tellMissing(Building.QUESTION, camp.city_open);
     const { img_xzk, img_camp, img_name } = this.view;
     const button = this._buttonOf(type);
     const rim = (img_xzk.width - button.width) / 2;

@@ -1,6 +1,7 @@
+import { CityModel } from '../../account/player/CityModel';
+import { Building } from '../../config/city';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
-import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { GoodsMonsterSmallRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
@@ -11,7 +12,6 @@ import { SutraProxy } from './SutraProxy';
 import { SutraRouteMediator } from './SutraRouteMediator';
 
 const MODE_NAMES = 360;
-const NEEDS_BUILDING = 202;
 
 const model = SutraModel.instance;
 
@@ -63,7 +63,7 @@ export class SutraModule extends screen(sutraUIUI) {
   }
 
   private onPKHandler() {
-    if (model.missingLevel) TipManager.install.showTip(NEEDS_BUILDING, undefined, model.missingLevel);
+    if (model.missingLevel) CityModel.install.tellMissing(Building.SUTRA, model.missingLevel);
     else
       this._proxy.send(new Rqst13300(SutraDeed.FIGHT, model.isHardMode ? SutraMode.HARD : SutraMode.NORMAL));
   }
