@@ -32,7 +32,7 @@ export class FightResultWinModule extends ResultScreen<LayoutOf<typeof winUIUI>>
 
   protected override subscribe() {
     super.subscribe();
-    const { list_item1, list_item2, lb_none } = this.view;
+    const { list_item1, list_item2, lb_none, btn_lq } = this.view;
     const heroes = GeneralModel.instance.generalArr;
     this._rewards = BattleModel.install.reward;
     BattleModel.install.reward = [];
@@ -40,6 +40,7 @@ export class FightResultWinModule extends ResultScreen<LayoutOf<typeof winUIUI>>
     list_item1.y = this._heroesY + (heroes.length > HEROES.columns ? 0 : HALF_ROW);
     showCentred(list_item2, this._rewards, REWARDS);
     lb_none.visible = !this._rewards.length;
+    btn_lq.skin = `fightresultUI/${lb_none.visible ? 'btn_qd' : 'btn_lqjl'}.png`;
     for (const [index, cell] of list_item2.cells.entries()) (cell as GainedCell).pop((index + 2) * BEAT);
   }
 
