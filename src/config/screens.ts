@@ -49,7 +49,7 @@ export const screens = {
   MATERIAL: { name: 'stuffcopyUI', layer: 'uiContainer', title: '材料副本' },
   FORGE: { name: 'forgingUI', layer: 'uiContainer', title: '锻造' },
   FORGE_EQUIPMENT: { name: 'equipmentUI', layer: 'uiContainer', title: '装备' },
-  ARMS: { name: 'armsUI', layer: 'uiContainer', title: '徽章' },
+  ARMS: { name: 'armsUI', layer: 'uiContainer', title: '纹章' },
   CHAT: { name: 'chatUI', layer: 'uiContainer', title: '聊天' },
   PREVIEW: { name: 'detailpopUI', layer: 'uiContainer', title: '阵容预览' },
   SUTRA: { name: 'sutraUI', layer: 'uiContainer', title: '取经之路' },

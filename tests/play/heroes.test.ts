@@ -49,7 +49,7 @@ test('a soul form is chosen for free and changed for an item', async () => {
   await tap('detailsUI btn_ysyl');
   await see('evolutionUI box_gj');
   await tap('evolutionUI btn_zh');
-  await see('stage', /换魂铃不足/);
+  await see('stage', /转换丹不足/);
   await tap('evolutionUI btn_gb');
 });
 

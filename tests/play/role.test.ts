@@ -24,7 +24,7 @@ test('the office opens with its level, and promotes across a rank until the lett
   await see('officeUI lb_name', /里正/);
   await see('officeUI lb_sl1', /^0\/7$/);
   await tap('btn_sj1');
-  await see('toasts', /荐贤书不足/);
+  await see('toasts', /仙缘帖不足/);
   await server('grant gold 60');
   await tap('btn_sj2');
   await see('officeUI lb_lv', /2\/10/);

@@ -75,7 +75,7 @@ test('daily tasks bring points, and the points open a chest', async () => {
   await see('taskUI tab_btn item0 img_dot');
   await tap('btn_box1');
   await see('box_jlyl', /金币/);
-  await see('toasts', /暂无可前往/);
+  await see('toasts', /没有可以领取/);
   await shoot('tasks-daily');
   for (const points of [10, 30, 50, 70, 85, 95, 115]) {
     await tap('taskUI btn_lq');

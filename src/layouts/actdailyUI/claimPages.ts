@@ -101,7 +101,7 @@ export const exchangeUIUI = activityPage(
   activityBanner(
     '铜币兑换',
     { hour: 'dusk', seed: 109, hero: 1570, height: 300 },
-    words('角色等级越高，每次兑换的银币越多。', 'light'),
+    words('角色等级越高，每次兑换的铜币越多。', 'light'),
     words('每日0点刷新兑换次数', 'light'),
   ),
   spring(),

@@ -19,5 +19,5 @@ export const choiceUIUI = popup(
     round('btn_jia', 'plus'),
     leap('btn_jia10', '+10'),
   ),
-  foot(leap('btn_min', '最小'), button('btn_qrgm', '确定', 'grand'), leap('btn_max', '最大')),
+  foot(leap('btn_min', '最少'), button('btn_qrgm', '确定', 'grand'), leap('btn_max', '最多')),
 );

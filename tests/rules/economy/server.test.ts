@@ -184,7 +184,7 @@ it('delivers what was paid for, also when its offer has ended, and pays back wha
   expect(letters.map(({ template, parameters }) => `${template} ${parameters}`)).toEqual([
     '41 成长基金,880,1',
     '41 超值礼包一,680,1',
-    '41 徽章1阶,60,1',
+    '41 纹章1阶,60,1',
     '27 超级进阶礼包',
   ]);
 });

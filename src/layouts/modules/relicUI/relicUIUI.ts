@@ -143,21 +143,21 @@ export const spiritRowUI = card(
   { name: 'box_lb', height: 172 },
   stack(picture('img_dk', '', SPIRIT + 20), picture('spr_icon', '', SPIRIT)),
   column(
-    line(text('lb_name', 'name'), tag('img_worn', '佩戴中', 'good')),
+    line(text('lb_name', 'name'), tag('img_worn', '上工中', 'good')),
     text('lb_xg', 'body'),
     line({ gap: 4 }, picture('img_hb', '', 36), text('lb_tj', 'value')),
   ),
   stack(
     { name: 'box_btn' },
     button('btn_jh', '激活', 'main', 'small'),
-    button('btn_pd', '佩戴', 'second', 'small'),
+    button('btn_pd', '上工', 'second', 'small'),
     button('btn_sj', '升级', 'main', 'small'),
   ),
 );
 
 export const strengthenUIUI = page(
   '强化',
-  words('每座工坊可佩戴一位帮工，佩戴后产量提升', 'note'),
+  words('每座工坊可请一位帮工，上工后产量提升', 'note'),
   list('list_lb', spiritRowUI),
   tabs('tab_btn', ['粗 级', '细 级', '精 级']),
 );

@@ -25,7 +25,7 @@ export const armsCellUI = tile(
 
 /** Six tiers of emblems at a time, the chosen one with its price, and what those bought add. */
 export const armsUIUI = page(
-  '徽章',
+  '纹章',
   { gap: 8 },
   banner(
     { hour: 'night', seed: 29, height: 264, pad: [16, 28, 20, 20] },
@@ -45,6 +45,6 @@ export const armsUIUI = page(
   ),
   row({ gap: 4 }, headTab('btn_1', '一至六阶'), headTab('btn_2', '七阶以上')),
   list('list_icon', armsCellUI, { repeatY: 2 }),
-  heading('徽章总属性'),
+  heading('纹章总属性'),
   totals('list_zsx', 4),
 );

@@ -18,7 +18,7 @@ export const roleUIUI = page(
       medal('btn_sh', '心境', 'lotus', 'jade'),
     ),
     row(
-      medal('btn_sl', '徽章', 'winged-emblem', 'gold'),
+      medal('btn_sl', '纹章', 'winged-emblem', 'gold'),
       medal('btn_xt', '星图', 'star-swirl', 'night'),
       medal('btn_zq', '坐骑', 'horse-head', 'azure'),
       medal('btn_xy', '羽翼', 'feathered-wing', 'plum'),
