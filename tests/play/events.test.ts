@@ -23,7 +23,7 @@ test('on the third day the carnival pays three days and its half-price offer, bu
     await tap('list_lb btn_lq', /^领取/);
     await see('list_lb img_ylq');
   }
-  await gone('happysevenUI btn_1 img_dot');
+  await gone('btn_yq item0 img_dot');
   await see('list_lb img_wdc');
   await tap('happysevenUI btn_4');
   await see('toasts', /不在活动时间内/);
