@@ -8,7 +8,10 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { contentFolder, root } from '../tools/folders';
+import { BuildFault, endBuild } from './BuildFault';
 import { forgetUnused, keep, restore } from './cache';
+import { buildArchive, readSheets } from './data/archive';
+import { looks } from './data/looks';
 import { heroes, monsters } from './figures/cast';
 import type { Maker } from './maker';
 import { hash, Sources } from './Sources';
@@ -33,6 +36,8 @@ const makersFolder = join(root, 'sample/makers');
 /** Brings the content folder up to date. Answers how many jobs had to run. */
 export async function buildContent(folder = contentFolder, report = progressBar()): Promise<number> {
   const record = join(folder, '.made.json');
+  // Nothing is drawn by a wrong cell.
+  await buildArchive(readSheets(), looks);
   const before: Made = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
   const after: Made = {};
   const makers = await loadMakers();
@@ -124,7 +129,7 @@ async function runAll(tasks: Task[], folder: string, done: (task: Task, files: s
 function make(child: ChildProcess, task: Task): Promise<string[]> {
   return new Promise<string[]>((resolve, reject) => {
     child.once('message', (answer: { files?: string[]; error?: string }) =>
-      answer.files ? resolve(answer.files) : reject(new Error(`${task.name}: ${answer.error}`)),
+      answer.files ? resolve(answer.files) : reject(new BuildFault(`${task.name}: ${answer.error}`)),
     );
     child.once('exit', () => reject(new Error(`${task.name}: the process ended`)));
     child.send(task);
@@ -156,6 +161,6 @@ function progressBar() {
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
   const start = Date.now();
-  const run = await buildContent();
+  const run = await buildContent().catch(endBuild);
   console.log(`${run} jobs run in ${((Date.now() - start) / 1000).toFixed(1)} s: ${contentFolder}`);
 }

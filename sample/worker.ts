@@ -2,6 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { constants, getPriority, setPriority } from 'node:os';
 import { dirname, join } from 'node:path';
+import { BuildFault } from './BuildFault';
 import type { Maker } from './maker';
 
 const folder = process.argv[2];
@@ -19,6 +20,7 @@ process.on('message', async (task: { maker: string; args: unknown }) => {
     }
     process.send?.({ files: Object.keys(files) });
   } catch (error) {
-    process.send?.({ error: (error as Error).stack });
+    const { message, stack } = error as Error;
+    process.send?.({ error: error instanceof BuildFault ? message : stack });
   }
 });

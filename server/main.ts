@@ -1,6 +1,7 @@
 /** `npm start`: builds what is missing, then serves the pages, the content and the game from one process. */
 import { createServer } from 'node:http';
 import { join, resolve } from 'node:path';
+import { endBuild } from '../sample/BuildFault';
 import { clientFolder, contentFolder, root } from '../tools/folders';
 import { prepare } from '../tools/prepare';
 import { watchContent } from '../tools/watch';
@@ -30,7 +31,7 @@ const PRIVATE_FILES = [
 const dev = process.argv.includes('--dev');
 
 // Play-throughs share one build, made before their servers start.
-if (!process.argv.includes('--built')) await prepare({ client: !dev });
+if (!process.argv.includes('--built')) await prepare({ client: !dev }).catch(endBuild);
 await loadFeatures();
 
 const server = createServer();

@@ -2,10 +2,11 @@
 import { cpSync, rmSync } from 'node:fs';
 import { basename } from 'node:path';
 import { build } from 'vite';
+import { endBuild } from '../sample/BuildFault';
 import { buildContent } from '../sample/build';
 import { clientFolder, contentFolder } from './folders';
 
-await buildContent();
+await buildContent().catch(endBuild);
 await build({ logLevel: 'warn' });
 rmSync('out/static', { recursive: true, force: true });
 for (const folder of [contentFolder, clientFolder])

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { BuildFault } from '../BuildFault';
 
 /** A row of a sheet: its cells by column, and the place that an error names. */
 export interface Row {
@@ -21,7 +22,8 @@ export class Sheet {
       .map((line, index) => {
         const cells = line.split('\t');
         const place = `${file}:${index + 2}`;
-        if (line && cells.length > this.columns.length) throw new Error(`${place}: more cells than columns`);
+        if (line && cells.length > this.columns.length)
+          throw new BuildFault(`${place}: more cells than columns`);
         return {
           place,
           cells: Object.fromEntries(this.columns.map((name, at) => [name, cells[at] ?? ''])),

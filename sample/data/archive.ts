@@ -9,7 +9,9 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import { writeArchive } from '../../src/formats/dataFiles';
 import { writeTable } from '../../src/formats/record';
-import type { Check, Keys, Known, References } from './checks';
+import { BuildFault } from '../BuildFault';
+import { type Check, EVERY_SHEET, type Keys, type Known, type Ladders, type References } from './checks';
+import { checkLadder } from './ladders';
 import { recordClasses } from './recordClasses';
 import { readRows } from './rows';
 import { Sheet } from './Sheet';
@@ -24,10 +26,13 @@ export function readSheets(): Map<string, Sheet> {
   ]);
 }
 
-/** The archive's bytes; or an error that lists every mistake with its file and line. */
-export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Array> {
+/**
+ * The archive's bytes; or an error that lists every mistake with its file and line. `looks` checks what the tables say of
+ * pictures, which aren't in the archive.
+ */
+export async function buildArchive(sheets: Map<string, Sheet>, looks: References = {}): Promise<Uint8Array> {
   const classes = await recordClasses();
-  const { keys, references } = await readDeclarations();
+  const { keys, references, ladders } = await readDeclarations();
   const mistakes: string[] = [];
   const ids = new Map<string, Set<string>>();
   for (const [name, sheet] of sheets) ids.set(name, idsOf(sheet, keys[name], mistakes));
@@ -44,10 +49,12 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
     return [name, bytes.data];
   });
   for (const [name, sheet] of sheets) {
-    checkReferences(sheet, references[name] ?? {}, known, mistakes);
-    if (!name.startsWith('~') && !tableNames.includes(name)) mistakes.push(`${sheet.file}: no such table`);
+    checkReferences(sheet, { ...looks[EVERY_SHEET], ...looks[name], ...references[name] }, known, mistakes);
+    if (ladders[name]) checkLadder(sheet, ladders[name], mistakes);
+    if (!name.startsWith('~') && !tableNames.includes(name))
+      mistakes.push(`${sheet.file}: a new table of the client's: add its name to sample/data/tableNames.ts`);
   }
-  if (mistakes.length) throw new Error(`Mistakes in the sheets:\n${mistakes.join('\n')}`);
+  if (mistakes.length) throw new BuildFault(`Mistakes in the sheets:\n${mistakes.join('\n')}`);
   return writeArchive(tables);
 }
 
@@ -55,20 +62,24 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
 async function readDeclarations() {
   const keys: Keys = {};
   const references: References = {};
+  const ladders: Ladders = {};
   const folder = fileURLToPath(new URL('references/', import.meta.url));
   for (const file of readdirSync(folder)) {
-    const own: { keys?: Keys; references?: References } = await import(pathToFileURL(folder + file).href);
+    const own: { keys?: Keys; references?: References; ladders?: Ladders } = await import(
+      pathToFileURL(folder + file).href
+    );
     Object.assign(keys, own.keys);
+    Object.assign(ladders, own.ladders);
     for (const [table, checks] of Object.entries(own.references ?? {}))
       references[table] = { ...references[table], ...checks };
   }
-  return { keys, references };
+  return { keys, references, ladders };
 }
 
 function checkReferences(sheet: Sheet, checks: Record<string, Check>, known: Known, mistakes: string[]) {
   for (const [column, check] of Object.entries(checks))
     for (const { cells, place } of sheet.rows) {
-      const missing = check(cells[column] ?? '', known);
+      const missing = check(cells[column] ?? '', known, cells);
       if (missing) mistakes.push(`${place}: ${column}: there is no ${missing}`);
     }
 }

@@ -10,9 +10,20 @@ export type Keys = Record<string, string[]>;
 
 /** The checks of a feature's tables, by table and column. */
 export type References = Record<string, Record<string, Check>>;
+/** In place of a table: the columns of that name in all. */
+export const EVERY_SHEET = '*';
 
-/** Looks up what a cell names. Answers what is missing, or nothing. */
-export type Check = (cell: string, known: Known) => string | undefined;
+/**
+ * Columns that count up by one, so that the game finds the next step: `steps` one within the other (ranks with their
+ * stars), anew for each value of the columns in `each`. All ranks have as many steps, unless they are uneven.
+ */
+export type Ladders = Record<
+  string,
+  { each?: readonly string[]; steps: readonly string[]; isUneven?: boolean }
+>;
+
+/** Looks up what a cell names; its row's other cells may say where. Answers what is missing, or nothing. */
+export type Check = (cell: string, known: Known, row: Record<string, string>) => string | undefined;
 
 /** Knows every row of every sheet. */
 export interface Known {
@@ -28,10 +39,10 @@ export const to =
 /** Several ids. */
 export const each =
   (sign: string, check: Check): Check =>
-  (cell, known) =>
+  (cell, known, row) =>
     cell
       .split(sign)
-      .map((one) => check(one, known))
+      .map((one) => check(one, known, row))
       .find(Boolean);
 
 /** The tables of the item kinds 0 to 6; money has kinds instead of ids. */
@@ -56,6 +67,7 @@ export const screen: Check = (cell) =>
   NO_SCREEN.includes(cell) || findScreen(cell.split(/[,_]/)[0])?.layer ? undefined : `screen ${cell}`;
 
 /** Whose red dots an item concerns: a screen, or a page that has a name only for its dots. */
-export const dotOwner: Check = (cell, known) => (findScreen(cell) ? undefined : screen(cell, known));
+export const dotOwner: Check = (cell, known, row) =>
+  findScreen(cell) ? undefined : screen(cell, known, row);
 
 export const paths = each(',', to('drop_path', '0'));

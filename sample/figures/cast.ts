@@ -5,7 +5,7 @@ import { PERSONS } from './hero/persons';
 import type { ClassName, Faction, WeaponName } from './hero/types';
 import type { MonsterLook } from './monsters/monsters';
 
-const CLASSES: Record<string, ClassName> = {
+export const CLASSES: Record<string, ClassName> = {
   刺客: 'assassin',
   弹射: 'archer',
   群攻: 'mage',

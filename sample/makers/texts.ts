@@ -1,8 +1,10 @@
 /** The client's texts by number, the parts of random role names, the words that nobody may use, and the console's help. */
+
 import { deflateSync } from 'node:zlib';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import { consoleHelp, GMTableVo, NumberedText, words } from '../../src/formats/dataFiles';
 import { writeTable } from '../../src/formats/record';
+import { BuildFault } from '../BuildFault';
 import { Sheet } from '../data/Sheet';
 import { maker } from '../maker';
 
@@ -27,7 +29,7 @@ const files = {
       new Sheet('sample/texts/names.tsv').rows.flatMap(({ cells, place }) => {
         const [first, end] = nameParts[cells.part];
         const names = cells.names.split(' ');
-        if (first + names.length > end) throw new Error(`${place}: no more than ${end - first} names`);
+        if (first + names.length > end) throw new BuildFault(`${place}: no more than ${end - first} names`);
         return names.map((text, index) => ({ id: first + index, text }));
       }),
     ),

@@ -66,7 +66,7 @@ export function tinted(colours: HillColours, tint: Hex, share: number): HillColo
 
 /** How steep the flanks are. */
 export type Cut = 'bell' | 'dome' | 'pillar';
-const flank: Record<Cut, readonly [power: number, hollow: number]> = {
+export const flank: Record<Cut, readonly [power: number, hollow: number]> = {
   bell: [1, 1.25],
   dome: [1.5, 0.8],
   pillar: [2.6, 0.62],

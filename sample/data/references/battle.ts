@@ -1,4 +1,4 @@
-import { type Keys, type References, things, to } from '../checks';
+import { type Keys, type Ladders, type References, things, to } from '../checks';
 
 export const keys: Keys = { stage_monster: ['type', 'id'] };
 
@@ -7,3 +7,5 @@ export const references: References = {
   plot: { general: to('general', '0', '') },
   plot_config: { map: to('map') },
 };
+
+export const ladders: Ladders = { pass: { steps: ['id'] } };

@@ -1,4 +1,4 @@
-import { type Keys, type References, to } from '../checks';
+import { type Keys, type Ladders, type References, to } from '../checks';
 
 export const keys: Keys = {
   mounts: ['level'],
@@ -11,4 +11,12 @@ export const keys: Keys = {
 export const references: References = {
   mounts_config: { mountItemID: to('item'), skillItemID: to('item') },
   wings_config: { wings_item_id: to('item'), skill_item_id: to('item'), ruihua_item_id: to('item') },
+};
+
+export const ladders: Ladders = {
+  mounts: { steps: ['level'] },
+  mounts_skill: { steps: ['rank', 'star'] },
+  wings: { steps: ['rank', 'star'] },
+  wings_skill: { steps: ['rank', 'lv'] },
+  wings_ruihua: { steps: ['rank', 'lv'] },
 };

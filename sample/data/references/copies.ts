@@ -1,4 +1,4 @@
-import { type Keys, type References, things, to } from '../checks';
+import { type Keys, type Ladders, type References, things, to } from '../checks';
 
 export const keys: Keys = {
   material: ['id', 'level'],
@@ -13,4 +13,10 @@ export const references: References = {
   defend: { '~reward': things, '~last': things },
   defend_config: { donate: things },
   sutra: { reward: things },
+};
+
+export const ladders: Ladders = {
+  material: { each: ['id'], steps: ['level'] },
+  sutra: { steps: ['chapter', 'level'], isUneven: true },
+  tower: { steps: ['id'] },
 };

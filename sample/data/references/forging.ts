@@ -1,4 +1,4 @@
-import { each, type Keys, type References, to } from '../checks';
+import { each, type Keys, type Ladders, type References, to } from '../checks';
 
 export const keys: Keys = {
   equipment_refine: ['pos', 'lv'],
@@ -14,4 +14,10 @@ export const references: References = {
     stoneIds: each('|', to('gemstone')),
   },
   runes_config: { '~fragments': each('|', to('item')) },
+};
+
+export const ladders: Ladders = {
+  equipment_refine: { each: ['pos'], steps: ['lv'] },
+  equipment_upgrade: { steps: ['lv'] },
+  gemstone: { each: ['type'], steps: ['lv'] },
 };

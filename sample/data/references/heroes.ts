@@ -1,4 +1,4 @@
-import { each, type Keys, paths, type References, to } from '../checks';
+import { each, type Keys, type Ladders, paths, type References, to } from '../checks';
 
 export const keys: Keys = {
   general_culture: ['lv', 'type'],
@@ -29,4 +29,11 @@ export const references: References = {
   },
   handbook: { num: each(',', to('general')) },
   recommend: { general_ids: each(',', to('general')) },
+};
+
+export const ladders: Ladders = {
+  general_culture: { steps: ['lv'] },
+  general_soul: { each: ['id', 'type'], steps: ['lv'] },
+  general_talent: { each: ['id'], steps: ['lv'] },
+  general_upgrade: { steps: ['lv'] },
 };

@@ -1,4 +1,4 @@
-import { type Keys, type References, things, to } from '../checks';
+import { type Keys, type Ladders, type References, things, to } from '../checks';
 
 export const keys: Keys = { league_skill: ['type', 'id', 'lv'] };
 
@@ -7,4 +7,9 @@ export const references: References = {
   league_boss: { id: to('monster'), '~hit': things, '~reward': things, '~depot': things },
   league_shop: { item_id: to('item') },
   league_welfare: { reward: things },
+};
+
+export const ladders: Ladders = {
+  league: { steps: ['lv'] },
+  league_skill: { each: ['type', 'id'], steps: ['lv'] },
 };

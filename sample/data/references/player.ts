@@ -1,4 +1,4 @@
-import { each, type Keys, type References, screen, things, to } from '../checks';
+import { each, type Keys, type Ladders, type References, screen, things, to } from '../checks';
 
 export const keys: Keys = { function_open: ['id', 'sub'] };
 
@@ -15,3 +15,5 @@ export const references: References = {
   },
   module_mutex: { name: screen },
 };
+
+export const ladders: Ladders = { attradd: { steps: ['lv'] } };

@@ -1,4 +1,4 @@
-import { type Keys, type References, things, to } from '../checks';
+import { type Keys, type Ladders, type References, things, to } from '../checks';
 
 export const keys: Keys = { question: ['skill_lv', 'skill_type', 'type'] };
 
@@ -13,3 +13,5 @@ export const references: References = {
   },
   question_unlock: { figure_res: to('general') },
 };
+
+export const ladders: Ladders = { question_lv: { steps: ['lv'] } };

@@ -1,4 +1,4 @@
-import { each, type References, things, to } from '../checks';
+import { each, type Ladders, type References, things, to } from '../checks';
 
 export const references: References = {
   recharge: { id: to('recharge_pay'), '~gift': things },
@@ -7,3 +7,5 @@ export const references: References = {
   platform_reward: { shares: things, '~collect': things, '~follow': things },
   recharge_vip: { vip_package: things, package_cost: things, package_old: things, legendary_cost: things },
 };
+
+export const ladders: Ladders = { recharge_vip: { steps: ['id'] } };

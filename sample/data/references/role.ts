@@ -1,5 +1,5 @@
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { type Keys, type References, to } from '../checks';
+import { type Keys, type Ladders, type References, to } from '../checks';
 
 export const keys: Keys = { office: ['rank', 'lv'] };
 
@@ -9,3 +9,5 @@ export const references: References = {
   office_config: { item_id: to('item') },
   arms: { payid: to('recharge_pay') },
 };
+
+export const ladders: Ladders = { office: { steps: ['rank', 'lv'] }, arms: { steps: ['type_num'] } };

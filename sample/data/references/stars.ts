@@ -1,4 +1,4 @@
-import { type Keys, type References, to } from '../checks';
+import { type Keys, type Ladders, type References, to } from '../checks';
 
 export const keys: Keys = {
   starmap: ['attribute', 'rank', 'lv'],
@@ -12,4 +12,11 @@ export const references: References = {
   starmap_config: { starmap_item_id: to('item') },
   eight_config: Object.fromEntries(incense.map((gate) => [`${gate}_item`, to('item')])),
   mind_config: { soul_item_id: to('item'), level_item_id: to('item') },
+};
+
+export const ladders: Ladders = {
+  eight_bamen: { steps: ['lv', 'star'] },
+  eight_zhentu: { steps: ['lv'] },
+  mind_promote: { each: ['type'], steps: ['lv', 'star'], isUneven: true },
+  starmap: { each: ['attribute'], steps: ['rank', 'lv'] },
 };

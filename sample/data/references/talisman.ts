@@ -1,4 +1,4 @@
-import { type Keys, type References, to } from '../checks';
+import { type Keys, type Ladders, type References, to } from '../checks';
 
 export const keys: Keys = { talisman_promote: ['type', 'lv', 'star'], soul: ['lv'] };
 
@@ -8,4 +8,9 @@ export const references: References = {
   talisman: { skill: to('skill') },
   talisman_config: { item_id: item, change_id: item, god_id: item, upgrade_id: item, rest_id: item },
   soul_config: { debris_id: item, refine_id: item },
+};
+
+export const ladders: Ladders = {
+  soul: { steps: ['lv'] },
+  talisman_promote: { each: ['type'], steps: ['lv', 'star'], isUneven: true },
 };

@@ -20,7 +20,7 @@ const flash: Shape = (stuff, seed) => {
   };
 };
 
-const SHAPES: Record<string, Shape> = {
+export const SHAPES: Record<string, Shape> = {
   slash,
   cross,
   crescent,

@@ -4,7 +4,7 @@ import type { Look } from '../hero/types';
 
 const { gold, wood, water, fire } = FACTIONS;
 
-const OUTFITS: Record<number, Partial<Look>> = {
+export const OUTFITS: Record<number, Partial<Look>> = {
   // A night walker with a lamp
   11: {
     dress: 'robe',

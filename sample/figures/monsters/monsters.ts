@@ -139,7 +139,7 @@ const KINDS: Record<string, Build> = {
   kite: ({ tint }) => bird(KITE, { ...feathered(tint), tips: '#D8402C' }),
 };
 
-const BODIES: Record<string, Build> = {
+export const BODIES: Record<string, Build> = {
   beast: KINDS.fox,
   heavy: KINDS['rock-golem'],
   human: ({ tint, faction }) => little(IMP, coloursOf(tint), faction),

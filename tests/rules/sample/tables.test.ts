@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, describe, expect, it } from 'vitest';
 import { buildArchive, readSheets } from '../../../sample/data/archive';
+import { looks } from '../../../sample/data/looks';
 import { recordClasses } from '../../../sample/data/recordClasses';
 import { Sheet } from '../../../sample/data/Sheet';
 import { tableNames } from '../../../sample/data/tableNames';
@@ -41,13 +42,21 @@ describe('the data archive', () => {
     change('attradd', 'lv\texp\n1\tmany\n');
     change('stage_monster', 'type\tid\tname\theight\tres\n1\t1\tcrow\t120\t1\n');
     change('package', 'id\tpackage_name\ttype\tone_prop\n4078\tbox\t1\t3*4067*20,3*9*1\n');
-    const mistakes = await buildArchive(sheets).catch((error: Error) => error.message);
+    change('tower', 'id\n1\n3\n');
+    change('wings', 'rank\tstar\n1\t1\n1\t2\n2\t1\n');
+    change('arms', 'type_num\t~icon\n1\ta lamp\n');
+    change('garden', 'id\n1\n');
+    const mistakes = await buildArchive(sheets, looks).catch((error: Error) => error.message);
     for (const one of [
       'redbox.tsv:2: num_max: "70000" is no u16',
       'redbox.tsv:3: there is another id 1',
       'attradd.tsv:2: exp: "many" is no decimal number',
       'stage_monster.tsv:1: the columns are type,id,name,height,res',
       'package.tsv:2: one_prop: there is no 3*9*1',
+      'tower.tsv:3: id: there is no 2 before it',
+      'wings.tsv:4: star: there is no 2 after it',
+      'arms.tsv:2: ~icon: there is no game icon "a lamp"',
+      'garden.tsv: a new table',
     ])
       expect(mistakes).toContain(one);
   });
