@@ -3,6 +3,10 @@ import { expect, it, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { EquipConfigVo, EquipStrengthVo } from '../../../src/config/forging';
 import { BaseItemVo, GemstoneVo } from '../../../src/config/items';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { MessageManager } from '../../../src/core/MessageManager';
+import { Box } from '../../../src/engine/controls/Box';
+import { ForgingDiamondMediator } from '../../../src/growth/forging/ForgingDiamondMediator';
 import { ForgingModel } from '../../../src/growth/forging/ForgingModel';
 import { ForgingProxy } from '../../../src/growth/forging/ForgingProxy';
 import { RuneWatch } from '../../../src/growth/forging/runes/RuneWatch';
@@ -11,6 +15,7 @@ import { Rspd12800, Rspd12802, Rspd12806 } from '../../../src/protocol/forging';
 import { StruckEquipInfo, StruckGeneral, StruckGoods } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { enter, hear, holds, sent } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 const CAP = 12;
 const materials = { prop_id1: 1, prop_id2: 2, prop_id3: 3, value1: 10, value2: 50, value3: 200 };
@@ -67,6 +72,20 @@ it.each([
 ])('gems %j and %i in the bag: dot %s', ([gem1Id = 0, gem2Id = 0, gem3Id = 0], spare, isDue) => {
   own(GoodsTypeEnum.GEMSTONE, spare);
   expect(model.equipStoneTipRed(new StruckEquipInfo({ gem1Id, gem2Id, gem3Id }))).toBe(isDue);
+});
+
+it('keeps the chosen place in the grid of gems until the one made of a used-up stack has come', () => {
+  own(GoodsTypeEnum.GEMSTONE, 11, 15);
+  const page = new ForgingDiamondMediator(new Box());
+  page.show();
+  const { list_box } = page.view;
+  tap(list_box.cells[1]);
+  bag.remove(bag.goodslist.get('15')!);
+  MessageManager.event(EventEnum.BAG_GOODS_UPDATE);
+  bag.store(new StruckGoods({ id: '16', goods_id: 16, type: GoodsTypeEnum.GEMSTONE, num: 1, lv: 6 }));
+  MessageManager.event(EventEnum.BAG_GOODS_UPDATE);
+  expect(list_box.selectedIndex).toBe(1);
+  page.hide();
 });
 
 it.each([
