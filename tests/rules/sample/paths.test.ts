@@ -198,7 +198,9 @@ const ceilings: Record<string, (about: number) => number> = {
 /** Deeds that can be done every day anew. */
 const endless =
   `summon strengthen arena_win friend_gift guild_donate tavern_card login_day fightsoul_win defend boss
-  redbox daily_claim rune deify encounter battlefield`.split(/\s+/);
+  redbox daily_claim rune deify encounter battlefield star_map refine travel_map material friend_apply arena
+  inlay market office boss_visit gates travel question_spar fightsoul mind realm_roll relic wing_sharpen
+  aptitude`.split(/\s+/);
 
 it('no task, achievement or title asks for more than the tables hold', () => {
   const beyond = goals.filter(({ deed, needed, fromNow }) => {
