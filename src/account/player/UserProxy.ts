@@ -9,6 +9,7 @@ import { ClientSocket } from '../../core/net/ClientSocket';
 import { CrossSocket } from '../../core/net/CrossSocket';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
+import type { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { Entry, session } from '../../core/session';
@@ -55,6 +56,7 @@ import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
 import { CityModel } from './CityModel';
 import { checkDots } from './dotChecks';
 import { neighbours, reach } from './neighbours';
+import type { PowerChange } from './PowerupModule';
 import { renewed } from './renewed';
 import { DAY_POINTS, TaskModel } from './TaskModel';
 import { UserModel } from './UserModel';
@@ -119,10 +121,13 @@ export class UserProxy {
   private _updateCoin = 0;
   /** The free VIP level was offered in this run. */
   freeVipInited = false;
+  /** Power that has come while summoned heroes were being shown. */
+  private _heldPower: PowerChange | undefined;
   /** What has come before the player's record. */
   private _early: (() => void)[] = [];
 
   init() {
+    MessageManager.on(EventEnum.HIDE, this, this._heroesSeen);
     ClientSocket.addRspd(Rspd10002, this, this.onRspd10002);
     ClientSocket.addRspd(Rspd10004, this, this.onRspd10004);
     ClientSocket.addRspd(Rspd10006, this, this.onRspd10006);
@@ -275,11 +280,23 @@ export class UserProxy {
     const addpower = rspd.power - this._record.power;
     this._record.power = rspd.power;
     MessageManager.event(EventEnum.UPDATE_POWER);
-    suspense.tell(() => {
-      // The notice would cover the hero whom these screens celebrate.
-      if (!UIManager.isShow(UIEnum.UPGRADE_PANEL) && !UIManager.isShow(UIEnum.RECRUIT))
-        UIManager.flushdata(UIEnum.POWER_UP, Object.assign(rspd, { addpower }));
-    });
+    suspense.tell(() => this._tellPower(Object.assign(rspd, { addpower })));
+  }
+
+  private _tellPower(change: PowerChange) {
+    // The panel of a training step says it already.
+    if (UIManager.isShow(UIEnum.UPGRADE_PANEL)) return;
+    if (!UIManager.isShow(UIEnum.RECRUIT)) return UIManager.flushdata(UIEnum.POWER_UP, change);
+    // The notice would cover the heroes who have come, so it follows them.
+    change.addpower += this._heldPower?.addpower ?? 0;
+    this._heldPower = change;
+  }
+
+  private _heroesSeen({ name }: UIBase) {
+    const change = this._heldPower;
+    if (name !== UIEnum.RECRUIT || !change) return;
+    this._heldPower = undefined;
+    UIManager.flushdata(UIEnum.POWER_UP, change);
   }
 
   /** What automatic fights brought: only shown, and only where it doesn't disturb. */

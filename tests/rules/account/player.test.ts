@@ -10,6 +10,7 @@ import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { TipManager } from '../../../src/core/prompts/TipManager';
+import type { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
@@ -143,6 +144,18 @@ test('more power is shown with how much it is, except over the panel that shows 
   vi.spyOn(UIManager, 'isShow').mockReturnValueOnce(true);
   hear(new Rspd10702({ power: 160 }));
   expect([model.userData?.power, data.mock.calls]).toEqual([160, []]);
+});
+
+test('power that summoned heroes bring is told when they have been seen', () => {
+  enter({ power: 100 });
+  const shown = vi.spyOn(UIManager, 'isShow').mockImplementation((name) => name === UIEnum.RECRUIT);
+  hear(new Rspd10702({ power: 150 }));
+  hear(new Rspd10702({ power: 170 }));
+  expect(data).not.toHaveBeenCalled();
+  shown.mockReturnValue(false);
+  MessageManager.event(EventEnum.HIDE, { name: UIEnum.RECRUIT } as UIBase);
+  expect(data.mock.calls).toEqual([[UIEnum.POWER_UP, expect.objectContaining({ power: 170, addpower: 70 })]]);
+  shown.mockRestore();
 });
 
 test('what fights by themselves bring is told on the quiet map only, and changes no money', () => {
