@@ -9,7 +9,6 @@ import type { BottomView } from './BottomView';
 
 const INTERVAL = 94;
 const PER_PAGE = 5;
-const LAST_X = (PER_PAGE - 1) * INTERVAL;
 /** A page slides out to here, and the next one in from here, each in so many milliseconds. */
 const OUTSIDE = PER_PAGE * INTERVAL;
 const SLIDE = 500;
@@ -62,9 +61,9 @@ export class FunctionRow {
     return Math.max(1, Math.ceil(this._placed.length / PER_PAGE));
   }
 
+  /** While the row slides, whoever aims at one button would hit another. */
   private _tapped(record: FunctionOpenVo) {
-    const x = (this.buttonOf(record)?.x ?? 0) + this._view.box_btn.x;
-    if (record.module === UIEnum.CHAT || (x >= 0 && x <= LAST_X)) this._open(record);
+    if (record.module === UIEnum.CHAT || this._view.box_btn.x === 0) this._open(record);
   }
 
   /** Over the city the switch stands alone, and first brings the bar back. */

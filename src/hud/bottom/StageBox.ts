@@ -4,6 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
+import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -18,6 +19,9 @@ const tips = { NEEDS_VIP: 244, ALL_CLEARED: 246 };
 
 /** The stage in hand: its waves, the way to its challenge, and the switch that challenges by itself. */
 export class StageBox {
+  /** One challenge was granted where the player wanted one after the other. */
+  private _wantsMore = false;
+
   constructor(private readonly _view: BottomView) {
     _view.btn_ldl.listen('tap', undefined, () => UIManager.show(UIEnum.PASS));
     _view.btn_zdxy.listen('tap', this, this.waveBtnUpdate);
@@ -37,12 +41,19 @@ export class StageBox {
     fc_gk.value = LanguageManager.getLang(STAGE, stage.id);
     Effect.toggleEffect('pass_challenge', btn_ldl, areWavesCleared());
     this._setAuto(Assist.auto);
+    if (!this._wantsMore || !areWavesCleared()) return;
+    this._wantsMore = false;
+    suspense.tell(() => TipManager.install.showTip(tips.NEEDS_VIP));
   }
 
-  /** Whoever may not challenge automatically still challenges once, when the waves are cleared. */
+  /**
+   * Whoever may not challenge automatically still challenges once, when the waves are cleared. Where it would go on, they
+   * learn why it doesn't.
+   */
   private waveBtnUpdate() {
     if (SceneModel.install.isMaxPass) return TipManager.install.showTip(tips.ALL_CLEARED);
     this._setAuto(VipModel.instance.isAutoFight);
+    this._wantsMore = areWavesCleared() && !Assist.auto;
     if (areWavesCleared()) new Rqst13000().send();
     else if (!Assist.auto) TipManager.install.showTip(tips.NEEDS_VIP);
   }

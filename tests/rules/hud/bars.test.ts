@@ -4,8 +4,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { PassVo } from '../../../src/config/battle';
 import { FunctionOpenVo } from '../../../src/config/player';
+import { EventEnum } from '../../../src/core/EventEnum';
 import { Effect } from '../../../src/core/effects/Effect';
 import { ChannelFlags } from '../../../src/core/host/ChannelFlags';
+import { MessageManager } from '../../../src/core/MessageManager';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { ActivityModel } from '../../../src/economy/activity/ActivityModel';
@@ -43,7 +45,7 @@ afterEach(() => {
   ChannelFlags.partid = 0;
 });
 
-test('the row ignores taps while it slides out of its place, and falls back when its page is gone', () => {
+test('the row ignores taps while it slides, and falls back when its page is gone', () => {
   const records = [1, 2, 3, 4, 5, 6].map((id) => new FunctionOpenVo({ id, sub: 1, btn: `btn_${id}` }));
   const view = build(bottomUIUI);
   const opened = vi.fn();
@@ -57,11 +59,15 @@ test('the row ignores taps while it slides out of its place, and falls back when
     view.box_btn.children.filter(({ visible }) => visible).map(({ name, x }) => `${name}@${x}`);
   arrange(6);
   tap(view.btn_zh);
-  pass(200);
-  tap(view.box_btn.getChildByName('btn_5'));
+  for (const button of ['btn_1', 'btn_6']) {
+    pass(400);
+    tap(view.box_btn.getChildByName(button));
+  }
   expect(opened).not.toHaveBeenCalled();
   pass(1000);
   expect([seen(), view.box_btn.x]).toEqual([['btn_6@0'], 0]);
+  tap(view.box_btn.getChildByName('btn_6'));
+  expect(opened).toHaveBeenCalledOnce();
   arrange(2);
   expect(seen()).toEqual(['btn_1@0', 'btn_2@94']);
 });
@@ -85,6 +91,11 @@ test.each([
   new StageBox(view);
   tap(view.btn_zdxy);
   expect([Assist.auto, sent.includes(13000), tip.mock.calls[0]?.[0]]).toEqual([auto, challenges, told]);
+
+  // Who may have only one learns so where the next would begin.
+  tip.mockClear();
+  for (SceneModel.install.waveNum of [0, 3]) MessageManager.event(EventEnum.UNREAL_UPDATE_WAVE, []);
+  expect(tip.mock.calls.map(([id]) => id)).toEqual(challenges && !auto ? [244] : []);
 });
 
 test('the fixed column has no gaps, and the grid fills the cells that it leaves', () => {
