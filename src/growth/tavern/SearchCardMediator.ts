@@ -50,6 +50,8 @@ export class SearchCardMediator extends screen(searchUIUI) {
     this.onTap(this.view.btn_xx, this.onSearchHandler);
     this.onTap(this.view.btn_zm, this.onRecruitHandler);
     this._showcase.array = model.searchConfigVo.rewards;
+    for (const label of [this.view.lb_fps1, this.view.lb_fps2])
+      label.text = `最多翻${model.searchConfigVo.draw_max}张；翻开下一张，眼前这位就离席了`;
   }
 
   protected override subscribe() {

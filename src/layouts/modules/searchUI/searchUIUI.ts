@@ -59,19 +59,21 @@ export const searchUIUI = overlay(
       goldTitle('寻访规则', 32),
       words('每次寻访摆出5张英雄卡牌，任翻1张即可招募', 'light', CENTRED),
       words('不满意可花金币再翻，5张中必有可升六星的英雄', 'light', CENTRED),
+      text('lb_fps1', 'light', CENTRED),
     ),
   ),
   at(
     LEFT,
-    440,
-    row(
-      { name: 'box_tips2', ground: 'plate', width: PAGE_WIDTH, height: 56 },
+    400,
+    column(
+      { name: 'box_tips2', ground: 'plate', width: PAGE_WIDTH, gap: 0, pad: 10 },
       line(
         { justify: 'center', gap: 4 },
         words('此次酒馆的卡牌，5张中必有1张', 'light'),
         text('lb_pz', 'gold'),
         words('英雄卡牌', 'light'),
       ),
+      text('lb_fps2', 'light', CENTRED),
     ),
   ),
   at(150, 660, picture('img_xx', 'searchUI/img_xx.png', 420, 300)),
