@@ -36,13 +36,22 @@ export const hasTrainingDot = (pos: number): boolean =>
 export const isNextSlotOpen = (tell = false): boolean =>
   user.checkFunctionOpenByName(UIEnum.GENERAL, nextSlotFunction(model.intoCount), tell);
 
-export const canFillLineup = (): boolean =>
-  model.intoCount < LINEUP_SLOTS.length && isNextSlotOpen() && candidates(ListMode.LINEUP).length > 0;
+/** So many more heroes may join the lineup by now: the places open one after the other. */
+function openPlaces(): number {
+  const { intoCount } = model;
+  const isClosed = (_: number, filled: number) =>
+    filled >= intoCount && !isOpen(UIEnum.GENERAL, nextSlotFunction(filled));
+  const closed = LINEUP_SLOTS.findIndex(isClosed);
+  return (closed < 0 ? LINEUP_SLOTS.length : closed) - intoCount;
+}
+
+/** So many of the empty slots can take somebody: the others are closed still. */
+export const fillablePlaces = (): number => (candidates(ListMode.LINEUP).length ? openPlaces() : 0);
 
 export const canFillAssist = (): boolean => isOpen(UIEnum.GENERAL_POS) && updateTipKarma();
 
 export function updateTip() {
-  if (isOpen(UIEnum.GENERAL)) write(FREE_SLOT_TAB, canFillLineup() || canFillAssist());
+  if (isOpen(UIEnum.GENERAL)) write(FREE_SLOT_TAB, fillablePlaces() > 0 || canFillAssist());
 }
 
 /** Whether a free assist slot could take a hero who completes a bond. */

@@ -17,7 +17,7 @@ import { bondNameUI, generalUIUI, skillLineUI } from '../../layouts/generalUI/ge
 import type { StruckGeneral, StruckGoods } from '../../protocol/records';
 import { CardGeneralRender } from '../CardGeneralRender';
 import { GeneralModel } from '../GeneralModel';
-import { canFillAssist, canFillLineup, hasTrainingDot, isNextSlotOpen, updateTrainTip } from '../heroDots';
+import { canFillAssist, fillablePlaces, hasTrainingDot, isNextSlotOpen, updateTrainTip } from '../heroDots';
 import { heroNeighbours } from '../heroNeighbours';
 import {
   bondsOf,
@@ -173,9 +173,9 @@ export class GeneralModule extends screen(generalUIUI) {
     const { view, _hero: hero } = this;
     const dot = (control: Control, key: string, on: unknown, x: number, y: number) =>
       TipManager.reddot(control, `${UIEnum.GENERAL}${key}`, on, x, y);
-    const canFill = canFillLineup();
+    let places = fillablePlaces();
     for (const [index, cell] of this._slots.cells.entries())
-      dot(cell, `slot${index}`, this._slots.array[index] ? hasTrainingDot(index + 1) : canFill, 65, -5);
+      dot(cell, `slot${index}`, this._slots.array[index] ? hasTrainingDot(index + 1) : places-- > 0, 65, -5);
     dot(view.btn_yc, 'train', hero && hasTrainingDot(hero.pos), view.btn_yc.width - 26, -5);
     dot(view.img_sq, 'soul', hero && hasSoulEquipDot(hero), 70, 0);
     dot(view.btn_bz, 'assist', canFillAssist(), 70, 0);
