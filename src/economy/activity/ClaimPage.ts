@@ -1,5 +1,6 @@
 import type { Step } from '../../config/activities';
 import { rowOf, rows } from '../../core/screens/rows';
+import type { ClaimState } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';
 import type { List } from '../../engine/controls/List';
 import type { Entry } from '../../formats/layout';
@@ -28,7 +29,7 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
         this.caption(claim.step),
         this.note(claim.step),
         asLeaves ? ON_A_LEAF : undefined,
-        this.isAhead(claim.step),
+        this.unready(claim.step),
       );
       this.onTap(row.btn_lq, this._claim, claim.step);
     });
@@ -45,9 +46,9 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
     return '';
   }
 
-  /** Whether a row's day is still to come. */
-  protected isAhead(_step: Step): boolean {
-    return false;
+  /** What a row is while it can't be claimed. */
+  protected unready(_step: Step): ClaimState {
+    return 'notYet';
   }
 
   /** The page's own reason not to claim a row, which it tells itself. */

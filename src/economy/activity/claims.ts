@@ -1,6 +1,6 @@
 /** Rows to claim, wherever they are listed. */
 import type { Step } from '../../config/activities';
-import { showClaim } from '../../core/screens/show';
+import { type ClaimState, showClaim } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { GoodsSmallRender } from '../../items/cells/forms';
 import { type StripLook, showGoods } from '../../items/cells/strip';
@@ -28,10 +28,10 @@ export function drawClaim(
   caption: string,
   note = '',
   look: StripLook = { form: GoodsSmallRender },
-  isAhead = false,
+  unready: ClaimState = 'notYet',
 ) {
   row.lb_bt.text = caption;
   row.lb_cs.text = note;
   showGoods(row.list_icon, step.reward, look);
-  showClaim(row.btn_lq, ready ? 'ready' : isAhead ? 'ahead' : 'notYet');
+  showClaim(row.btn_lq, ready ? 'ready' : unready);
 }

@@ -16,7 +16,7 @@ const rows = records(ServiceSignVo).filter(({ service_id }) => service_id === Ac
 /** `month` is the clock's day on which it began. */
 const sheet = part('signIn', () => ({ month: 0, signed: [] as number[] }));
 
-/** This month's unsigned days. Days before the role was created don't count as missed. */
+/** This month's unsigned days, and today. Days before the role was created don't count as missed. */
 function monthOf(player: Player) {
   const { clock } = player.world;
   const now = new Date(clock.now() * 1000);
@@ -26,10 +26,11 @@ function monthOf(player: Player) {
   if (own.month !== month) Object.assign(own, { month, signed: [] });
   const first = Math.min(today, clock.day(player.state.created) - month + 1);
   const last = new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate();
-  const open = rows.filter(({ day }) => first <= day && day <= last && !own.signed.includes(day));
+  const days = rows.filter(({ day }) => first <= day && day <= last);
+  const open = days.filter(({ day }) => !own.signed.includes(day));
   return {
     due: open.find(({ day }) => day === today),
-    coming: open.filter(({ day }) => day >= today),
+    coming: days.filter(({ day }) => day >= today),
     missed: open.filter(({ day }) => day < today),
   };
 }

@@ -27,8 +27,8 @@ export class DailyLoginMediator extends ClaimPage<typeof sevensignUIUI> {
     return LanguageManager.getLang(texts.DAY, lv);
   }
 
-  protected override isAhead() {
-    return true;
+  protected override unready() {
+    return 'ahead' as const;
   }
 
   private updateView({ activityid, list }: Rspd14303) {

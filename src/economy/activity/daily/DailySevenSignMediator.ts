@@ -31,8 +31,8 @@ export class DailySevenSignMediator extends ClaimPage<typeof everysignUI> {
     return `第${lv}天`;
   }
 
-  protected override isAhead() {
-    return true;
+  protected override unready() {
+    return 'ahead' as const;
   }
 
   private updateView({ list, time }: Rspd14330) {

@@ -9,7 +9,7 @@ import { ClaimPage } from '../ClaimPage';
 
 const today = () => DateUtils.getDateByTime(GameConfig.severTime);
 
-/** Signing in: a leaf for each day of the month that isn't signed yet. */
+/** Signing in: a leaf for today, and for each other day of the month that isn't signed yet. */
 export class DailySignMediator extends ClaimPage<typeof dailysignUIUI> {
   constructor(container: Control) {
     super(dailysignUIUI, container, true);
@@ -32,8 +32,10 @@ export class DailySignMediator extends ClaimPage<typeof dailysignUIUI> {
     return 'vip' in step && step.vip ? `VIP${step.vip} 双倍` : '';
   }
 
-  protected override isAhead({ id: day }: Step) {
-    return day > today().getDate();
+  protected override unready({ id: day }: Step) {
+    const date = today().getDate();
+    if (day === date) return 'claimed';
+    return day > date ? 'ahead' : 'notYet';
   }
 
   private updateView({ list }: Rspd14302) {
