@@ -136,12 +136,14 @@ on(Rqst12100, (player, { copy, lv, type }) => {
 
 on(Rqst12101, (player) => {
   const { clock } = player.world;
+  const { used } = material(player);
+  const untilMidnight = clock.startOf(clock.day() + 1) - clock.now();
   const list = tabs.map(
     ({ subType: copy }) =>
       new StruckCopyMaterialInfo({
         copy,
         count: attemptsLeft(player, copy),
-        refresh: clock.startOf(clock.day() + 1) - clock.now(),
+        refresh: (used[copy] ?? 0) > 0 ? untilMidnight : 0,
         buy: copy === EQUIPMENT_COPY ? purchasesLeft(player) : 0,
         states: (material(player).cleared[copy] ?? []).map((id) => new StruckIdList({ id })),
       }),
