@@ -62,6 +62,11 @@ export class CardGeneralRender extends Card {
     return this._holder?.getPlayTime() ?? 0;
   }
 
+  /** Whether the figure's files have come, so that it is seen. */
+  get hasArrived(): boolean {
+    return this._holder?.target?.atlasComplete ?? false;
+  }
+
   /** Gives the skeleton back: for a screen that hides. */
   stopEeffect() {
     this._holder?.recovery();

@@ -91,6 +91,7 @@ export class BattleGeneralAvator extends GeneralBase {
     this.setAction(ActionEnum.WAIT);
     this.updateView();
     this.updatePos();
+    this._showSurroundings();
     if (struck.aloneAdd) this.addIntoEffect();
     else this.updateDie();
   }
@@ -218,6 +219,7 @@ export class BattleGeneralAvator extends GeneralBase {
 
   override update(tick: number) {
     super.update(tick);
+    this._showSurroundings();
     this.pivotX = ANCHOR.x + this._standsBack;
     if (this.scaleX !== 1 && !this.isMoving) this.scale(Math.max(1, this.scaleX - SHRINKS));
   }
@@ -239,6 +241,14 @@ export class BattleGeneralAvator extends GeneralBase {
     const forward = this.isAttacker() ? 1 : -1;
     const beyond = forward * (this.x - MIDDLE) - OPEN_GROUND;
     return forward * clamp(beyond, 0, REACH);
+  }
+
+  /** Name, bars and ring come with the figure; a fight that has begun waits for no file that is missing. */
+  private _showSurroundings() {
+    const { box_bars, img_ring } = this._view;
+    const isSeen = this._card.hasArrived || BattleModel.install.phase === 'playing';
+    box_bars.visible = isSeen;
+    img_ring.visible = isSeen;
   }
 
   /** Whole again, and without the buffs that it fell with. */
