@@ -18,7 +18,7 @@ export class RecruitGodMediator extends screen(recruitshowUI) {
   private readonly _arrival = new HeroArrival(this.view);
 
   protected override subscribe() {
-    const { btn_qd, btn_fh, btn_zc, box_btn, img_bt, box_great } = this.view;
+    const { btn_qd, btn_fh, btn_zc, box_btn, img_bt, box_great, box_came } = this.view;
     const isSingle = model.type < ResultType.TEN;
     btn_qd.visible = !isSingle;
     box_btn.visible = isSingle;
@@ -30,6 +30,7 @@ export class RecruitGodMediator extends screen(recruitshowUI) {
     this._drawCount();
     box_great.visible = (this._arrival.start()?.star ?? 0) >= GREAT;
     img_bt.visible = isSingle && !box_great.visible;
+    box_came.visible = !isSingle && !box_great.visible;
   }
 
   protected override unSubscribe() {

@@ -80,6 +80,7 @@ export const recruitshowUI = night(
   arrival,
   across(70, row({ name: 'img_bt' }, goldTitle('召唤成功', 64))),
   across(70, row({ name: 'box_great' }, goldTitle('仙缘降临', 72))),
+  across(70, row({ name: 'box_came' }, goldTitle('英雄驾到', 64))),
   across(1116, button('btn_qd', '确定', 'grand', 'wide')),
   across(
     1108,
