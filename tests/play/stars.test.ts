@@ -12,7 +12,7 @@ test('gold is lit to a breakthrough, and its dots go with the star dust', async 
   await open('roleUI');
   await tap('roleUI btn_xt');
   await see('starUI lb_lv1', /^1阶11级$/);
-  await see('img_jin img_dot');
+  await see('box_jin img_dot');
   await shootSettled('stars');
   await tap('btn_jin');
   await see('starupUIUI lb_sl', /^11\/3$/);
@@ -28,7 +28,7 @@ test('gold is lit to a breakthrough, and its dots go with the star dust', async 
   await see('toasts', /星屑/);
   await tap('starupUIUI btn_return');
   await see('starUI lb_lv1', /^2阶0级$/);
-  await gone('img_jin img_dot');
+  await gone('box_jin img_dot');
 
   await server('stars 5 10 12');
   await see('starUI lb_lv4', /^10阶12级$/);

@@ -16,6 +16,9 @@ const MAPS = [
   { element: 5, word: 'huo', label: 4 },
 ] as const;
 
+/** How much of a constellation is seen before its first star. */
+const UNLIT = 0.4;
+
 const model = StarModel.instance;
 
 /** The five constellations side by side. */
@@ -33,11 +36,12 @@ export class StarModule extends screen(starmainUIUI) {
   private _draw() {
     const { view } = this;
     for (const { element, word, label } of MAPS) {
-      showDot(view[`img_${word}`], model.isAffordable(element));
+      showDot(view[`box_${word}`], model.isAffordable(element));
       const current = model.currentOf(element);
       if (!current) continue;
       view[`lb_name${label}`].text = current.name;
       view[`lb_lv${label}`].text = model.stepText(current);
+      view[`img_${word}`].alpha = UNLIT + (1 - UNLIT) * (current.lv / model.starConfigVo.starmap_max_star2);
     }
   }
 

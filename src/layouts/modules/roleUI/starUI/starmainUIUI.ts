@@ -31,7 +31,14 @@ const element = <W extends string, L extends number>(word: W, label: L, x: numbe
     stack(
       { width: RING.small, height: RING.small + 50 },
       at(0, 0, picture(`img_${word}1` as const, `starUI/ring_${word}.png`, RING.small)),
-      at(30, 30, picture(`img_${word}` as const, `starUI/map_${word}.png`, RING.small - 60)),
+      at(
+        30,
+        30,
+        stack(
+          { name: `box_${word}` as const, width: RING.small - 60, height: RING.small - 60 },
+          picture(`img_${word}` as const, `starUI/map_${word}.png`, RING.small - 60),
+        ),
+      ),
       at(
         20,
         RING.small - 26,
