@@ -20,6 +20,9 @@ export class GoodsInfoMediator extends screen(explainUIUI) {
     // Cells are tapped on the results of battles too, which lie above the pop-ups.
     super(Layers.topContainer);
     this.view.name = 'GoodsInfoMediator';
+    // There is nothing to do here but to read: a tap beside the panel closes it, one on the panel doesn't.
+    this.onTap(this.view.img_black, this.hide);
+    this.view.box_panel.mouseEnabled = true;
   }
 
   /** A record, or the id of an item or a gem. */
