@@ -140,7 +140,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     row.spr_icon1.skin = `${GameConfig.iconPath}copy/${level.level}.png`;
     row.lb_name.text = `${model.tabs[this._copy - 1].content}副本 ${level.level}阶`;
     row.spr_icon1.gray = row.img_lock.visible = row.lb_open.visible = offer === 'nothing';
-    showGoods(row.list_icon, level.rewards, { form: GoodsSmallRender });
+    showGoods(row.list_icon, level.rewards, { form: GoodsSmallRender, gap: 22 });
     row.box_tz.visible = offer === 'challenge';
     row.btn_sd.visible = offer === 'sweep';
     row.lb_open.text = LanguageManager.getLang(texts.OPENS_AT, level.open_lv);
