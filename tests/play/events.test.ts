@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
 const { page, server, open, see, seeAll, gone, tap, shoot } = await playThrough({
-  commands: ['task 1080', 'vip 1', 'level 24', 'grant gold 5000', 'grant diamond 50', 'openday 3'],
+  // The goals of the days before are measured by the player who comes on the third.
+  commands: ['openday 3', 'task 1080', 'vip 1', 'level 24', 'grant gold 5000', 'grant diamond 50'],
 });
 
 /** Waits until none of the controls in view has the text. */
