@@ -1,43 +1,55 @@
 /** `icon/xianfu/<type>.png`: the castle's spirits, each with the tool of its trade. */
 import { SPIRIT } from '../../src/layouts/modules/relicUI/relicUIUI';
-import { type Context, ellipse, fill, line, paint, sheet } from '../art/kit/brush';
-import { type Hex, withAlpha } from '../art/kit/colour';
+import { type Canvas, sheet } from '../art/kit/brush';
+import type { Hex } from '../art/kit/colour';
 import { twins } from '../art/kit/encode';
 import { icon } from '../art/parts/icon';
+import { coloursOf, type LittleColours, little, type Species } from '../figures/monsters/little';
+import { BEAR, FROG, MOLE, MONKEY, RABBIT } from '../figures/monsters/species';
+import { buildFigure } from '../figures/rig/build';
+import { drawPose } from '../figures/rig/draw';
 import { maker } from '../maker';
 
-const FACE = '#3A2030';
+/** By type, from 0: who it is, the colours of its coat and its apron, and its tool. */
+const spirits: [species: Species, coat: Partial<LittleColours> & { skin: Hex }, apron: Hex, tool: string][] =
+  [
+    [MOLE, { skin: '#A5763E' }, '#3E8FA6', 'war-pick'],
+    [RABBIT, { skin: '#F6EEF2' }, '#E0A63E', 'wheat'],
+    [MONKEY, { skin: '#D8945A' }, '#8A6AC0', 'feather'],
+    [FROG, { skin: '#6DB858' }, '#C6402F', 'teapot'],
+    [BEAR, { skin: '#FBF4E8', hair: '#3A3440' }, '#C98A45', 'stone-wheel'],
+  ];
 
-/** By type, from 0. */
-const spirits: [body: Hex, tool: string][] = [
-  ['#8CD0C8', 'war-pick'],
-  ['#F6D890', 'wheat'],
-  ['#B4DCFF', 'feather'],
-  ['#B8E8A0', 'teapot'],
-  ['#F6B8A0', 'claw-hammer'],
-];
+/** In figure units, with room for a rabbit's ears. */
+const HEIGHT = 316;
 
-function spirit(ctx: Context, [body, tool]: (typeof spirits)[number]) {
-  paint(
-    ctx,
-    'M14 72C12 20 80 20 80 68Q82 92 70 98Q62 90 54 100Q44 92 34 100Q28 92 10 98Q16 86 14 72Z',
-    body,
-    { light: 0.5 },
-  );
-  paint(ctx, 'M4 46L44 10L90 40Q50 54 4 46Z', '#E0B060');
-  for (const x of [36, 60]) {
-    fill(ctx, ellipse(x, 63, 4.5, 6), FACE);
-    fill(ctx, ellipse(x - 1.4, 60.5, 1.8), '#FFFFFF');
-    fill(ctx, ellipse(x + (x < 48 ? -9 : 9), 73, 6, 3.5), withAlpha('#F2607A', 0.5));
-  }
-  line(ctx, 'M43 73Q48 79 53 73', FACE, 2);
-  icon(ctx, tool, 85, 80, 42, ['#F4C868', '#FFF6E0', '#A8603A']);
+function portrait([species, coat, kilt]: (typeof spirits)[number]): Canvas {
+  const size = SPIRIT * 2;
+  const built = buildFigure('spirit', little(species, { ...coloursOf(coat.skin, coat), kilt }, 'gold'));
+  return drawPose(built, 'wait', 0, {
+    width: size,
+    height: size,
+    x: size * 0.44,
+    y: size - 8,
+    scale: size / HEIGHT,
+    without: ['farWeapon'],
+  });
 }
 
 export default maker<number>({
   jobs: () => spirits.map((_, index) => ({ name: `spirit${index + 1}`, args: index })),
-  make: (index) =>
-    twins(`icon/xianfu/${index + 1}.png`, (fineness) =>
-      sheet(SPIRIT, SPIRIT, (ctx) => spirit(ctx, spirits[index]), fineness),
-    ),
+  make(index) {
+    const picture = portrait(spirits[index]);
+    return twins(`icon/xianfu/${index + 1}.png`, (fineness) =>
+      sheet(
+        SPIRIT,
+        SPIRIT,
+        (ctx) => {
+          ctx.drawImage(picture, 0, 0, SPIRIT, SPIRIT);
+          icon(ctx, spirits[index][3], 84, 76, 42, ['#F4C868', '#FFF6E0', '#A8603A']);
+        },
+        fineness,
+      ),
+    );
+  },
 });
