@@ -1,6 +1,6 @@
 /** Four-legged ones: foxes, lions, deer, bulls. A species brings head, tails and whatever grows on its back. */
-import { fill, folds, glowing, linear, paint, placed } from '../../art/kit/brush';
-import { mix, withAlpha } from '../../art/kit/colour';
+import { fill, fillBox, folds, glowing, linear, paint, placed } from '../../art/kit/brush';
+import { darken, mix, withAlpha } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
 import { worldOf } from '../rig/bones';
 import { placement, smoothStep, transform } from '../rig/geometry';
@@ -33,6 +33,9 @@ export interface BeastSpecies {
   behind?: BeastPainter;
   /** Humps, spines, a shell. */
   back?: BeastPainter;
+  /** Stripes, dapples or scales on its flanks. */
+  markings?: BeastPainter;
+  hooves?: boolean;
   /** Every tail is the same picture, laid at its own angle from the rump. */
   tail: BeastPainter;
   tails?: number[];
@@ -73,55 +76,82 @@ const BONES = [
 
 /* ---- painting ---- */
 
-function paintBody(ctx: Ctx, { fur, coat }: BeastColours) {
+function paintBody(ctx: Ctx, colours: BeastColours, markings?: BeastPainter) {
+  const { fur, coat } = colours;
   paint(
     ctx,
-    'M-74-82C-78-114-42-128-6-121C22-116 44-128 60-114C74-100 70-68 54-54C30-42-22-42-48-50C-66-56-72-68-74-82Z',
+    'M-78-84C-82-118-46-132-8-122C18-116 42-136 64-118C82-104 80-72 62-52C50-40 38-44 26-48C0-56-24-54-44-50C-64-54-76-68-78-84Z',
     fur,
     {
       dark: 0.3,
       pattern() {
-        ctx.fillStyle = linear(
+        const upper = linear(
           ctx,
-          [0, -126, 0, -70],
+          [0, -126, 0, -56],
           [
             [0, coat],
-            [0.45, withAlpha(coat, 0.75)],
+            [0.5, withAlpha(coat, 0.85)],
             [1, withAlpha(coat, 0)],
           ],
         );
-        ctx.fillRect(-90, -130, 170, 70);
-        folds(ctx, 'M-30-58C-18-54-6-54 4-57M-40-112C-32-108-26-102-24-94', coat);
+        fillBox(ctx, -90, -134, 180, 84, upper);
+        markings?.(ctx, colours);
+        folds(ctx, 'M-34-58C-18-62-4-60 10-54M-40-114C-30-108-26-98-26-86M24-108C18-96 18-84 22-74', coat);
       },
     },
   );
 }
 
+const FORE =
+  'M22-94C16-70 26-50 33-34C34-26 33-18 32-10L53-10C52-20 50-28 52-36C58-54 66-70 60-92C50-106 30-106 22-94Z';
+const HIND =
+  'M-78-86C-86-60-68-48-71-34C-74-26-69-18-67-10L-46-10C-48-20-50-28-46-35C-32-44-22-62-26-80C-34-104-66-108-78-86Z';
+
+/** A leg ends in fur of another colour, and below it in toes or in a hoof. */
+function paintFoot(ctx: Ctx, x: number, sock: string, hoof?: boolean) {
+  const cuff = hoof
+    ? `M${x - 2}-30L${x + 4}-22L${x + 9}-30L${x + 14}-22L${x + 21}-31C${x + 20}-22 ${x + 24}-16 ${x + 27}-9H${x - 3}C${x - 4}-16 ${x - 1}-22 ${x - 2}-30Z`
+    : `M${x - 1}-32L${x + 5}-23L${x + 10}-32L${x + 14}-23L${x + 20}-33C${x + 19}-24 ${x + 22}-18 ${x + 26}-15C${x + 36}-12 ${x + 38}-2 ${x + 31} 3C${x + 22} 6 ${x + 8} 6 ${x} 3C${x - 6}-4 ${x - 4}-20 ${x - 1}-32Z`;
+  if (hoof)
+    paint(
+      ctx,
+      `M${x - 1}-11H${x + 25}L${x + 33} 3C${x + 22} 6 ${x + 6} 6 ${x - 3} 3Z`,
+      mix(darken(sock, 0.35), '#4A2A30', 0.4),
+      { contour: 1.4 },
+    );
+  paint(ctx, cuff, sock, { contour: 1.4 });
+  folds(
+    ctx,
+    hoof
+      ? `M${x + 16} 3L${x + 13}-8`
+      : `M${x + 15} 4C${x + 13}-1 ${x + 14}-5 ${x + 17}-8M${x + 25} 3C${x + 23}-1 ${x + 24}-5 ${x + 27}-7`,
+    sock,
+    2.2,
+  );
+}
+
 /** Far legs look like near ones, a step ahead and in the shade. */
-function paintLeg(ctx: Ctx, name: string, { fur, socks }: BeastColours) {
+function paintLeg(ctx: Ctx, name: string, { fur, coat, socks }: BeastColours, hooves?: boolean) {
   const far = name.startsWith('far');
-  const colour = far ? mix(fur, '#B79A9C', 0.35) : fur;
-  const sock = far ? mix(socks, '#4A2030', 0.25) : socks;
+  const fore = name.endsWith('Fore');
+  const shaded = (colour: string, dusk: string, share: number) => (far ? mix(colour, dusk, share) : colour);
   const ahead = name === 'farFore' ? 21 : name === 'farHind' ? 24 : 0;
   placed(ctx, { x: ahead }, () => {
-    if (name.endsWith('Fore')) {
-      paint(ctx, 'M28-82C27-56 31-30 32-12C40-8 46-8 52-12C52-36 58-60 56-84C50-96 34-94 28-82Z', colour);
-      paint(ctx, 'M31-20C30-10 28 0 34 3C42 5 54 5 60 2C62-5 56-10 52-13L52-20C46-24 38-24 31-20Z', sock, {
-        contour: 1.4,
-      });
-    } else {
-      paint(
-        ctx,
-        'M-72-82C-78-58-70-42-66-32C-68-24-68-18-67-12C-60-8-54-8-48-12C-48-24-36-36-29-54C-26-76-40-96-56-95C-66-94-70-90-72-82Z',
-        colour,
-      );
-      paint(
-        ctx,
-        'M-68-20C-69-10-71 0-65 3C-57 5-46 5-39 2C-37-5-43-10-47-13L-47-20C-53-24-62-24-68-20Z',
-        sock,
-        { contour: 1.4 },
-      );
-    }
+    paint(ctx, fore ? FORE : HIND, shaded(fur, '#B79A9C', 0.35), {
+      pattern() {
+        const upper = shaded(coat, '#8A6A7C', 0.35);
+        const way = [0, -106, 0, -30] as const;
+        fillBox(
+          ctx,
+          -100,
+          -110,
+          200,
+          84,
+          linear(ctx, way, [withAlpha(upper, 0.9), withAlpha(upper, 0.55), withAlpha(upper, 0)]),
+        );
+      },
+    });
+    paintFoot(ctx, fore ? 32 : -67, shaded(socks, '#4A2030', 0.25), hooves);
   });
 }
 
@@ -172,7 +202,7 @@ function layersOf(
     layer(
       name,
       `${name}Thigh`,
-      (ctx) => paintLeg(ctx, name, colours),
+      (ctx) => paintLeg(ctx, name, colours, species.hooves),
       soft(
         alongStrand(
           'body',
@@ -202,7 +232,7 @@ function layersOf(
     leg('farHind'),
     leg('farFore'),
     back && layer('back', 'body', inColours(back)),
-    layer('body', 'body', inColours(paintBody)),
+    layer('body', 'body', (ctx) => paintBody(ctx, colours, species.markings)),
     leg('nearHind'),
     leg('nearFore'),
     behind && layer('behind', 'head', inColours(behind)),

@@ -1,11 +1,24 @@
 /** Four-legged species. Heads are painted around (68, -130), about 110 wide, and look to the right. */
-import { ellipse, fill, folds, GOLD, line, paint, placed, TRIM, VERMILION } from '../../art/kit/brush';
-import { darken, lighten, withAlpha } from '../../art/kit/colour';
+import {
+  ellipse,
+  fill,
+  folds,
+  GOLD,
+  line,
+  type Placing,
+  paint,
+  placed,
+  STEEL,
+  TRIM,
+  VERMILION,
+} from '../../art/kit/brush';
+import { darken, lighten, mix, withAlpha } from '../../art/kit/colour';
+import type { Ctx } from '../rig/types';
 import type { BeastColours, BeastPainter, BeastSpecies } from './beast';
 import { eyesShown, type Features, mouthsShown } from './features';
 
 /** Eyes and mouth in the colours of the beast. */
-function featured(features: Omit<Features, 'skin' | 'iris'>, iris = '#FFC83A') {
+function featured(features: Omit<Features, 'skin' | 'iris'>, iris = '#FFB42E') {
   const of =
     (make: typeof eyesShown, name: string): BeastPainter =>
     (ctx, { coat }) =>
@@ -16,163 +29,302 @@ function featured(features: Omit<Features, 'skin' | 'iris'>, iris = '#FFC83A') {
   };
 }
 
-/** A thin tail with a tuft, painted upright from (0, 0). */
+type Head = Pick<BeastSpecies, 'head' | 'eyes' | 'mouth' | 'ears' | 'behind'>;
+
+/** A head that a longer neck carries higher; the neck itself stays where it grows. */
+function carried(place: Placing, { head, eyes, mouth, ears, behind }: Head, neck: BeastPainter): Head {
+  const moved =
+    (draw: BeastPainter): BeastPainter =>
+    (ctx, colours) =>
+      placed(ctx, place, () => draw(ctx, colours));
+  const all = (pictures: Record<string, BeastPainter>) =>
+    Object.fromEntries(Object.entries(pictures).map(([name, draw]) => [name, moved(draw)]));
+  return {
+    head: moved(head),
+    eyes: all(eyes),
+    mouth: all(mouth),
+    ears: ears && { near: moved(ears.near), far: moved(ears.far) },
+    behind(ctx, colours) {
+      if (behind) moved(behind)(ctx, colours);
+      neck(ctx, colours);
+    },
+  };
+}
+
+/** A thin tail with a brush of hair, painted upright from (0, 0). */
 const tufted =
   (tuft: (colours: BeastColours) => string, size = 1): BeastPainter =>
   (ctx, colours) => {
     const way = 'M0 0C-20-40-26-80-14-120';
     line(ctx, way, darken(colours.coat, 0.45), 13);
     line(ctx, way, colours.coat, 9);
-    placed(ctx, { x: -13, y: -122, stretchX: size }, () =>
-      paint(ctx, 'M0 14C-24 6-30-22-12-52C-8-40 0-44 4-58C12-44 26-30 24-8C22 6 10 14 0 14Z', tuft(colours)),
-    );
+    placed(ctx, { x: -13, y: -122, stretchX: size }, () => {
+      const colour = tuft(colours);
+      paint(
+        ctx,
+        'M-8 14C-26 2-32-22-18-48C-18-38-12-32-5-32C-12-56 0-78 26-94C16-74 20-62 21-48C27-52 30-57 33-64C38-34 26 0 8 14C2 18-4 18-8 14Z',
+        colour,
+        { light: 0.3 },
+      );
+      folds(ctx, 'M-2 8C-14-4-16-16-14-26M4 8C0-14 2-34 8-60M10 6C18-8 22-20 24-36', colour, 2.2);
+    });
   };
 
 const round = (near: string, far: string): BeastSpecies['ears'] => {
   const ear =
     (shape: string): BeastPainter =>
     (ctx, { coat }) =>
-      paint(ctx, shape, coat);
+      paint(ctx, shape, coat, {
+        pattern: (_, { left, top, width, height }) =>
+          fill(
+            ctx,
+            ellipse(left + width * 0.52, top + height * 0.56, width * 0.26, height * 0.3),
+            mix(darken(coat, 0.3), '#8A3A40', 0.4),
+          ),
+      });
   return { near: ear(near), far: ear(far) };
 };
 
-const SKULL =
-  'M14-146C10-186 40-204 70-204C104-204 130-184 126-146C124-116 104-92 70-90C36-92 16-116 14-146Z';
+const MANE = { x: 70, y: -150 };
 
-export const LION: BeastSpecies = {
-  behind(ctx, { socks }) {
-    const [x, y] = [64, -146];
-    for (const [count, radius, tone] of [
-      [15, 80, 0],
-      [13, 62, 0.2],
-    ])
-      for (let lock = 0; lock < count; lock++)
-        placed(ctx, { x, y, turn: (lock * 360) / count }, () =>
+/** Long locks that fall from the crown to both sides, the hindmost first. */
+export function paintMane(ctx: Ctx, colours: string[]) {
+  colours.forEach((colour, ring) => {
+    const count = 6 - ring;
+    // From the chin upwards, so that upper locks lie on lower ones.
+    for (let lock = count; lock >= 0; lock--)
+      for (const side of [1, -1]) {
+        const turn = 4 + ((lock + ring * 0.5) / count) * 150;
+        const long = (88 - ring * 15) * (1 + 0.28 * Math.sin((turn * Math.PI) / 180 / 1.4) ** 4);
+        placed(ctx, { ...MANE, turn: side * turn, stretchX: side, stretchY: 1 }, () =>
           paint(
             ctx,
-            `M${-radius * 0.3} ${-radius * 0.45}C${-radius * 0.3} ${-radius * 0.9} ${-radius * 0.05} ${-radius} ${radius * 0.1} ${-radius * 1.14}C${radius * 0.34} ${-radius * 0.95} ${radius * 0.3} ${-radius * 0.6} ${radius * 0.26} ${-radius * 0.45}Z`,
-            lighten(socks, 0.12 + tone),
+            `M-28-20C-46-${long * 0.62}-24-${long * 1.08} 42-${long * 1.14}C24-${long * 0.92} 40-${long * 0.56} 30-20Z`,
+            colour,
             {
-              contour: 1.5,
+              contour: 1.2,
+              light: 0.22,
+              dark: 0.2,
+              shade: 0.6,
+              pattern: () =>
+                folds(
+                  ctx,
+                  `M-14-30C-24-${long * 0.6}-12-${long * 0.84} 14-${long * 0.98}M8-30C4-${long * 0.5} 2-${long * 0.76} 18-${long * 0.94}`,
+                  colour,
+                  2,
+                ),
             },
           ),
         );
-  },
+      }
+  });
+}
+
+/** The mask of all great cats: a broad nose, cheeks that end in fur, a pale muzzle. */
+const CHEEKS =
+  'M16-158C16-188 42-208 72-208C104-208 126-190 126-160C132-152 140-146 150-142C142-138 138-136 138-130C132-128 130-126 130-120C122-120 120-118 118-112C106-98 94-92 80-91C62-92 48-98 36-112C32-118 28-120 18-120C18-126 14-130 4-132C10-136 10-148 16-158Z';
+
+export const LION: BeastSpecies = {
+  behind: (ctx, { socks }) => paintMane(ctx, [darken(socks, 0.18), socks, lighten(socks, 0.2)]),
   head(ctx, { coat, fur }) {
-    paint(ctx, SKULL, coat, { light: 0.3 });
-    paint(ctx, 'M50-128C60-140 92-140 106-128C116-116 104-98 80-96C58-96 42-112 50-128Z', fur, {
+    paint(ctx, CHEEKS, coat, {
+      light: 0.3,
+      pattern() {
+        fill(
+          ctx,
+          'M56-216C66-186 62-158 64-136H100C100-158 98-186 104-216Z',
+          withAlpha(lighten(coat, 0.45), 0.6),
+        );
+        fill(
+          ctx,
+          'M0-136C24-136 40-132 50-126L34-90H0ZM152-146C136-140 120-132 114-126L128-90H160Z',
+          withAlpha(fur, 0.8),
+        );
+        folds(ctx, 'M58-196C62-190 64-184 64-176M104-196C100-190 98-184 98-176', coat, 2.6);
+      },
+    });
+    paint(
+      ctx,
+      'M46-120C50-136 66-138 82-132C98-138 112-134 116-120C116-106 104-98 94-100C90-92 74-92 70-100C58-98 46-106 46-120Z',
+      fur,
+      { contour: 1.2, light: 0.4 },
+    );
+    paint(ctx, 'M66-141C76-146 90-146 98-141C98-130 90-125 82-123C74-125 66-130 66-141Z', '#5A2434', {
       contour: 1.2,
     });
-    fill(ctx, 'M68-136H94C92-126 84-122 81-122C76-122 70-128 68-136Z', '#5A2A34');
+    for (const [x, y] of [
+      [58, -116],
+      [62, -109],
+      [104, -116],
+      [100, -109],
+    ])
+      fill(ctx, ellipse(x, y, 1.8), darken(coat, 0.5));
   },
   ...featured({
     eyes: [
-      [46, -154, 12],
-      [98, -154, 10.5],
+      [44, -156, 16],
+      [108, -156, 14],
     ],
-    mouth: [81, -112, 36],
+    mouth: [82, -111, 34],
     teeth: 'fangs',
     brow: 'stern',
   }),
   ears: round(
-    'M18-186C6-206 16-222 32-218C44-212 46-200 44-190Z',
-    'M92-194C94-214 112-222 122-210C126-198 118-186 110-182Z',
+    'M16-182C2-206 10-228 30-226C46-220 52-204 48-190Z',
+    'M96-194C98-218 116-230 130-218C136-204 126-188 114-182Z',
   ),
   tail: tufted(({ socks }) => socks),
   tails: [-40],
 };
 
-/** Carved, with a ball of curls for a mane. */
+const curl = (ctx: Ctx, x: number, y: number, size: number, colour: string) => {
+  paint(ctx, ellipse(x, y, size), colour, { light: 0.4 });
+  placed(ctx, { x, y, stretchX: size / 20 }, () =>
+    line(ctx, 'M-11 5C-14-12 12-14 11 2C10 11-5 11-5 2C-5-3 3-4 4 1', darken(colour, 0.4), 2.6),
+  );
+};
+
+/** Carved, with a mane of curls. */
 export const STONE_LION: BeastSpecies = {
   ...LION,
   behind(ctx, { coat }) {
-    for (let curl = 0; curl < 15; curl++) {
-      const angle = (curl / 15) * Math.PI * 2;
-      const [x, y] = [64 + Math.cos(angle) * 66, -148 + Math.sin(angle) * 66];
-      paint(ctx, ellipse(x, y, 20), darken(coat, 0.06));
-      line(
-        ctx,
-        `M${x - 8} ${y}C${x - 8} ${y - 10} ${x + 8} ${y - 10} ${x + 8} ${y}C${x + 8} ${y + 7} ${x - 1} ${y + 7} ${x - 1} ${y}`,
-        darken(coat, 0.35),
-        2,
-      );
-    }
+    for (const [count, radius, size, tone] of [
+      [15, 80, 21, -0.14],
+      [13, 60, 19, 0.06],
+    ])
+      for (let index = 0; index < count; index++) {
+        const angle = (index / count) * Math.PI * 2;
+        const [x, y] = [MANE.x - 2 + Math.cos(angle) * radius, MANE.y + 2 + Math.sin(angle) * radius * 0.94];
+        curl(ctx, x, y, size, tone < 0 ? darken(coat, -tone) : lighten(coat, tone));
+      }
+  },
+  head(ctx, colours) {
+    LION.head(ctx, colours);
+    for (const [x, size] of [
+      [50, 11],
+      [74, 13],
+      [98, 11],
+    ])
+      curl(ctx, x, -200, size, lighten(colours.coat, 0.16));
   },
   back(ctx) {
-    paint(ctx, 'M26-122C40-112 70-112 88-122L84-104C66-96 46-96 30-104Z', VERMILION);
-    paint(ctx, ellipse(58, -96, 10), GOLD);
+    paint(ctx, 'M20-122C40-108 70-108 92-122L88-100C66-90 46-90 26-100Z', VERMILION);
+    paint(ctx, ellipse(60, -92, 11), GOLD);
+  },
+  tail(ctx, { coat }) {
+    for (const [x, y, size] of [
+      [0, -10, 18],
+      [-8, -40, 20],
+      [-4, -72, 19],
+      [8, -100, 16],
+      [-20, -92, 13],
+    ])
+      curl(ctx, x, y, size, coat);
   },
 };
 
-export const DEER: BeastSpecies = {
-  behind(ctx) {
-    for (const branch of [
-      'M44-196C20-236 22-266 0-292M24-240C8-244-6-240-18-250M20-262C32-274 34-290 30-304',
-      'M96-198C116-236 112-266 134-292M114-240C130-242 142-238 154-248M116-262C104-274 102-290 106-304',
-    ]) {
-      line(ctx, branch, '#5A3428', 13);
-      line(ctx, branch, '#C99A62', 9);
-      line(ctx, branch, withAlpha('#FFE9B0', 0.6), 2);
-    }
-    for (const [x, y] of [
-      [-18, -250],
-      [30, -306],
-      [106, -306],
-      [154, -250],
-      [0, -294],
-    ])
-      paint(ctx, ellipse(x, y, 9, 7), '#7CCB5E', { contour: 1.4 });
-  },
+/** A tine or a beam: thick at its root, pointed, bent by the middle point. */
+const tine = ([x, y, bendX, bendY, toX, toY, width]: number[]) =>
+  `M${x - width} ${y}Q${bendX - width * 0.7} ${bendY} ${toX} ${toY}Q${bendX + width * 0.7} ${bendY} ${x + width} ${y}Z`;
+
+const ANTLERS = [
+  [22, -236, -6, -236, -22, -262, 6],
+  [12, -262, 24, -276, 24, -302, 5.5],
+  [46, -194, -6, -246, 10, -318, 8.5],
+  [38, -208, 56, -218, 58, -242, 5.5],
+  [118, -236, 146, -236, 162, -262, 6],
+  [128, -262, 116, -276, 116, -302, 5.5],
+  [98, -194, 146, -246, 130, -318, 8.5],
+  [104, -208, 88, -218, 86, -242, 5.5],
+];
+
+const antlers = (ctx: Ctx, colour: string) => {
+  for (const one of ANTLERS) paint(ctx, tine(one), colour, { light: 0.45, dark: 0.4 });
+};
+
+function leafyAntlers(ctx: Ctx) {
+  antlers(ctx, '#C99A62');
+  for (const [x, y, turn] of [
+    [-2, -244, -50],
+    [20, -282, 30],
+    [142, -244, 50],
+    [122, -282, -30],
+    [50, -222, 20],
+  ])
+    placed(ctx, { x, y, turn }, () =>
+      paint(ctx, 'M0 4C-12-6-10-20 0-28C10-20 12-6 0 4Z', '#6DBB58', { contour: 1.3 }),
+    );
+}
+
+const DEER_HEAD: Head = {
   head(ctx, { coat, fur }) {
     paint(
       ctx,
-      'M20-152C18-190 46-206 72-204C100-202 118-184 120-158C124-138 136-128 136-112C132-96 112-90 92-92C54-92 24-114 20-152Z',
+      'M26-168C26-194 48-208 74-206C100-206 116-190 118-168C122-150 138-140 142-124C144-106 128-98 110-99C94-100 84-112 70-120C44-126 26-144 26-168Z',
       coat,
-      { light: 0.35 },
+      {
+        light: 0.35,
+        pattern() {
+          fill(ctx, 'M82-120C96-128 130-134 150-124V-90H90Z', withAlpha(fur, 0.95));
+          fill(
+            ctx,
+            'M84-210C78-180 92-150 118-134L130-142C112-160 108-184 108-210Z',
+            withAlpha(lighten(coat, 0.5), 0.55),
+          );
+          fill(ctx, 'M20-150C40-140 60-132 80-118L40-110Z', withAlpha(fur, 0.6));
+        },
+      },
     );
-    paint(ctx, 'M84-112C100-126 124-126 136-114C132-98 112-92 96-93C84-94 78-102 84-112Z', fur, {
-      contour: 0,
-      lit: 0,
-    });
-    paint(ctx, ellipse(131, -118, 9, 7), '#4A2434', { contour: 1.3 });
-    for (const [x, y] of [
-      [56, -188],
-      [72, -194],
-      [88, -188],
-    ])
-      fill(ctx, ellipse(x, y, 4), withAlpha('#FFF6E0', 0.85));
+    paint(ctx, 'M120-126C126-134 142-132 144-122C142-114 130-112 124-116Z', '#4A2434', { contour: 1.2 });
+    fill(ctx, 'M75-200C82-190 82-182 75-172C68-182 68-190 75-200Z', withAlpha('#FFF6E0', 0.9));
   },
   ...featured({
     eyes: [
-      [56, -152, 13],
-      [102, -152, 11],
+      [56, -158, 14],
+      [109, -164, 10.5],
     ],
-    mouth: [112, -100, 18],
-    brow: 'calm',
+    mouth: [120, -106, 18],
+    brow: 'none',
   }),
   ears: round(
-    'M22-178C-8-196-24-190-34-178C-20-164 2-160 20-162Z',
-    'M112-186C134-202 152-198 162-188C152-174 132-166 116-168Z',
+    'M32-182C10-206-16-206-34-196C-26-174 2-160 28-164Z',
+    'M112-188C130-210 152-210 166-200C160-180 138-168 118-170Z',
   ),
-  tail: (ctx, { fur }) => paint(ctx, 'M0 8C-26-6-28-42-8-62C14-50 20-10 0 8Z', fur),
-  tails: [-20],
-  bib: '#FFF6E6',
 };
 
-export const CAMEL: BeastSpecies = {
-  back(ctx, { coat, socks }) {
-    for (const [x, size] of [
-      [-40, 1],
-      [16, 0.92],
+const NECK = 'M14-106C6-134 14-168 38-186L96-166C84-146 88-112 82-84C66-62 28-70 14-106Z';
+
+const deerWith = (behind: BeastPainter) =>
+  carried({ x: 18, y: -24, stretchX: 0.86 }, { ...DEER_HEAD, behind }, (ctx, { coat, fur }) => {
+    paint(ctx, NECK, coat, {
+      pattern: () =>
+        fill(ctx, 'M96-170C74-150 66-120 40-76L90-56Z', withAlpha(mix(fur, '#FFF9EE', 0.6), 0.95)),
+    });
+    paint(ctx, 'M38-96L46-64L54-82L62-56L70-80L80-68L84-104C70-88 52-88 38-96Z', mix(fur, '#FFF9EE', 0.7), {
+      contour: 1.2,
+    });
+  });
+
+export const DEER: BeastSpecies = {
+  ...deerWith(leafyAntlers),
+  markings(ctx) {
+    for (const [x, y] of [
+      [-54, -104],
+      [-36, -114],
+      [-16, -108],
+      [-42, -92],
+      [4, -112],
+      [-22, -92],
     ])
-      placed(ctx, { x, y: -112, stretchX: size }, () =>
-        paint(ctx, 'M-34 10C-32-40-16-62 2-62C20-62 34-40 36 10Z', coat),
-      );
-    for (const x of [-38, 18]) fill(ctx, ellipse(x, -166, 14, 6), withAlpha(socks, 0.5));
+      fill(ctx, ellipse(x, y, 4.4), withAlpha('#FFF6E0', 0.9));
   },
-  behind(ctx, { coat }) {
-    paint(ctx, 'M24-112C20-80 34-60 54-62C70-72 84-96 84-130L40-150Z', coat);
-  },
+  tail: (ctx, { fur }) =>
+    paint(ctx, 'M0 8C-28-4-34-34-22-66C-18-54-12-52-8-50C-4-62 4-68 12-72C12-46 22-12 0 8Z', fur),
+  tails: [-34],
+  hooves: true,
+};
+
+const CAMEL_HEAD: Head = {
   head(ctx, { coat, fur, socks }) {
     paint(
       ctx,
@@ -188,8 +340,8 @@ export const CAMEL: BeastSpecies = {
   },
   ...featured({
     eyes: [
-      [58, -164, 12],
-      [100, -166, 10],
+      [58, -166, 13],
+      [104, -170, 10.5],
     ],
     mouth: [122, -124, 26],
     brow: 'none',
@@ -198,6 +350,34 @@ export const CAMEL: BeastSpecies = {
     'M26-184C10-196 8-210 18-216C32-212 38-200 40-190Z',
     'M88-196C92-210 104-214 110-206C110-194 102-188 96-186Z',
   ),
+};
+
+export const CAMEL: BeastSpecies = {
+  back(ctx, { coat, socks }) {
+    for (const [x, size] of [
+      [-40, 1],
+      [16, 0.92],
+    ])
+      placed(ctx, { x, y: -112, stretchX: size }, () =>
+        paint(ctx, 'M-34 10C-32-40-16-62 2-62C20-62 34-40 36 10Z', coat),
+      );
+    for (const x of [-38, 18]) fill(ctx, ellipse(x, -166, 14, 6), withAlpha(socks, 0.5));
+  },
+  ...carried({ x: 34, y: -34, stretchX: 0.84 }, CAMEL_HEAD, (ctx, { coat, socks }) => {
+    paint(
+      ctx,
+      'M22-108C26-70 58-46 82-66C98-82 96-120 106-156L58-186C50-160 56-134 44-118C38-110 30-112 22-108Z',
+      coat,
+      { light: 0.3 },
+    );
+    // The shag that hangs from its throat
+    paint(
+      ctx,
+      'M60-98C56-74 60-56 54-40C64-46 68-44 70-34C76-44 82-44 88-38C86-60 104-84 102-124C92-104 76-92 60-98Z',
+      mix(socks, coat, 0.25),
+      { contour: 1.4 },
+    );
+  }),
   tail: tufted(({ socks }) => socks, 0.6),
   tails: [-150],
 };
@@ -287,6 +467,7 @@ export const BULL: BeastSpecies = {
     'M22-176C-4-172-18-160-20-150C-2-146 14-150 24-160Z',
     'M116-178C140-174 154-162 156-152C138-148 124-154 114-162Z',
   ),
+  hooves: true,
   // Its tail burns, and it can't find water.
   tail(ctx, colours) {
     tufted(({ coat }) => coat)(ctx, colours);
@@ -304,71 +485,96 @@ export const BULL: BeastSpecies = {
 };
 
 export const RHINO: BeastSpecies = {
-  back(ctx, { coat }) {
-    paint(
-      ctx,
-      'M-76-92C-76-128-40-138 0-132C30-136 56-134 62-112C40-100 20-104 0-100C-30-96-60-84-76-92Z',
-      lighten(coat, 0.12),
-    );
-    line(ctx, 'M-30-130C-38-116-38-106-34-96M20-132C14-118 14-110 18-102', TRIM, 3.6);
+  markings(ctx, { coat }) {
+    folds(ctx, 'M-26-128C-16-104-18-80-30-58M30-126C18-104 18-80 26-56', coat, 4);
+    for (const [x, y] of [
+      [-58, -104],
+      [-44, -114],
+      [-60, -86],
+      [-42, -94],
+      [2, -110],
+      [-4, -92],
+      [10, -78],
+    ])
+      fill(ctx, ellipse(x, y, 4, 3), withAlpha(lighten(coat, 0.4), 0.6));
   },
   head(ctx, { coat, fur, socks }) {
     paint(
       ctx,
-      'M16-150C18-186 48-202 74-198C98-194 112-180 128-164C148-150 154-128 142-112C124-94 84-92 60-96C30-100 14-122 16-150Z',
+      'M8-158C10-190 40-206 70-200C94-196 106-184 118-172C140-168 160-156 162-134C164-112 148-100 124-98C96-96 66-94 44-102C20-112 6-130 8-158Z',
       coat,
-      { light: 0.3 },
+      {
+        light: 0.3,
+        pattern: () => fill(ctx, 'M60-90C84-118 130-124 170-134V-90Z', withAlpha(fur, 0.5)),
+      },
     );
-    paint(ctx, 'M118-168C122-200 138-224 162-238C160-206 158-176 144-152Z', '#F6EAD0', { dark: 0.45 });
-    paint(ctx, 'M92-186C92-204 100-216 112-224C114-206 112-190 106-180Z', '#F6EAD0', { dark: 0.45 });
-    folds(ctx, 'M30-178C22-160 22-130 34-112M96-104C112-108 128-114 138-124', socks, 2.6);
-    fill(ctx, ellipse(138, -134, 5, 4), darken(coat, 0.55));
-    fill(ctx, ellipse(66, -112, 14, 7), withAlpha(fur, 0.5));
+    // A plate of armour, riveted on long ago
+    paint(ctx, 'M58-204C84-204 104-188 120-172L112-148C98-164 84-172 66-172Z', mix(socks, STEEL, 0.35), {
+      pattern: () => line(ctx, 'M58-204C84-204 104-188 120-172L112-148C98-164 84-172 66-172Z', TRIM, 5),
+    });
+    paint(
+      ctx,
+      'M118-166C114-206 130-244 170-268C158-232 166-196 156-150C146-160 130-166 118-166Z',
+      '#F6EAD0',
+      {
+        dark: 0.45,
+        pattern: () =>
+          folds(ctx, 'M112-184C126-192 146-190 160-180M116-202C128-210 146-208 160-200', '#C8A878', 3),
+      },
+    );
+    paint(ctx, 'M88-192C84-212 92-230 108-242C106-222 112-206 112-180Z', '#F6EAD0', { dark: 0.45 });
+    folds(
+      ctx,
+      'M26-180C16-160 18-132 32-114M40-106C46-122 44-136 36-146M128-152C136-158 142-158 148-152',
+      coat,
+      3,
+    );
+    paint(ctx, ellipse(148, -132, 6, 5), darken(coat, 0.5), { contour: 0 });
   },
   ...featured({
     eyes: [
-      [56, -152, 9.5],
-      [98, -154, 8.5],
+      [60, -150, 12],
+      [112, -152, 9.5],
     ],
-    mouth: [112, -108, 34],
-    brow: 'none',
+    mouth: [124, -110, 44],
+    brow: 'stern',
   }),
   ears: round(
-    'M24-184C10-204 14-222 26-224C40-214 44-200 42-192Z',
-    'M76-196C76-214 86-224 96-220C100-208 94-196 88-192Z',
+    'M18-184C-2-206 4-232 20-236C40-224 48-204 44-190Z',
+    'M72-198C70-220 82-234 96-230C104-216 98-200 90-194Z',
   ),
   tail: tufted(({ socks }) => socks, 0.55),
   tails: [-140],
+};
+
+export const scales: BeastPainter = (ctx) => {
+  for (let row = 0; row < 6; row++)
+    for (let column = 0; column < 9; column++) {
+      const [x, y] = [-84 + column * 18 + (row % 2) * 9, -126 + row * 11];
+      line(ctx, `M${x - 9} ${y}Q${x} ${y + 17} ${x + 9} ${y}`, withAlpha(TRIM, 0.85 - row * 0.13), 2.2);
+    }
 };
 
 /** The beast of the new year: all that is loud and red, and terribly tired. */
 export const NIAN: BeastSpecies = {
   ...LION,
   behind(ctx, colours) {
-    const flame = (turn: number, radius: number, colour: string) =>
-      placed(ctx, { x: 64, y: -148, turn }, () =>
-        paint(
-          ctx,
-          `M-20-30C-26-${radius * 0.7} 0-${radius * 0.8}-8-${radius * 1.2}C18-${radius} 26-${radius * 0.6} 20-30Z`,
-          colour,
-          { contour: 1.5 },
-        ),
-      );
-    for (let lock = 0; lock < 13; lock++) flame(lock * 27.7, 84, lock % 2 ? '#F2B441' : '#4FAE9A');
+    paintMane(ctx, ['#2F8C86', '#F2B441', '#5FC4A8']);
     horned(
       [
-        'M34-200C20-240 30-270 56-290C52-262 58-230 60-206Z',
-        'M92-202C96-236 116-260 142-270C128-244 120-220 112-198Z',
+        'M34-196C10-236 16-278 52-306C44-270 58-236 66-206Z',
+        'M90-204C92-242 116-276 154-288C134-256 128-226 116-196Z',
       ],
       '#F6E4B8',
     )(ctx, colours);
   },
   head(ctx, colours) {
     LION.head(ctx, colours);
-    paint(ctx, ellipse(70, -190, 11), '#7FF0D0', { contour: 1.6 });
-    line(ctx, 'M22-138C32-128 36-122 34-112M118-138C112-128 110-122 114-112', GOLD, 3.4);
+    paint(ctx, 'M74-214C86-200 88-188 74-174C60-188 62-200 74-214Z', '#7FF0D0', { contour: 1.6, light: 0.5 });
+    line(ctx, 'M20-142C30-134 34-126 32-116M142-140C132-134 128-126 128-116', GOLD, 3.4);
   },
-  tail: tufted(() => '#F2B441', 1.3),
+  markings: scales,
+  tail: tufted(() => '#F2B441', 1.1),
   tails: [-66, -34, -2],
 };
 
@@ -415,4 +621,30 @@ export const METEOR: BeastSpecies = {
     fill(ctx, 'M-6-4C-24-34-12-62-22-92C4-80 4-100 4-124C24-92 26-50 14-20C10-4 0 4-6-4Z', '#FFC24A');
   },
   tails: [-50],
+};
+
+/** Antlers of gold, a mane, scales and the tail of an ox: it only comes where there is peace. */
+export const QILIN: BeastSpecies = {
+  ...deerWith((ctx) => antlers(ctx, GOLD)),
+  tail: NIAN.tail,
+  tails: [-58, -24],
+  markings: scales,
+  hooves: true,
+  wisps: true,
+  // From the crown down along the neck
+  back(ctx, { socks }) {
+    for (const [x, y, turn, size] of [
+      [66, -206, -30, 1],
+      [44, -196, -52, 1.1],
+      [34, -172, -66, 1.16],
+      [26, -146, -82, 1.12],
+      [24, -122, -100, 1],
+    ])
+      placed(ctx, { x, y, turn, stretchX: size }, () =>
+        paint(ctx, 'M-18 6C-26-26-14-56 22-74C14-52 26-28 18 6Z', lighten(socks, size > 1.05 ? 0.15 : 0.03), {
+          light: 0.35,
+          pattern: () => folds(ctx, 'M-4 0C-8-24-2-44 10-58', socks, 2.4),
+        }),
+      );
+  },
 };

@@ -133,30 +133,162 @@ export const IDOL: Thing = {
   portrait: [0, -150, 240],
 };
 
-/** A ball of bamboo with a light inside, as dancers roll it over the square; this one rolls by itself. */
+/** A ball of bamboo with a fire inside, as dancers roll it over the square; this one rolls by itself. */
 export const ROLLING_LAMP: Thing = {
   stands: 92,
   body(ctx, { colours: [coat] }) {
+    for (let flame = 0; flame < 13; flame++)
+      placed(ctx, { x: 0, y: -118, turn: -96 + flame * 16 }, () => {
+        const long = 138 + (flame % 2) * 22;
+        paint(
+          ctx,
+          `M-24-70C-34-${long - 34}-2-${long - 26}-10-${long}C20-${long - 18} 34-${long - 50} 24-70Z`,
+          flame % 2 ? '#FFC24A' : '#F0602A',
+          {
+            contour: 1.4,
+            light: 0.35,
+          },
+        );
+      });
+    const strips =
+      'M-98-118C-60-60 60-60 98-118M-98-118C-60-176 60-176 98-118M0-212C-62-170-62-66 0-24M0-212C62-170 62-66 0-24M-72-186C-34-110 30-56 90-76M72-186C34-110-30-56-90-76';
+    paint(ctx, ellipse(0, -118, 98, 94), mix(coat, '#FFC85A', 0.45), {
+      light: 0.75,
+      pattern() {
+        line(ctx, strips, darken(coat, 0.55), 11);
+        line(ctx, strips, '#B4642C', 7);
+        line(ctx, strips, withAlpha('#FFD890', 0.7), 1.8);
+      },
+    });
     for (const way of [-1, 1])
       paint(
         ctx,
-        `M${way * 34}-196C${way * 40}-228 ${way * 62}-246 ${way * 84}-246C${way * 76}-226 ${way * 78}-204 ${way * 62}-178Z`,
+        `M${way * 30}-184C${way * 32}-226 ${way * 58}-256 ${way * 96}-262C${way * 78}-236 ${way * 84}-204 ${way * 62}-168Z`,
         GOLD,
-        { light: 0.5 },
+        {
+          light: 0.5,
+          pattern: () =>
+            folds(ctx, `M${way * 34}-200L${way * 70}-190M${way * 44}-222L${way * 78}-214`, GOLD, 4),
+        },
       );
-    paint(ctx, ellipse(0, -118, 98, 94), mix(coat, '#FFC85A', 0.35), {
-      light: 0.65,
+    // The lacquered mask of a lion dancer
+    const mask =
+      'M0-186C14-172 30-176 44-170C66-176 80-160 78-138C74-104 64-70 2-58C-60-70-72-104-76-138C-78-160-64-176-42-170C-28-176-14-172 0-186Z';
+    paint(ctx, mask, '#C8302A', { light: 0.35, pattern: () => line(ctx, mask, TRIM, 7) });
+    paint(ctx, 'M-20-104C-12-124 16-124 24-104C24-92 14-88 2-88C-10-88-20-92-20-104Z', GOLD, { light: 0.5 });
+    for (const x of [-7, 11]) fill(ctx, ellipse(x, -97, 4, 3), '#5A1A20');
+    paint(ctx, 'M2-176C12-164 12-154 2-144C-8-154-8-164 2-176Z', '#7FF0D0', { contour: 1.4 });
+  },
+  face: {
+    eyes: [
+      [-32, -134, 20],
+      [38, -134, 18],
+    ],
+    mouth: [2, -78, 46],
+    teeth: 'fangs',
+    brow: 'stern',
+  },
+};
+
+/** It holds a hundred cups, and most of them are gone. */
+export const WINE_JAR: Thing = {
+  stands: 76,
+  body(ctx, { colours: [coat] }) {
+    const glaze = mix(coat, '#5A2A20', 0.25);
+    paint(
+      ctx,
+      'M-40-196C-98-184-112-120-84-72C-72-46-62-32-50-26H52C66-34 76-48 88-74C112-120 98-184 42-196Z',
+      coat,
+      {
+        light: 0.4,
+        pattern() {
+          fill(
+            ctx,
+            'M-120-210H120V-142C96-126 84-150 62-134C44-118 34-146 10-132C-10-116-26-148-50-134C-72-120-90-146-120-136Z',
+            glaze,
+          );
+          folds(ctx, 'M-80-58C-30-46 34-46 84-58', coat, 3);
+          line(ctx, 'M-84-150C-78-170-66-182-50-188', withAlpha('#FFE9C0', 0.75), 7);
+        },
+      },
+    );
+    paint(ctx, 'M-44-200C-50-224-32-240 2-240C36-240 54-224 48-200C20-188-18-188-44-200Z', '#D8402C', {
+      light: 0.35,
+    });
+    folds(ctx, 'M-24-234C-30-222-30-212-28-200M2-238V-196M28-234C34-222 34-212 32-200', '#D8402C', 3);
+    line(ctx, 'M-47-200C-18-188 20-188 50-200', GOLD, 7);
+    paint(ctx, 'M-34-74L2-106L38-74L2-42Z', '#D8402C', {
+      pattern: () => line(ctx, 'M-34-74L2-106L38-74L2-42Z', TRIM, 6),
+    });
+  },
+  face: face(2, -146, 19, { brow: 'none', mouth: [4, -118, 26] }),
+};
+
+/** Stones that travellers piled up, one for every wish. */
+export const CAIRN: Thing = {
+  stands: 72,
+  body(ctx, { colours: [tint] }) {
+    const coat = mix(tint, '#AEB6BC', 0.7);
+    for (const [x, y, wide, high, tone] of [
+      [0, -50, 92, 30, 0.14],
+      [2, -106, 70, 38, 0],
+      [-10, -158, 78, 20, 0.12],
+      [8, -190, 48, 22, 0],
+      [-4, -222, 56, 14, 0.16],
+      [2, -244, 22, 16, 0],
+    ])
+      placed(ctx, { x, y, stretchX: wide / 100, stretchY: high / 40 }, () =>
+        paint(
+          ctx,
+          'M-98 8C-104-18-72-38-20-40C34-42 88-34 100-6C104 22 70 40 10 40C-50 42-92 34-98 8Z',
+          darken(coat, tone),
+          {
+            light: 0.4,
+            pattern: () => folds(ctx, 'M-60 22C-20 30 20 30 50 22M30-24L52-12', coat, 3),
+          },
+        ),
+      );
+    for (const moss of [
+      'M-86-74C-60-90-30-84-24-76C-34-62-46-72-56-62C-66-70-76-60-86-74Z',
+      'M22-186C34-190 48-186 54-176C44-164 38-176 28-170Z',
+    ])
+      paint(ctx, moss, '#6DA04E', { contour: 1.3 });
+    line(ctx, 'M-54-188C-20-174 26-174 50-190', '#D8402C', 6);
+    paint(ctx, 'M-6-182H10V-152H-6Z', '#FFF0C8', { contour: 1.4 });
+  },
+  face: face(6, -112, 18, { hollow: true, brow: 'stern' }),
+};
+
+/** A hearth of clay whose wok is never empty. */
+export const STOVE: Thing = {
+  stands: 88,
+  body(ctx, { colours: [coat] }) {
+    for (const [x, lean] of [
+      [-30, -10],
+      [2, 8],
+      [34, -8],
+    ])
+      line(
+        ctx,
+        `M${x}-190C${x + lean * 2}-206 ${x - lean * 2}-220 ${x + lean}-240`,
+        withAlpha('#FFF6E6', 0.75),
+        8,
+      );
+    paint(ctx, 'M-96-150C-92-176 92-176 96-150C90-130-90-130-96-150Z', '#4A4250', { light: 0.4 });
+    fill(ctx, ellipse(0, -156, 80, 11), '#F4D8A0');
+    for (const x of [-46, -14, 20, 48]) fill(ctx, ellipse(x, -157, 10, 5), '#E8763A');
+    paint(ctx, 'M-88-144C-40-132 40-132 88-144C100-110 104-60 98-26H-98C-104-60-100-110-88-144Z', coat, {
+      light: 0.35,
       pattern() {
-        const strips =
-          'M-98-118C-60-70 60-70 98-118M-98-118C-60-166 60-166 98-118M0-212C-56-170-56-66 0-24M0-212C56-170 56-66 0-24M-72-184C-40-110 30-66 88-78M72-184C40-110-30-66-88-78';
-        line(ctx, strips, darken(coat, 0.5), 9);
-        line(ctx, strips, mix(coat, '#8A4A24', 0.4), 5.5);
+        line(ctx, 'M-100-116C-40-106 40-106 100-116', darken(coat, 0.25), 4);
+        folds(ctx, 'M-80-60L-62-50M66-94L82-88M70-44L86-50', coat, 3);
       },
     });
-    paint(ctx, ellipse(2, -112, 58, 50), lighten(coat, 0.55), { light: 0.5 });
+    paint(ctx, 'M-34-26V-44C-34-72 36-72 36-44V-26Z', '#3A1A20', { lit: 0 });
+    fill(ctx, 'M-24-26C-30-44-14-48-16-60C-2-54-2-44 4-60C18-50 30-40 24-26Z', '#F0602A');
+    fill(ctx, 'M-12-26C-14-38-2-38 0-46C10-38 16-34 12-26Z', '#FFD66B');
   },
-  face: face(2, -122, 20, { teeth: 'fangs', brow: 'stern' }),
-  light: [0, -118, 110],
+  face: face(2, -100, 17, { mouth: undefined, brow: 'stern' }),
 };
 
 /** A hundred pounds of sweet rice flour. The sesame inside is still hot. */

@@ -4,7 +4,19 @@
  */
 
 import type { Shape } from '../../art/kit/brush';
-import { ellipse, fill, folds, GOLD, line, linear, Path2D, paint, radial, TRIM } from '../../art/kit/brush';
+import {
+  ellipse,
+  fill,
+  folds,
+  GOLD,
+  line,
+  linear,
+  Path2D,
+  paint,
+  radial,
+  TRIM,
+  within,
+} from '../../art/kit/brush';
 import { darken, lighten, mix, shadeOf, withAlpha } from '../../art/kit/colour';
 import { paintShadow } from '../hero/drapery';
 import { blinks } from '../rig/blinks';
@@ -145,12 +157,14 @@ const EYE: Point = [64, -158];
 const EYES_SHOWN: Record<string, ColourPainter<Colours>> = {
   open(ctx) {
     const [x, y] = EYE;
-    paint(ctx, ellipse(x, y, 15, 15.5), GOLD, { contour: 1.5 });
-    fill(ctx, ellipse(x + 1, y, 11.5, 12.5), '#2A0F20');
-    fill(ctx, ellipse(x + 1, y + 6, 7, 4), withAlpha('#C9803A', 0.8));
-    fill(ctx, ellipse(x - 3, y - 5, 4.2, 4), '#fff');
-    fill(ctx, ellipse(x + 6, y + 4, 2, 1.8), 'rgba(255,255,255,.9)');
-    line(ctx, `M${x - 17} ${y - 9}C${x - 10} ${y - 20} ${x + 8} ${y - 20} ${x + 15} ${y - 9}`, '#5A1A28', 3);
+    const eye = `M${x - 17} ${y - 2}C${x - 11} ${y - 15} ${x + 9} ${y - 16} ${x + 17} ${y + 3}C${x + 11} ${y + 14} ${x - 8} ${y + 14} ${x - 17} ${y - 2}Z`;
+    paint(ctx, eye, '#FFE9A8', { contour: 1.5, lit: 0 });
+    within(ctx, eye, () => {
+      fill(ctx, ellipse(x + 2, y, 10, 12), '#2A0F20');
+      fill(ctx, ellipse(x + 2, y + 6, 7, 5), withAlpha('#E8943A', 0.9));
+    });
+    fill(ctx, ellipse(x - 2, y - 4, 3.4, 3.2), '#fff');
+    line(ctx, `M${x - 19} ${y - 3}C${x - 11} ${y - 16} ${x + 9} ${y - 17} ${x + 17} ${y + 3}`, '#3A1220', 4);
   },
   fierce(ctx, colours) {
     EYES_SHOWN.open(ctx, colours);

@@ -86,29 +86,33 @@ const TURTLE_HEAD: NonNullable<Thing['head']> = {
   },
 };
 
+export const paintShell: Thing['body'] = (ctx, { colours: [coat, pale] }) => {
+  paint(ctx, 'M-108-44C-112-108-64-154 0-154C62-154 100-108 96-44C60-30-70-30-108-44Z', coat, {
+    light: 0.35,
+    pattern() {
+      for (const [x, y, size] of [
+        [-2, -104, 30],
+        [-58, -88, 25],
+        [52, -88, 24],
+        [-30, -56, 20],
+        [26, -56, 20],
+        [-86, -54, 15],
+        [78, -54, 14],
+      ])
+        paint(ctx, hexagon(x, y, size), mix(coat, pale, 0.5), { contour: 1.6 });
+    },
+  });
+  paint(ctx, 'M-114-48C-70-34 62-34 102-48C104-32 84-26 0-26C-84-26-112-32-114-48Z', lighten(coat, 0.45));
+};
+
 export const TURTLE: Thing = {
   portrait: [58, -108, 216],
   alive: true,
   rams: true,
   stands: 70,
   head: TURTLE_HEAD,
-  body(ctx, { colours: [coat, pale] }) {
-    paint(ctx, 'M-108-44C-112-108-64-154 0-154C62-154 100-108 96-44C60-30-70-30-108-44Z', coat, {
-      light: 0.35,
-      pattern() {
-        for (const [x, y, size] of [
-          [-2, -104, 30],
-          [-58, -88, 25],
-          [52, -88, 24],
-          [-30, -56, 20],
-          [26, -56, 20],
-          [-86, -54, 15],
-          [78, -54, 14],
-        ])
-          paint(ctx, hexagon(x, y, size), mix(coat, pale, 0.5), { contour: 1.6 });
-      },
-    });
-    paint(ctx, 'M-114-48C-70-34 62-34 102-48C104-32 84-26 0-26C-84-26-112-32-114-48Z', lighten(coat, 0.45));
+  body(ctx, colours) {
+    paintShell(ctx, colours);
     // The tablet that it carries; nobody can read it any more.
     paint(ctx, 'M-34-150V-226C-34-246 34-246 34-226V-150Z', '#B9B0A2', { light: 0.45 });
     line(ctx, 'M-16-222V-168M0-226V-176M16-222V-186', withAlpha('#6A5A58', 0.6), 3.6);

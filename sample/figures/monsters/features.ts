@@ -1,6 +1,6 @@
 /** Eyes and mouths of monsters: every build puts them where its head is. */
-import { ellipse, fill, line, paint, placed } from '../../art/kit/brush';
-import { contourOf, darken, mix } from '../../art/kit/colour';
+import { ellipse, fill, line, paint, placed, within } from '../../art/kit/brush';
+import { contourOf, darken, lighten, mix, withAlpha } from '../../art/kit/colour';
 import type { Ctx, Painter } from '../rig/types';
 
 export interface Features {
@@ -22,38 +22,57 @@ export interface Features {
 type Mood = 'open' | 'fierce' | 'wide';
 const INK = '#2A0F20';
 
+/** An eye one unit wide, its inner corner to the right, under a heavy upper lid. */
+const EYE = 'M-1.12-.3C-.7-.92 .35-.94 1.04 .3C.7 .86-.3 .98-.78 .5C-.96 .28-1.06 .02-1.12-.3Z';
+const LID = 'M-1.24-.42L-1.12-.3C-.7-.92 .35-.94 1.04 .3';
+const ROUND_EYE = 'M-1.04-.06C-.84-.98 .62-1.08 1.02 .12C.8 .96-.3 1.08-.74 .66C-.94 .46-1.02 .22-1.04-.06Z';
+const ROUND_LID = 'M-1.1-.1L-1.04-.06C-.84-.98 .62-1.08 1.02 .12';
+
+/** Narrow and slanting where it is stern or angry, else open and round. */
+function paintEye(ctx: Ctx, iris: string, dark: string, wide: boolean) {
+  const shape = wide ? ROUND_EYE : EYE;
+  fill(ctx, shape, '#FFF4DC');
+  within(ctx, shape, () => {
+    fill(ctx, ellipse(0.1, 0.02, 0.7, 0.82), darken(iris, 0.45));
+    fill(ctx, ellipse(0.1, 0.16, 0.58, 0.64), iris);
+    fill(ctx, ellipse(0.1, 0.4, 0.36, 0.3), lighten(iris, 0.5));
+    fill(ctx, ellipse(0.1, 0.02, wide ? 0.34 : 0.22, 0.5), INK);
+    fill(ctx, 'M-1.4-1.2H1.4V-.2C.6-.62-.6-.66-1.4-.1Z', withAlpha(dark, 0.45));
+  });
+  line(ctx, shape, mix(dark, INK, 0.5), 0.13);
+  line(ctx, wide ? ROUND_LID : LID, INK, 0.25);
+}
+
 function paintEyes(ctx: Ctx, { eyes, iris, skin, hollow, brow = 'calm' }: Features, mood: Mood) {
   const dark = contourOf(skin);
   eyes.forEach(([x, y, size], index) => {
     const grown = mood === 'wide' ? size * 1.12 : size;
+    // Inner corners point at the nose, which lies between two eyes and ahead of a single one.
+    const inwards = index === 0 ? 1 : -1;
     if (hollow) {
       fill(ctx, ellipse(x, y, grown, grown * 1.1), INK);
       fill(ctx, ellipse(x + 1, y + 1, grown * 0.62, grown * 0.7), iris);
       fill(ctx, ellipse(x, y - grown * 0.1, grown * 0.3, grown * 0.34), '#FFFBE4');
     } else {
-      paint(ctx, ellipse(x, y, grown, grown * 1.08), '#FFF8E6', {
-        contour: 1.7,
-        contourColour: dark,
-        shade: 0.4,
-      });
-      const irisX = x + size * 0.2;
-      fill(ctx, ellipse(irisX, y + size * 0.06, size * 0.68, size * 0.76), darken(iris, 0.35));
-      fill(ctx, ellipse(irisX, y + size * 0.2, size * 0.58, size * 0.56), iris);
-      fill(ctx, ellipse(irisX, y + size * 0.04, size * 0.36, size * 0.46), INK);
-      fill(ctx, ellipse(x - size * 0.06, y - size * 0.3, size * 0.22), '#fff');
-      fill(ctx, ellipse(x + size * 0.42, y + size * 0.36, size * 0.1), '#fff');
+      const wide = mood === 'wide' || (mood === 'open' && brow !== 'stern');
+      const scale = grown;
+      placed(ctx, { x, y, stretchX: inwards * scale, stretchY: scale }, () =>
+        paintEye(ctx, iris, dark, wide),
+      );
+      fill(ctx, ellipse(x - size * 0.14, y - size * 0.24, size * 0.21), '#fff');
+      fill(ctx, ellipse(x + size * 0.36, y + size * 0.34, size * 0.1), '#fff');
     }
     if (brow === 'none') return;
-    // Brows slope towards the nose, which lies between the eyes.
-    const inwards = eyes.length > 1 && index === 0 ? 1 : -1;
-    const slope = mood === 'fierce' ? 0.55 : brow === 'stern' ? 0.34 : mood === 'wide' ? -0.2 : -0.05;
-    const top = y - size * (mood === 'fierce' ? 1.05 : 1.35);
-    const [outer, inner] = [x - inwards * size * 1.05, x + inwards * size * 0.95];
-    line(
+    const slope = mood === 'fierce' ? 0.5 : brow === 'stern' ? 0.36 : mood === 'wide' ? -0.2 : -0.05;
+    placed(
       ctx,
-      `M${outer} ${top - slope * size * 0.4}Q${x} ${top - size * 0.24} ${inner} ${top + slope * size}`,
-      mix(dark, INK, 0.35),
-      Math.max(3, size * 0.27),
+      { x, y: y - size * (mood === 'fierce' ? 1.3 : 1.5), stretchX: inwards * size, stretchY: size },
+      () =>
+        fill(
+          ctx,
+          `M-1.3 ${-slope * 0.7}C-.6-.4 .5 ${slope - 0.5} 1.14 ${slope}C.5 ${slope - 0.08}-.5-.02-1.3 ${-slope * 0.7}Z`,
+          mix(dark, INK, 0.4),
+        ),
     );
   });
 }

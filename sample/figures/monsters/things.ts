@@ -1,7 +1,18 @@
 /** Which things woke up, and where each wears its face. */
 import { GOLD, line, paint, VERMILION } from '../../art/kit/brush';
 import { darken, lighten, mix } from '../../art/kit/colour';
-import { BELL, IDOL, RATTLE, RICE_BALL, ROCKET, ROLLING_LAMP, SWORD } from './belongings';
+import {
+  BELL,
+  CAIRN,
+  IDOL,
+  RATTLE,
+  RICE_BALL,
+  ROCKET,
+  ROLLING_LAMP,
+  STOVE,
+  SWORD,
+  WINE_JAR,
+} from './belongings';
 import { CRAB, SEA_TURTLE, SPIDER, TURTLE } from './crawlers';
 import { sinking } from './falls';
 import { PYTHON, SNAKE } from './serpent';
@@ -39,25 +50,10 @@ export const THINGS: Record<string, Thing> = {
     face: face(0, -58, 14),
     light: [0, -132, 52],
   },
-  barbecue: {
-    body: shape('barbecue', { x: 0, y: -110, size: 210 }),
-    stands: 84,
-    face: face(0, -108, 17, { teeth: 'fangs' }),
-  },
   'painted-pottery': {
     body: shape('painted-pottery', { x: 0, y: -122, size: 216 }),
     stands: 66,
     face: face(0, -86, 17),
-  },
-  amphora: {
-    body: shape('amphora', { x: 0, y: -128, size: 232 }),
-    stands: 70,
-    face: face(0, -122, 18, { brow: 'none' }),
-  },
-  'stone-tower': {
-    body: shape('stone-tower', { x: 0, y: -124, size: 228 }),
-    stands: 72,
-    face: face(2, -96, 18, { hollow: true, brow: 'stern' }),
   },
   'dead-wood': {
     body: shape('dead-wood', { x: 0, y: -132, size: 250 }),
@@ -195,6 +191,9 @@ export const THINGS: Record<string, Thing> = {
   /* painted for themselves */
   drum: RATTLE,
   'ringing-bell': BELL,
+  'stone-tower': CAIRN,
+  amphora: WINE_JAR,
+  barbecue: STOVE,
   'broken-bone': SWORD,
   'colombian-statue': IDOL,
   'asian-lantern': ROLLING_LAMP,
