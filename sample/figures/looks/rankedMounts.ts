@@ -1,8 +1,9 @@
 /** The mounts that levels bring. Each is larger than the last and more richly harnessed; the last two fly. */
-import { ellipse, fill, GOLD, glowing, line, paint, placed, TRIM } from '../../art/kit/brush';
+import { ellipse, fill, folds, GOLD, glowing, line, paint, placed, TRIM } from '../../art/kit/brush';
 import { darken, lighten, mix } from '../../art/kit/colour';
 import { heroFigure } from '../hero/figure';
 import { roleLook } from '../hero/looks';
+import type { Look } from '../hero/types';
 import { type BeastSpecies, beast } from '../monsters/beast';
 import { BULL, CAMEL, DEER, LION, NIAN, RHINO, STONE_LION } from '../monsters/beasts';
 import { FOX } from '../monsters/fox';
@@ -128,14 +129,41 @@ export function rankedMount(rank: number): Figure {
   return { ...figure, layers };
 }
 
-/** The role in the saddle, unarmed: one knee drawn up, the other leg out of sight behind the mount. */
+/** One leg over the saddle, its foot in the stirrup; the other is out of sight behind the mount. */
+function ridingLeg(ctx: Ctx, { belt, sash }: Look['colours']) {
+  line(ctx, 'M14-112C26-80 34-50 36-16', '#5A2A24', 6);
+  paint(
+    ctx,
+    'M-30-122C-34-98-14-78 10-74C14-60 14-48 14-38L42-36C46-54 56-78 54-92C50-112 24-124-4-128Z',
+    mix(belt, '#2E2038', 0.35),
+    { dark: 0.4, pattern: () => folds(ctx, 'M6-80C18-84 30-88 38-98M-18-112C-4-104 14-102 30-108', belt) },
+  );
+  const boot = mix('#8C5632', belt, 0.15);
+  paint(
+    ctx,
+    'M12-52C26-46 36-46 47-50C46-36 45-26 46-18C58-16 72-10 74 2C58 8 30 8 15 4C10-14 14-32 12-52Z',
+    boot,
+    {
+      light: 0.35,
+    },
+  );
+  paint(ctx, 'M10-56C24-50 38-50 50-54L48-41C36-37 24-37 12-41Z', sash, { contour: 1.4 });
+  line(ctx, 'M14-14C10 14 62 16 56-12M18 8H58', darken(GOLD, 0.5), 7);
+  line(ctx, 'M14-14C10 14 62 16 56-12M18 8H58', GOLD, 4);
+}
+
+/** The role in the saddle, unarmed. */
 export function rider(sex: number): Figure {
-  const figure = heroFigure(roleLook(sex));
-  const hidden = ['shadow', 'farLeg', 'farWeapon'];
+  const look = roleLook(sex);
+  const figure = heroFigure(look);
+  const hidden = ['shadow', 'farLeg', 'nearLeg', 'farWeapon'];
   return {
     ...figure,
-    layers: figure.layers.filter(({ name }) => !hidden.includes(name)),
-    rest: { ...figure.rest, nearStep: 44, nearLift: 26, nearToe: 12 },
+    layers: figure.layers
+      .filter(({ name }) => !hidden.includes(name))
+      .flatMap((each) =>
+        each.name === 'skirt' ? [each, layer('leg', 'hips', (ctx) => ridingLeg(ctx, look.colours))] : each,
+      ),
     motions: { wait: figure.motions.idle_1 },
   };
 }
