@@ -3,6 +3,7 @@ import { sheet } from '../art/kit/brush';
 import { twins } from '../art/kit/encode';
 import type { Hour } from '../art/land/backdrop';
 import type { Cut } from '../art/land/hills';
+import type { FloorName } from '../art/scenes/floors';
 import { TERRACE, type Terrace, terrace } from '../art/scenes/terrace';
 import { Sheet } from '../data/Sheet';
 import { maker } from '../maker';
@@ -21,6 +22,7 @@ export default maker<Terrace>({
           hour: cells['~hour'] as Hour,
           hills: cells['~hills'] as Cut,
           landmark: cells['~landmark'],
+          floor: cells['~floor'] as FloorName,
         },
       })),
 

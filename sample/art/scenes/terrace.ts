@@ -1,21 +1,5 @@
-/**
- * The temple terraces where fights take place: flagstones and a disc of trigrams, before hills and a landmark, in the
- * light of an hour.
- */
-import {
-  type Context,
-  ellipse,
-  fill,
-  fillBox,
-  innerEdge,
-  keeping,
-  line,
-  linear,
-  outline,
-  placed,
-  radial,
-  within,
-} from '../kit/brush';
+/** Where fights take place: the floor of the place, before hills and a landmark, in the light of an hour. */
+import { type Context, ellipse, fill, fillBox, linear, radial, within } from '../kit/brush';
 import { type Chance, chanceOf, pick } from '../kit/chance';
 import { type Hex, mix, withAlpha } from '../kit/colour';
 import { type Hour, hours } from '../land/backdrop';
@@ -23,17 +7,18 @@ import { bough, pine } from '../land/ground';
 import { type Cut, distance, type HillColours, hill, mist, range, tinted } from '../land/hills';
 import { bridge, gate, hall, pagoda, waterfall } from '../land/landmarks';
 import { cloud, crane, daySun, moon, skyLantern, sun } from '../land/sky';
+import { FLOOR, type FloorName, floors } from './floors';
 
 export interface Terrace {
   seed: number;
   hour: Hour;
   hills: Cut;
   landmark: string;
+  floor: FloorName;
 }
 
 export const TERRACE = { width: 720, height: 1280 } as const;
 const { width: WIDTH, height: HEIGHT } = TERRACE;
-const HORIZON = 392;
 
 const duskFar: HillColours = {
   top: '#7A6A9A',
@@ -79,27 +64,13 @@ const lights: Record<Hour, { sky: Shades; stone: Shades; glow: Hex }> = {
     glow: '#FFCE96',
   },
 };
-const STONE_STOPS = [0, 0.1, 0.4, 0.72, 1];
-
-/** The enamel of the disc's ring. */
-const rings: readonly Shades[] = [
-  ['#6FA8D0', '#3A68A0', '#2A3C78'],
-  ['#C9846A', '#9A4A4E', '#5E2C52'],
-  ['#5FB8A8', '#2F7E86', '#2A5478'],
-];
-
 export function terrace(ctx: Context, look: Terrace) {
   const { hour, seed } = look;
   const { stone, glow } = lights[hour];
   const chance = chanceOf(seed * 31 + 17);
   skyOver(ctx, look, chance);
   hillsBehind(ctx, look, chance);
-  keeping(ctx, () => {
-    floor(ctx, stone);
-    placed(ctx, { x: 360, y: 770, stretchX: 1, stretchY: 0.72 }, () =>
-      disc(ctx, rings[seed % rings.length], stone),
-    );
-  });
+  within(ctx, FLOOR, () => floors[look.floor](ctx, { shades: stone, chance, glow, seed }));
   fillBox(
     ctx,
     0,
@@ -190,65 +161,4 @@ function trees(ctx: Context, { hour, landmark }: Terrace, chance: Chance) {
     pine(ctx, x + 8 * to, 430, 1, to, leaf);
     if (landmark === 'bough') bough(ctx, x - 10 * to, 130, 0.9, to, chance);
   }
-}
-
-const rowAt = (row: number) => HORIZON + (HEIGHT - HORIZON) * (row / 12) ** 1.45;
-const columnAt = (column: number, y: number) =>
-  360 + column * (50 + (80 * (y - HORIZON)) / (HEIGHT - HORIZON));
-
-/** Flagstones in perspective; some are a little lighter or darker. Clips to the floor. */
-function floor(ctx: Context, shades: Shades) {
-  const shape = 'M-20 412C120 388 600 388 740 412V1280H-20Z';
-  const stone = shades.map((shade, index) => [STONE_STOPS[index], shade] as const);
-  fill(ctx, shape, linear(ctx, [0, HORIZON, 0, HEIGHT], stone));
-  within(ctx, shape, () => {
-    for (let row = 0; row <= 12; row++) {
-      line(ctx, `M0 ${rowAt(row)}H720`, withAlpha('#2A2650', 0.28), 2);
-      line(ctx, `M0 ${rowAt(row) + 2}H720`, withAlpha('#FFE0C0', 0.16), 2);
-    }
-    for (let column = -9; column <= 9; column++)
-      line(
-        ctx,
-        `M${columnAt(column, HORIZON)} ${HORIZON}L${columnAt(column, HEIGHT)} ${HEIGHT}`,
-        withAlpha('#2A2650', 0.28),
-        2,
-      );
-    for (let row = 0; row < 12; row++)
-      for (let column = -9; column < 9; column++) {
-        if ((row * 7 + column * 13 + 400) % 5 >= 2) continue;
-        const [top, foot] = [rowAt(row), rowAt(row + 1)];
-        const slab = `M${columnAt(column, top)} ${top}H${columnAt(column + 1, top)}L${columnAt(column + 1, foot)} ${foot}H${columnAt(column, foot)}Z`;
-        fill(ctx, slab, withAlpha((row + column) % 2 ? '#FFF0D0' : '#5A2A52', 0.07));
-      }
-  });
-}
-
-/** Eight trigrams around light and dark. */
-function disc(ctx: Context, ring: Shades, stone: Shades) {
-  const cream: Hex = '#FFE9B4';
-  keeping(ctx, () => {
-    ctx.globalAlpha = 0.86;
-    fill(ctx, ellipse(0, 0, 326), linear(ctx, [-330, -330, 200, 330], ring));
-  });
-  fill(ctx, ellipse(0, 0, 190), linear(ctx, [-190, -190, 120, 190], [stone[0], stone[1], stone[3]]));
-  innerEdge(ctx, ellipse(0, 0, 326), withAlpha('#1E2A50', 0.5), { right: 3, down: 8, blur: 16 });
-  for (const [radius, width, strength] of [
-    [330, 3, 0.94],
-    [312, 1.5, 0.77],
-    [196, 2.4, 0.85],
-    [184, 1.2, 0.68],
-    [84, 2.4, 0.94],
-  ])
-    outline(ctx, ellipse(0, 0, radius), withAlpha(cream, strength), width * 1.3);
-  for (let sign = 0; sign < 8; sign++)
-    placed(ctx, { turn: sign * 45 }, () => {
-      for (const bar of [0, 1, 2]) {
-        const y = -278 + bar * 17;
-        if ((sign >> bar) & 1) fillBox(ctx, -34, y, 68, 9, withAlpha(cream, 0.75));
-        else for (const x of [-34, 6]) fillBox(ctx, x, y, 28, 9, withAlpha(cream, 0.75));
-      }
-    });
-  fill(ctx, 'M0-80A80 80 0 0 1 0 80A40 40 0 0 1 0 0A40 40 0 0 0 0-80Z', withAlpha(stone[4], 0.4));
-  fill(ctx, ellipse(0, -40, 11), withAlpha(stone[4], 0.4));
-  fill(ctx, ellipse(0, 40, 11), stone[1]);
 }
