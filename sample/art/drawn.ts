@@ -14,7 +14,7 @@ import { type Enamel, enamel, ink } from './parts/palette';
 import { heading } from './parts/title';
 import { goldWords, label, type Picture, scenery, seared, thing, vista } from './picture';
 import { jadeDisc, moonGate } from './scenes/moonGate';
-import { hero, poster } from './scenes/poster';
+import { poster, shown } from './scenes/poster';
 
 const sealColours: Record<string, Hex> = { red: '#C8342C', grey: '#8C7C70', green: ink.gain };
 
@@ -49,7 +49,7 @@ const kinds: Record<string, (details: string[]) => Picture> = {
   tag: ([tone, text]) => label(text, tone as TagTone),
   gold: ([size, text]) => goldWords(text, Number(size)),
   vista: (details) => vista(landscape(details)),
-  poster: (details) => poster(landscape(details), Number(details[4]), hero(details[5]), 0.84),
+  poster: (details) => poster(landscape(details), Number(details[4]), shown(details[5]), 0.84),
   showcase: (details) => poster(landscape(details), Number(details[4]), pedestal, Number(details[5]) / 100),
   scene: (details) => scenery(landscape(details)),
   stage: (details) => ({

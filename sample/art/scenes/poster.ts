@@ -1,9 +1,10 @@
 /** Posters of offers: a framed landscape with room for words at the left, and what is offered in rays at the right. */
-import { type Context, keeping, roundedBox } from '../kit/brush';
+import { type Context, keeping, placed, roundedBox } from '../kit/brush';
 import type { BackdropLook } from '../land/backdrop';
 import { rays } from '../parts/ornament';
 import { type Picture, vista } from '../picture';
 import { stand } from './heroes';
+import { prizes } from './prizes';
 
 /** Draws around the middle of the rays. */
 type Prize = (ctx: Context, x: number, y: number, height: number) => void;
@@ -23,8 +24,11 @@ export const poster = (look: BackdropLook, height: number, prize: Prize, across 
   },
 });
 
-/** A hero who faces the words. */
-export const hero =
-  (who: string): Prize =>
-  (ctx, x, _y, height) =>
-    stand(ctx, { who, x, y: height - 24, scale: height / 420, flip: true });
+/** A hero or a beast by its number, facing the words, or a thing by its name. */
+export function shown(what: string): Prize {
+  if (what in prizes)
+    return (ctx, x, _y, height) =>
+      placed(ctx, { x, y: height - 24, stretchX: height / 232 }, prizes[what as keyof typeof prizes]);
+  return (ctx, x, _y, height) =>
+    stand(ctx, { who: what, x, y: height - 24, scale: height / 420, flip: true });
+}

@@ -15,7 +15,7 @@ export const signTab = activityTab('每日签到', 'calendar', 'azure');
 export const dailysignUIUI = activityPage(
   activityBanner(
     '每日签到',
-    { hour: 'dawn', seed: 101, hero: 1230 },
+    { hour: 'dawn', seed: 101, prize: 'almanac' },
     twoLines('每天来点一盏灯，就有一份礼。\n漏掉的日子，本月内还能补签。'),
     line(button('btn_bq', '补签', 'second', 'small'), words('1咒石', 'light', { name: 'lb_cost' })),
   ),
@@ -27,7 +27,7 @@ export const festivalTab = activityTab('登录有礼', 'lantern-flame', 'red');
 export const sevensignUIUI = activityPage(
   activityBanner(
     '累计登录',
-    { hour: 'dusk', seed: 102, lake: true, hero: 1420 },
+    { hour: 'dusk', seed: 102, lake: true, prize: 'lantern' },
     text('lb_tips', 'light'),
     twoLines('不必连续，来满七天，\n就能领到最后的大礼。'),
     text('lb_cx', 'lightGain'),
@@ -35,11 +35,11 @@ export const sevensignUIUI = activityPage(
   claimList(),
 );
 
-export const giftsTab = activityTab('登录豪礼', 'present', 'plum');
+export const giftsTab = activityTab('登录豪礼', 'lacquer-box', 'plum');
 export const everysignUI = activityPage(
   activityBanner(
     '登录豪礼',
-    { hour: 'night', seed: 127, lake: true, hero: 1330 },
+    { hour: 'night', seed: 127, lake: true, prize: 'gifts' },
     twoLines('活动期间每登录一天，\n就多一份礼物等你来拿。'),
     value('lb_time', '剩余：', { role: 'lightGain' }),
   ),
@@ -50,7 +50,7 @@ export const onlineTab = activityTab('在线奖励', 'sands-of-time', 'jade');
 export const onlineUIUI = activityPage(
   activityBanner(
     '在线奖励',
-    { hour: 'noon', seed: 103, lake: true, hero: 1320 },
+    { hour: 'noon', seed: 103, lake: true, prize: 'incense' },
     twoLines('多坐一会儿，奖励自己会来。\n每日0点重新计时。'),
   ),
   claimList(),
@@ -60,7 +60,7 @@ export const levelsTab = activityTab('等级奖励', 'upgrade', 'red');
 export const gradingUIUI = activityPage(
   activityBanner(
     '等级奖励',
-    { hour: 'noon', seed: 104, hero: 1180 },
+    { hour: 'noon', seed: 104, prize: 'bundle' },
     twoLines('每走过一程，就有一只行囊。\n长期有效，到级即领。'),
   ),
   claimList(),
@@ -70,7 +70,7 @@ export const fundTab = activityTab('成长基金', 'money-stack', 'gold');
 export const growupUIUI = activityPage(
   activityBanner(
     '成长基金',
-    { hour: 'dusk', seed: 118, hero: 1140 },
+    { hour: 'dusk', seed: 118, prize: 'ingots' },
     words('投入88元，随等级返还9000金币', 'lightGain'),
     words('长期有效，已达到的等级立即可领', 'light'),
     button('btn_jh', '88元激活', 'grand'),
@@ -82,7 +82,7 @@ export const packsTab = activityTab('等级礼包', 'chest', 'jade');
 export const lvpackageUI = activityPage(
   activityBanner(
     '等级礼包',
-    { hour: 'dawn', seed: 108, lake: true, hero: 1250 },
+    { hour: 'dawn', seed: 108, lake: true, prize: 'chest' },
     twoLines('到了等级就能买，不到半价。\n每份限购一次，长期有效。'),
   ),
   offerList(),
@@ -100,7 +100,7 @@ export const coinsTab = activityTab('铜币兑换', 'two-coins', 'earth');
 export const exchangeUIUI = activityPage(
   activityBanner(
     '铜币兑换',
-    { hour: 'dusk', seed: 109, hero: 1570, height: 300 },
+    { hour: 'dusk', seed: 109, prize: 'coins', height: 300 },
     words('角色等级越高，每次兑换的铜币越多。', 'light'),
     words('每日0点刷新兑换次数', 'light'),
   ),

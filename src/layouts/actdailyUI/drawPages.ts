@@ -27,7 +27,7 @@ export const huntTab = activityTab('秘境寻宝', 'skeleton-key', 'gold');
 export const treasureUIUI = activityPage(
   gameBanner(
     '秘境寻宝',
-    { hour: 'night', seed: 117, lake: true, hero: 1360 },
+    { hour: 'night', seed: 117, lake: true, prize: 'chest' },
     '用寻宝钥匙开启秘境，光停在哪格就得哪件宝物，两角藏着大奖',
     always(),
   ),
@@ -64,7 +64,7 @@ export const hallTab = activityTab('游戏大厅', 'asian-lantern', 'red');
 export const gameUIUI = activityPage(
   gameBanner(
     '游戏大厅',
-    { hour: 'dusk', seed: 120, hero: 1260 },
+    { hour: 'dusk', seed: 120, prize: 'lantern' },
     '投入灯会代币，灯光落在哪格就得哪件奖品，正中是珍稀坐骑',
     always(),
   ),

@@ -8,7 +8,7 @@ export const costgiftUIUI = popup(
   { height: 1000 },
   activityBanner(
     '多花多送',
-    { hour: 'night', seed: 124, hero: 1530, width: POPUP_WIDTH, height: 240 },
+    { hour: 'night', seed: 124, prize: 'gifts', width: POPUP_WIDTH, height: 240 },
     line(
       { gap: 0 },
       words('活动期间在商城消耗', 'light'),

@@ -5,9 +5,9 @@ import {
   card,
   column,
   holder,
-  type Landscape,
   list,
   POPUP_WIDTH,
+  type Prized,
   popup,
   row,
   spring,
@@ -33,13 +33,7 @@ export const exchangeRowUI = card(
   ),
 );
 
-const exchange = (
-  title: string,
-  motto: string,
-  look: Landscape & { hero: number },
-  how: string,
-  source: string,
-) =>
+const exchange = (title: string, motto: string, look: Prized, how: string, source: string) =>
   popup(
     title,
     { height: 1060 },
@@ -57,7 +51,7 @@ const exchange = (
 export const silkroadUIUI = exchange(
   '丝路商队',
   '以物易物',
-  { hour: 'dusk', seed: 130, hero: 1510 },
+  { hour: 'dusk', seed: 130, hero: 5004 },
   '活动期间可使用指定道具兑换超值奖励',
   '货物来自主线关卡、竞技场、限时BOSS和公会BOSS',
 );
@@ -65,7 +59,7 @@ export const silkroadUIUI = exchange(
 export const fivefestivalUIUI = exchange(
   '节日祭典',
   '粽叶飘香',
-  { hour: 'noon', seed: 131, lake: true, hero: 1340 },
+  { hour: 'noon', seed: 131, lake: true, prize: 'riceParcels' },
   '活动期间可使用节日材料兑换奖励',
   '材料来自主线关卡、每日任务、竞技场和各路BOSS',
 );

@@ -13,12 +13,12 @@ import {
   goldTitle,
   grounds,
   hidden,
-  type Landscape,
   line,
   list,
   medal,
   PAGE_WIDTH,
   POPUP_WIDTH,
+  type Prized,
   page,
   part,
   picture,
@@ -72,7 +72,7 @@ export const activityPage = <const C extends readonly Entry[]>(...child: C) =>
 /** The head of a page: its name in gold and a few lines in the role `light`, 420 wide, beside a hero. */
 export const activityBanner = <const C extends readonly Entry[], N extends string = ''>(
   title: string,
-  look: Landscape & { hero?: number; width?: number; height?: number; name?: N },
+  look: Prized & { width?: number; height?: number; name?: N },
   ...child: C
 ) => banner({ height: 230, gap: 2, pad: [14, 172, 20, 28], ...look }, goldTitle(title, 42), ...child);
 

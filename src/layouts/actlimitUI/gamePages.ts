@@ -47,7 +47,7 @@ export const wheelTab = activityTab('幸运转盘', 'ship-wheel', 'plum');
 export const turntableUIUI = activityPage(
   gameBanner(
     '幸运转盘',
-    { hour: 'dusk', seed: 119, lake: true, hero: 1450 },
+    { hour: 'dusk', seed: 119, lake: true, prize: 'wheel' },
     '幸运转盘券通过每日分享排行榜获得，最多可获得1000元宝哦！',
     timeLeft(),
   ),
@@ -75,7 +75,7 @@ export const diceTab = activityTab('富甲天下', 'rolling-dices', 'red');
 export const richworldUIUI = activityPage(
   gameBanner(
     '富甲天下',
-    { hour: 'noon', seed: 115, hero: 1340 },
+    { hour: 'noon', seed: 115, prize: 'dice' },
     '每日登录送普通骰子，任意充值送遥控骰子（每日最多3个），走到哪格得哪格',
     timeLeft(),
   ),
@@ -138,15 +138,15 @@ const paper = <N extends string>(name: N, skin: string) =>
 
 const CARD_MIDDLE = placeIn(CARD, 13);
 
-export const scratchTab = activityTab('刮刮乐', 'card-pick', 'azure');
-export const goldScratchTab = activityTab('豪华刮刮乐', 'card-pick', 'gold');
+export const scratchTab = activityTab('刮刮乐', 'lot-sticks', 'azure');
+export const goldScratchTab = activityTab('豪华刮刮乐', 'lot-sticks', 'gold');
 export const scratchUIUI = activityPage(
   stack(
     stack(
       { name: 'box_plain' },
       gameBanner(
         '刮刮乐',
-        { hour: 'noon', seed: 116, lake: true, hero: 1280 },
+        { hour: 'noon', seed: 116, lake: true, prize: 'lots' },
         '一张刮刮卡刮开一格，格格有奖且不重复，刮完整张再开大宝箱',
         space(32),
       ),
@@ -155,7 +155,7 @@ export const scratchUIUI = activityPage(
       { name: 'box_gold' },
       gameBanner(
         '豪华刮刮乐',
-        { hour: 'night', seed: 126, hero: 1540 },
+        { hour: 'night', seed: 126, prize: 'lots' },
         '一张金刮刮卡刮开一格，格格有奖且不重复，看谁能刮中挚友名帖',
         space(32),
       ),
@@ -201,7 +201,7 @@ export const peachTab = activityTab('蟠桃宴', 'peach', 'jade');
 export const peachUIUI = activityPage(
   gameBanner(
     '蟠桃宴',
-    { hour: 'dawn', seed: 129, lake: true, hero: 1380 },
+    { hour: 'dawn', seed: 129, lake: true, prize: 'peaches' },
     '活动说明：每消费咒石*2，可开启一个宝箱，获得奖励。',
     row({ name: 'box_time' }, timeLeft()),
   ),

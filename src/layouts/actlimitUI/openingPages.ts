@@ -69,7 +69,7 @@ export const contestTabUI = part(
   ),
 );
 
-export const contestsTab = activityTab('开服比拼', 'trophy-cup', 'red');
+export const contestsTab = activityTab('开服比拼', 'bronze-tripod', 'red');
 export const openUIUI = activityPage(
   activityBanner(
     '开服比拼',
@@ -118,7 +118,7 @@ export const wealthGodTab = activityTab('财神到', 'two-coins', 'gold');
 export const wealthUIUI = activityPage(
   activityBanner(
     '财神到',
-    { hour: 'dusk', seed: 148, hero: 1270 },
+    { hour: 'dusk', seed: 148, prize: 'wealthGod' },
     description('投入金币，财神如数奉还，再添一份。一次比一次多'),
     timeLeft('活动倒计时：'),
   ),

@@ -4,11 +4,11 @@ import { value } from '../kit';
 
 const GAIN = { role: 'lightGain' } as const;
 
-export const dayTopUpTab = activityTab('日充好礼', 'present', 'red');
+export const dayTopUpTab = activityTab('日充好礼', 'lacquer-box', 'red');
 export const dailyrechargeUIUI = activityPage(
   activityBanner(
     '日充好礼',
-    { hour: 'dawn', seed: 105, hero: 1440 },
+    { hour: 'dawn', seed: 105, prize: 'gifts' },
     description('活动期间每日充值累计达到指定额度，即可免费领取豪华大礼'),
     value('lb_cz', '今日充值：', GAIN),
     value('lb_time', '剩余：', GAIN),
@@ -16,11 +16,11 @@ export const dailyrechargeUIUI = activityPage(
   claimList(),
 );
 
-export const totalTopUpTab = activityTab('累计充值', 'gold-stack', 'gold');
+export const totalTopUpTab = activityTab('累计充值', 'gold-ingot', 'gold');
 export const totalrechargeUIUI = activityPage(
   activityBanner(
     '累计充值',
-    { hour: 'dusk', seed: 106, lake: true, hero: 1170 },
+    { hour: 'dusk', seed: 106, lake: true, prize: 'ingots' },
     description('累计充值：活动期间充值累计达到指定额度，即可免费领取豪华大礼'),
     value('lb_money', '已充值：', GAIN),
     value('lb_time', '剩余：', GAIN),

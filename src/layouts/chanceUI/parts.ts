@@ -1,14 +1,14 @@
 /** What the pages of the games of chance are made of: a banner, and under it a board on which all is placed by hand. */
 import type { Entry } from '../../formats/layout';
 import { activityBanner } from '../activity/parts';
-import { at, change, holder, type Landscape, picture, row, stack, value, words } from '../kit';
+import { at, change, holder, type Prized, picture, row, stack, value, words } from '../kit';
 import { BOARD, FOOT, type Place } from './places';
 
 const RULES = { lines: 2, leading: 0, fontSize: 20 };
 
 export const gameBanner = <const C extends readonly Entry[]>(
   title: string,
-  look: Landscape & { hero: number },
+  look: Prized,
   rules: string,
   ...child: C
 ) => activityBanner(title, { ...look, height: 190 }, words(rules, 'light', RULES), ...child);

@@ -6,10 +6,10 @@ import {
   type Enamel,
   goldTitle,
   holder,
-  type Landscape,
   line,
   list,
   POPUP_WIDTH,
+  type Prized,
   part,
   picture,
   popup,
@@ -22,7 +22,7 @@ import {
 const PAGE = { width: POPUP_WIDTH, height: 634 };
 const BANNER = { width: POPUP_WIDTH, height: 240, gap: 2, pad: [14, 172, 20, 28] } as const;
 
-const look = (name: string, icon: string, enamel: Enamel, scene: Landscape & { hero: number }) => ({
+const look = (name: string, icon: string, enamel: Enamel, scene: Prized) => ({
   tab: activityTab(name, icon, enamel),
   name: goldTitle(name, 42),
   banner: banner({ ...BANNER, ...scene }),
@@ -30,8 +30,8 @@ const look = (name: string, icon: string, enamel: Enamel, scene: Landscape & { h
 
 /** By tab, from 1. All names are as long, so that they fit one place. */
 export const mergeLooks = [
-  look('合服礼包', 'present', 'red', { hour: 'night', seed: 151, lake: true, hero: 1130 }),
-  look('合服首充', 'two-coins', 'gold', { hour: 'dawn', seed: 152, hero: 1450 }),
+  look('合服礼包', 'lacquer-box', 'red', { hour: 'night', seed: 151, lake: true, prize: 'gifts' }),
+  look('合服首充', 'two-coins', 'gold', { hour: 'dawn', seed: 152, prize: 'ingots' }),
   look('战力冲刺', 'muscle-up', 'jade', { hour: 'noon', seed: 153, hero: 1260 }),
   look('战力排行', 'podium-winner', 'plum', { hour: 'dusk', seed: 154, hero: 1370 }),
 ];
@@ -45,7 +45,7 @@ export const combineUIUI = popup(
   '合服庆典',
   strip('list', activityTabUI, { repeatX: 4, gap: 16 }),
   banner(
-    { ...BANNER, hour: 'night', seed: 151, lake: true, hero: 1130, name: 'img_banner' },
+    { ...BANNER, hour: 'night', seed: 151, lake: true, prize: 'gifts', name: 'img_banner' },
     picture('img_name', '', width, height),
     text('lb_tips', 'light', { lines: 2, leading: 0 }),
     timeLeft(),

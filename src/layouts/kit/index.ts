@@ -29,6 +29,7 @@ export {
   emblem,
   goldTitle,
   type Landscape,
+  type Prized,
   picture,
   podium,
   seal,

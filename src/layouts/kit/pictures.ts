@@ -87,19 +87,22 @@ export interface Landscape {
 export const landscape = (
   kind: 'vista' | 'poster' | 'showcase' | 'scene' | 'stage',
   { hour, seed, lake }: Landscape,
-  ...size: number[]
-) => drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...size);
+  ...details: (number | string)[]
+) => drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...details);
 
-type BannerLook = (Landscape & { hero?: number }) | { skin: string };
+/** What stands at the right: a hero or beast by the `res` of its table, or a thing of `sample/art/scenes/prizes.ts`. */
+export type Prized = Landscape & { hero?: number; prize?: string };
+type BannerLook = Prized | { skin: string };
 
 function bannerSkin(look: BannerLook, ...size: number[]): string {
   if ('skin' in look) return look.skin;
-  return look.hero ? landscape('poster', look, ...size, look.hero) : landscape('vista', look, ...size);
+  const shown = look.prize ?? look.hero;
+  return shown ? landscape('poster', look, ...size, shown) : landscape('vista', look, ...size);
 }
 
 /**
- * A landscape in a gold frame with a column on it, darker at the left: the head of an event, the door to a mode. A
- * `hero`, by the `res` of the table, stands at the right. With a `skin` it is a poster of the feature's own.
+ * A landscape in a gold frame with a column on it, darker at the left: the head of an event, the door to a mode. Its
+ * `hero` or `prize` stands at the right. With a `skin` it is a poster of the feature's own.
  */
 export function banner<const C extends readonly Entry[], N extends string = ''>(
   options: BannerLook & Omit<GroupOptions<N>, 'ground'>,
