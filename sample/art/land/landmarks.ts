@@ -12,6 +12,8 @@ import {
   shadowed,
 } from '../kit/brush';
 import { darken, type Hex, lighten, mix, withAlpha } from '../kit/colour';
+import { font } from '../kit/fonts';
+import { write } from '../kit/text';
 
 export interface HouseColours {
   wall: Hex;
@@ -123,26 +125,45 @@ export function hall(ctx: Context, x: number, y: number, scale: number, colours:
   });
 }
 
-/** A gate that stands alone: two pillars, two beams, a lifted roof. */
+/** A gate that stands alone: three bays on four pillars, each under a roof of its own, the middle one highest. */
 export function gate(ctx: Context, x: number, y: number, scale: number, colours: Partial<HouseColours> = {}) {
   const { wall, roof } = { ...house, wall: '#B23A30', ...colours };
+  const beam = (from: number, to: number, top: number, height: number) =>
+    fillBox(
+      ctx,
+      from,
+      top,
+      to - from,
+      height,
+      linear(ctx, [0, top, 0, top + height], [lighten(wall, 0.3), darken(wall, 0.3)]),
+    );
   placed(ctx, { x, y, stretchX: scale }, () => {
-    for (const pillar of [-46, 46]) {
-      fillBox(
-        ctx,
-        pillar - 6,
-        -92,
-        12,
-        92,
-        linear(ctx, [pillar - 6, 0, pillar + 6, 0], [lighten(wall, 0.3), wall, darken(wall, 0.4)]),
-      );
-      fillBox(ctx, pillar - 9, -8, 18, 8, '#B9A68C');
+    for (const side of [-1, 1]) {
+      const [from, to] = side < 0 ? [-70, -34] : [34, 70];
+      beam(from, to, -66, 7);
+      beam(from, to, -82, 6);
+      fillBox(ctx, from + 4, -76, 28, 10, '#2F8580');
+      placed(ctx, { x: side * 54, y: -80 }, () => eaves(ctx, 0, 24, 15, 15, roof, scale));
     }
-    fillBox(ctx, -58, -78, 116, 9, linear(ctx, [0, -78, 0, -69], [lighten(wall, 0.25), darken(wall, 0.3)]));
-    fillBox(ctx, -16, -94, 32, 18, linear(ctx, [0, -94, 0, -76], ['#2E5A78', '#1E3A56']));
-    outline(ctx, 'M-16-94H16V-76H-16Z', '#F2C261', 1.6);
-    eaves(ctx, -94, 70, 40, 22, roof, scale);
-    line(ctx, 'M-40-116H40', '#F2C261', 3.4);
+    for (const [pillar, tall] of [
+      [-68, 80],
+      [68, 80],
+      [-36, 104],
+      [36, 104],
+    ]) {
+      const [left, right] = [pillar - 5, pillar + 5];
+      const round = linear(ctx, [left, 0, right, 0], [lighten(wall, 0.35), wall, darken(wall, 0.45)]);
+      fillBox(ctx, left, -tall, 10, tall, round);
+      fill(ctx, `M${left - 4} 0L${left - 1} -13H${right + 1}L${right + 4} 0Z`, '#C8B69A');
+    }
+    beam(-40, 40, -80, 8);
+    beam(-40, 40, -106, 7);
+    fillBox(ctx, -31, -99, 62, 19, '#2F8580');
+    fillBox(ctx, -18, -100, 36, 21, linear(ctx, [0, -100, 0, -79], ['#2E5A78', '#1E3A56']));
+    outline(ctx, 'M-18-100H18V-79H-18Z', '#F2C261', 1.6);
+    write(ctx, '福地', 0, -89.5, 15, '#F8D080', { align: 'center', face: font.bold });
+    eaves(ctx, -105, 50, 28, 22, roof, scale);
+    line(ctx, 'M-28-127H28', '#F2C261', 3.4);
   });
 }
 
