@@ -1,8 +1,9 @@
-/** The forge: the four kinds of runes, the setting of a gem, and a bar with only a rim, which lets the one behind it show. */
+/** The forge: the four kinds of runes, the setting of a gem, the smith's block, and a bar with only a rim, which lets the one behind it show. */
 import { shrunk } from '../parts/area';
 import { corners, goldRim } from '../parts/ornament';
 import { lacquerBox } from '../parts/panel';
 import { medal, meter, type Picture, type Pictures } from '../picture';
+import { smithBlock } from '../scenes/smithy';
 
 const openBar: Picture = {
   ...meter('experience', 120, 30),
@@ -25,6 +26,7 @@ const socket: Picture = {
 };
 
 export default {
+  'forgingUI/smith.png': { width: 190, height: 190, draw: smithBlock },
   'forgingUI/socket.png': socket,
   'forgingUI/img_fw1.png': medal('eagle-emblem', 'red'),
   'forgingUI/img_fw2.png': medal('turtle-shell', 'azure'),

@@ -4,11 +4,11 @@ import {
   at,
   change,
   column,
-  emblem,
   holder,
   line,
   page,
   part,
+  picture,
   row,
   stack,
   stage,
@@ -35,7 +35,7 @@ export const mainUIUI = page(
   stage(
     { figure: '', scene: { hour: 'dusk', seed: 19 } },
     at(360, 288, change(holder('spr_light'), { scaleX: 0.9, scaleY: 0.9 })),
-    at(265, 290, emblem('', 'anvil', 'night', 190)),
+    at(265, 290, picture('', 'forgingUI/smith.png', 190)),
     at(
       62,
       14,
