@@ -87,7 +87,7 @@ export const kitButtonsUI = tabPage(
   row(round('', 'plus'), round('', 'minus'), round('', 'previous'), round('', 'next'), round('', 'query')),
   row(
     medal('', '商城', 'shop'),
-    medal('', '排行榜', 'trophy', 'azure'),
+    medal('', '排行榜', 'bronze-tripod', 'azure'),
     medal('', '升星预览', 'star-swirl', 'plum'),
   ),
   row(check('cb_auto', '材料不足，自动购买'), spring(), link('lb_hq', '点击获取')),

@@ -8,7 +8,7 @@ export const sharepopUI = popup(
   { gap: 16 },
   row(
     { ground: 'sunk' },
-    emblem('', 'love-letter', 'red', 160),
+    emblem('', 'red-packet', 'red', 160),
     stack(
       caption('lb_one', '单次分享获得转盘券,最高奖励1000元宝'),
       caption('lb_all', 'VIP5特权：一键获得所有排行榜的转盘券奖励'),

@@ -32,6 +32,6 @@ export default {
   'FPSUI/bz.png': thing('three-friends', '#F2B84A', { size: 46 }),
   'FPSUI/zd1.png': thing('arrow-cluster', '#C98A45', { size: 48 }),
   'FPSUI/zd2.png': thing('quiver', '#5E9AD0', { size: 48 }),
-  'FPSUI/zd3.png': thing('dynamite', '#E8502E', { size: 48 }),
-  'FPSUI/zd4.png': thing('health-potion', '#E0506A', { size: 48 }),
+  'FPSUI/zd3.png': thing('firecrackers', '#E8502E', { size: 48 }),
+  'FPSUI/zd4.png': thing('porcelain-vase', '#E0506A', { size: 48 }),
 } satisfies Pictures;

@@ -75,7 +75,7 @@ export default {
   'bottomUI/zc2.png': name('返回'),
   'bottomUI/btn_zh.png': roundFace('swap', 'second', 66),
   'bottomUI/btn_fx.png': barMedal(medallions.bottom, 'paper-plane', 'azure', '分享'),
-  'bottomUI/btn_hb.png': barMedal(medallions.bottom, 'envelope', 'red', '红包'),
+  'bottomUI/btn_hb.png': barMedal(medallions.bottom, 'red-packet', 'red', '红包'),
   'bottomUI/btn_hd6.png': barMedal(medallions.bottom, 'ogre', 'red', '限时BOSS'),
   'bottomUI/btn_hd8.png': barMedal(medallions.bottom, 'crossed-swords', 'night', '跨服战场'),
   'bottomUI/btn_tz.png': face('前往', 'main', { width: 96, height: 46 }),

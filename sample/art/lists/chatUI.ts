@@ -22,7 +22,7 @@ export default {
   'chatUI/board.png': placePoster({ hour: 'noon', seed: 52 }, noticeBoard),
   'chatUI/bubble_other.png': bubble(['#65385C', '#4A2548'], false),
   'chatUI/bubble_own.png': bubble(['#25586A', '#193E52'], true),
-  'chatUI/btn_zs.png': medal('knapsack', 'jade', '', 64),
+  'chatUI/btn_zs.png': medal('cloth-bundle', 'jade', '', 64),
   'chatUI/btn_bq.png': {
     width: 64,
     height: 64,

@@ -29,7 +29,7 @@ const namePlate: Picture = {
 /** Signs of attributes, by their types. */
 const natures: [type: number, sign: string, colour: Enamel][] = [
   [0, 'star-swirl', 'plum'],
-  [1, 'broadsword', 'red'],
+  [1, 'straight-sword', 'red'],
   [2, 'shield', 'azure'],
   [3, 'nested-hearts', 'jade'],
   [7, 'archery-target', 'earth'],

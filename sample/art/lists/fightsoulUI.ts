@@ -11,10 +11,10 @@ import { goldWords, medal, type Picture, type Pictures, plaque, thing } from '..
 const dans = [
   ['青铜', 'round-shield', 'earth'],
   ['白银', 'crossed-swords', 'grey'],
-  ['黄金', 'laurels-trophy', 'gold'],
+  ['黄金', 'bronze-tripod', 'gold'],
   ['铂金', 'winged-sword', 'jade'],
   ['钻石', 'cut-diamond', 'azure'],
-  ['王者', 'crown', 'red'],
+  ['王者', 'gold-crown', 'red'],
 ] as const;
 
 const BOX = { size: 84 };
@@ -45,11 +45,11 @@ const nightHall: Picture = {
 export default {
   [HALL.skin]: nightHall,
   ...Object.fromEntries(
-    TROPHIES.map((metal, index) => [trophySkin(index + 1), thing('trophy-cup', metal, { size: 68 })]),
+    TROPHIES.map((metal, index) => [trophySkin(index + 1), thing('bronze-tripod', metal, { size: 68 })]),
   ),
   'fightsoulUI/img_success.png': plaque('连胜达成', { width: 452, height: 124, size: 60, spread: 8 }),
-  'fightsoulUI/img_hb1.png': thing('trophy-cup', '#F4C040', { size: 48 }),
-  'fightsoulUI/img_hb2.png': thing('trophy-cup', '#CDBBA8', { size: 48 }),
+  'fightsoulUI/img_hb1.png': thing('bronze-tripod', '#F4C040', { size: 48 }),
+  'fightsoulUI/img_hb2.png': thing('bronze-tripod', '#CDBBA8', { size: 48 }),
   'fightsoulUI/img_box1.png': thing('locked-chest', '#C08A52', BOX),
   'fightsoulUI/img_box2.png': thing('locked-chest', '#7FA8D8', BOX),
   'fightsoulUI/img_box3.png': thing('locked-chest', '#E0584A', BOX),

@@ -42,7 +42,7 @@ export default {
     lake: true,
   }),
   'kfenterUI/img_3.png': bracket('钻石战场', 'cut-diamond', 'azure', { hour: 'dusk', seed: 303 }),
-  'kfenterUI/img_4.png': bracket('大师战场', 'crown', 'red', { hour: 'night', seed: 304, lake: true }),
+  'kfenterUI/img_4.png': bracket('大师战场', 'gold-crown', 'red', { hour: 'night', seed: 304, lake: true }),
   'kfenterUI/img_cjw.png': treasure,
   'kfenterUI/img_xz.png': choice(50),
   'kfenterUI/img_xzk2.png': choice(100),

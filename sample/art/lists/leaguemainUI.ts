@@ -29,7 +29,7 @@ const totems = [
   'wolf-head',
   'mountains',
   'dragon-head',
-  'spell-book',
+  'thread-bound-book',
   'lotus-flower',
   'double-fish',
   'crossed-swords',
@@ -84,7 +84,7 @@ export default {
       [chestSkin(index + 1, true), thing('open-treasure-chest', colour, { size: 120 })],
     ]),
   ]),
-  [currencies.contribution]: thing('laurels-trophy', '#F0A03A', { size: 36 }),
+  [currencies.contribution]: thing('bronze-tripod', '#F0A03A', { size: 36 }),
   [currencies.coins]: {
     width: 36,
     height: 36,

@@ -11,7 +11,7 @@ const offer = (level: number, hour: Hour) =>
     { hour, seed: 40 + level, lake: true },
     300,
     (ctx, x, y) => {
-      icon(ctx, 'queen-crown', x, y - 50, 160, ['#F4C868', '#FFF0B0', '#E8502E']);
+      icon(ctx, 'gold-crown', x, y - 50, 160, ['#F4C868', '#FFF0B0', '#E8502E']);
       placed(ctx, { x: x - 150, y: y + 24 }, () =>
         goldWords(`VIP${level}`, 80).draw(ctx, area(0, 0, 300, 110), 'normal'),
       );

@@ -2,7 +2,7 @@
 import { label, medal, type Pictures } from '../picture';
 
 export default {
-  'talismanUI/img_atk.png': medal('broadsword', 'red', '', 64),
+  'talismanUI/img_atk.png': medal('straight-sword', 'red', '', 64),
   'talismanUI/img_def.png': medal('shield', 'azure', '', 64),
   'talismanUI/img_hp.png': medal('nested-hearts', 'jade', '', 64),
   'talismanUI/lx1.png': label('攻击系', 'hot', 36),

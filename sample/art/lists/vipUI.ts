@@ -16,7 +16,7 @@ const crest = poster(
   (ctx, x, y) => {
     glow(ctx, x, y, 130, '#FFC860', 0.7);
     medallion(ctx, x, y - 2, 68, 'red');
-    icon(ctx, 'queen-crown', x, y - 6, 96, ['#F4C040', '#FFE08A']);
+    icon(ctx, 'gold-crown', x, y - 6, 96, ['#F4C040', '#FFE08A']);
   },
   0.2,
 );

@@ -3,6 +3,7 @@ import { createRequire } from 'node:module';
 import { PathOp } from '@napi-rs/canvas';
 import { type Context, fill, linear, Path2D, shadowed } from '../kit/brush';
 import { darken, type Hex, lighten, mix, withAlpha } from '../kit/colour';
+import { drawnSilhouette, isDrawn } from './silhouettes';
 
 interface Piece {
   path: Path2D;
@@ -24,7 +25,7 @@ const drawings: Record<string, { body: string }> = createRequire(import.meta.url
 ).icons;
 const known = new Map<string, Silhouette>();
 
-export const hasSilhouette = (name: string) => name in drawings;
+export const hasSilhouette = (name: string) => isDrawn(name) || name in drawings;
 
 /** How many separate pieces a silhouette has. */
 export const pieceCount = (name: string) => silhouetteOf(name).pieces.length;
@@ -32,8 +33,9 @@ export const pieceCount = (name: string) => silhouetteOf(name).pieces.length;
 /** A silhouette as it was drawn, and each closed line of it alone. */
 export function drawingOf(name: string): { whole: Path2D; lines: Path2D[] } {
   if (!hasSilhouette(name)) throw new Error(`There is no silhouette "${name}"`);
-  const whole = new Path2D();
-  for (const [, path] of drawings[name].body.matchAll(/ d="([^"]+)"/g)) whole.addPath(new Path2D(path));
+  const whole = isDrawn(name) ? drawnSilhouette(name) : new Path2D();
+  for (const [, path] of drawings[name]?.body.matchAll(/ d="([^"]+)"/g) ?? [])
+    whole.addPath(new Path2D(path));
   const lines = whole
     .toSVGString()
     .split(/(?=M)/)

@@ -19,7 +19,7 @@ export interface MainTab {
 /** From left to right. */
 export const mainTabs: readonly MainTab[] = [
   { name: '主城', sign: 'pagoda', colours: ['#FFD98A', '#B8452F'] },
-  { name: '角色', sign: 'samurai-helmet', colours: ['#BFE0F0', '#3E6EA0'] },
+  { name: '角色', sign: 'war-helmet', colours: ['#BFE0F0', '#3E6EA0'] },
   { name: '阵容', sign: 'vertical-banner', colours: ['#FF9A7A', '#FFE2A0'] },
   { name: '锻造', sign: 'anvil-impact', colours: ['#D5DCE6', '#F08A3A'] },
   { name: '历练', sign: 'treasure-map', colours: ['#F6E0A8', '#5E9E7A'] },

@@ -143,7 +143,7 @@ function mine(ctx: Context) {
       ),
     );
   line(ctx, 'M-12-8L-24 12M12-8L24 12M-18 0H18M-24 8H24', '#5A3A34', 3);
-  icon(ctx, 'mine-wagon', 70, -18, 60, ['#A8603A', '#F4C868', '#6E655F']);
+  icon(ctx, 'ore', 70, -18, 60, ['#A8603A', '#F4C868', '#6E655F']);
   icon(ctx, 'wooden-crate', -70, -14, 40, ['#C08A58', '#E6B87A']);
 }
 

@@ -72,7 +72,7 @@ export const generalUIUI = page(
     at(28, 186, change(places('list_zb', equipSlotUI, 2, 2, 18), { width: 664 })),
     at(14, 384, medal('btn_tips', '详情', 'scroll-unfurled', 'gold')),
     at(118, 384, medal('btn_hj', '更换', 'cycle', 'azure')),
-    at(498, 384, medal('btn_jtkj', '公会技能', 'secret-book', 'jade')),
+    at(498, 384, medal('btn_jtkj', '公会技能', 'thread-bound-book', 'jade')),
     at(602, 384, medal('btn_bz', '布阵', 'vertical-banner', 'red')),
     at(
       232,

@@ -46,7 +46,7 @@ export const leaguebossUIUI = page(
     { figure: 'spr_card', scene: { hour: 'night', seed: 23 } },
     at(644, 20, round('btn_tips', 'query')),
     at(14, 270, medal('btn_shph', '伤害排行', 'podium-winner', 'red')),
-    at(14, 376, medal('lb_zhmy', '召集盟友', 'envelope', 'azure')),
+    at(14, 376, medal('lb_zhmy', '召集盟友', 'sealed-letter', 'azure')),
     at(
       200,
       16,

@@ -16,11 +16,11 @@ import {
 export const logBadges = {
   joined: ['shaking-hands', 'jade'],
   left: ['exit-door', 'grey'],
-  appointed: ['crown', 'red'],
+  appointed: ['gold-crown', 'red'],
   money: ['two-coins', 'gold'],
-  hero: ['visored-helm', 'plum'],
-  skill: ['spell-book', 'azure'],
-  allotted: ['present', 'red'],
+  hero: ['war-helmet', 'plum'],
+  skill: ['thread-bound-book', 'azure'],
+  allotted: ['lacquer-box', 'red'],
 } as const;
 
 export const logRowUI = card(

@@ -47,7 +47,7 @@ export const leaguemainUIUI = page(
       column(
         WAYS,
         medal('btn_jx', '捐献', 'receive-money'),
-        medal('btn_jn', '技能', 'spell-book', 'azure'),
+        medal('btn_jn', '技能', 'thread-bound-book', 'azure'),
         medal('btn_boss', 'BOSS', 'dragon-head', 'red'),
       ),
     ),
@@ -57,7 +57,7 @@ export const leaguemainUIUI = page(
       column(
         WAYS,
         medal('btn_cy', '成员', 'three-friends', 'jade'),
-        medal('btn_fl', '福利', 'present', 'plum'),
+        medal('btn_fl', '福利', 'lacquer-box', 'plum'),
         medal('btn_rz', '日志', 'scroll-unfurled', 'earth'),
       ),
     ),

@@ -25,7 +25,7 @@ export const fightsoulRevengeUI = card(
 
 export const fightsoulLogRowUI = card(
   { width: POPUP_WIDTH, gap: 16 },
-  badges('box_kind', { won: ['trophy-cup', 'gold'], lost: ['broken-shield', 'grey'] }),
+  badges('box_kind', { won: ['bronze-tripod', 'gold'], lost: ['broken-shield', 'grey'] }),
   column({ gap: 0 }, text('lb_nr', 'value'), text('lb_time', 'note', { align: 'left' })),
 );
 

@@ -70,7 +70,7 @@ export const fightsoulmainUIUI = page(
       column(
         { gap: 28 },
         medal('btn_rank', '排行', 'podium-winner', 'gold'),
-        medal('btn_reward', '奖励', 'present', 'jade'),
+        medal('btn_reward', '奖励', 'lacquer-box', 'jade'),
       ),
     ),
     at(

@@ -34,7 +34,7 @@ export const fightsoulrewardUIUI = popup(
     row(
       { width: 516 },
       text('lb_detail', 'light', { lines: 3, valign: 'middle' }),
-      emblem('', 'laurels-trophy', 'gold', 104),
+      emblem('', 'bronze-tripod', 'gold', 104),
     ),
   ),
   row(

@@ -58,7 +58,7 @@ export const questionUIUI = page(
     ),
   ),
   row({ height: 48 }, text('lb_lv', 'name', { width: 160 }), progress('pgb_jd1', { figures: 'lb_jd' })),
-  skill(1, 'broadsword', 'red'),
+  skill(1, 'straight-sword', 'red'),
   skill(2, 'checked-shield', 'azure'),
   skill(3, 'heart-plus', 'jade'),
   foot(button('btn_sl', '送礼', 'main', 'wide'), button('btn_qc', '切磋', 'grand', 'wide')),

@@ -48,10 +48,10 @@ export const runemainUIUI = tabPage(
   onAnvil,
   at(170, 232, row({ width: 380, height: CELL }, places('list_1', runeHoleUI, 4, 1))),
   at(611, 0, picture('selectBox_xg', 'publicUI/selectBox_dj.png', 94)),
-  at(606, 220, medal('btn_xl', '洗炼', 'bubbling-flask', 'azure')),
+  at(606, 220, medal('btn_xl', '洗炼', 'porcelain-vase', 'azure')),
   at(606, 311, medal('btn_cl', '淬炼', 'burning-embers', 'red')),
   at(606, 402, medal('btn_tp', '突破', 'mineral-pearls', 'plum')),
-  at(606, 493, medal('btn_hc', '合成', 'rune-stone', 'jade')),
+  at(606, 493, medal('btn_hc', '合成', 'official-seal', 'jade')),
   placeMenu,
 );
 

@@ -103,7 +103,7 @@ export const jigsawUIUI = page(
     round('btn_you', 'next'),
   ),
   row(
-    medal('btn_zsjl', '赠送记录', 'scroll-quill', 'azure'),
+    medal('btn_zsjl', '赠送记录', 'ink-brush', 'azure'),
     spring(),
     stack(
       button('brn_lqlb', '领取宝箱', 'grand', 'great'),

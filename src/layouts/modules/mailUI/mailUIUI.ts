@@ -30,7 +30,7 @@ export const mailRowUI = change(
   card(
     picture('img_icon', mailSkins.sealed, 96, 84),
     column(
-      line(text('lb_bt', 'name'), emblem('img_fj', 'present', 'gold', 38)),
+      line(text('lb_bt', 'name'), emblem('img_fj', 'lacquer-box', 'gold', 38)),
       line({ gap: 20 }, text('lb_fjr', 'caption'), text('lb_time1', 'note')),
     ),
     stack(

@@ -66,7 +66,7 @@ export const rankingUIUI = page(
     at(0, 70, hidden(change(sideTabs('tab_sub', CLASSES), { width: 128, height: 412 }))),
     at(604, 12, medal('btn_click', '分享', 'share', 'jade')),
     at(604, 116, medal('btn_yjfx', '一键分享', 'tied-scroll', 'gold')),
-    at(604, 220, hidden(medal('btn_mb', '膜拜', 'laurels', 'plum'))),
+    at(604, 220, hidden(medal('btn_mb', '膜拜', 'plaque', 'plum'))),
   ),
   list('list_lb', rankRowUI, { gap: 4, empty: '虚位以待' }),
   value('lb_mc', '我的排名：', { justify: 'center' }),

@@ -42,7 +42,7 @@ export const fashionUIUI = page(
       60,
       column(
         { gap: 20 },
-        choice('pf', '外装', 'kimono'),
+        choice('pf', '外装', 'long-robe'),
         choice('xy', '羽翼', 'feathered-wing'),
         choice('zq', '坐骑', 'horse-head'),
       ),

@@ -13,8 +13,8 @@ export const roleUIUI = page(
     { ground: 'lacquer', gap: 20, pad: [26, 20, 34, 20] },
     row(
       medal('btn_xz', '官职', 'tied-scroll', 'red'),
-      medal('btn_ch', '称号', 'laurels', 'gold'),
-      medal('btn_sz', '时装', 'kimono', 'plum'),
+      medal('btn_ch', '称号', 'plaque', 'gold'),
+      medal('btn_sz', '时装', 'long-robe', 'plum'),
       medal('btn_sh', '心境', 'lotus', 'jade'),
     ),
     row(

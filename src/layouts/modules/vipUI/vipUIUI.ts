@@ -38,7 +38,7 @@ const UNDER_HEAD = { above: HEAD.height + 12, below: -74 };
 export const privilegeSigns = {
   speed: ['fast-forward-button', 'azure'],
   auto: ['cycle', 'azure'],
-  packets: ['envelope', 'red'],
+  packets: ['red-packet', 'red'],
   stamina: ['heart-plus', 'jade'],
   realm: ['rolling-dices', 'jade'],
   team: ['muscle-up', 'red'],
@@ -47,8 +47,8 @@ export const privilegeSigns = {
   arena: ['crossed-swords', 'red'],
   coins: ['two-coins', 'earth'],
   market: ['shop', 'plum'],
-  seals: ['rune-stone', 'azure'],
-  all: ['queen-crown', 'gold'],
+  seals: ['official-seal', 'azure'],
+  all: ['gold-crown', 'gold'],
 } as const;
 export type Privilege = keyof typeof privilegeSigns;
 export const privilegeSkin = (kind: string) => `vipUI/sign_${kind}.png`;
