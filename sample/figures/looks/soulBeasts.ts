@@ -79,6 +79,14 @@ const PHOENIX: BirdSpecies = {
         });
     },
   },
+  neck: (ctx, { coat, breast }) =>
+    paint(ctx, 'M18-92C24-130 36-160 42-206L78-204C74-176 86-132 66-92C52-74 26-76 18-92Z', coat, {
+      light: 0.3,
+      pattern() {
+        fill(ctx, 'M84-196C58-170 72-130 44-76L100-80Z', breast);
+        folds(ctx, 'M62-168l8 7l8-7M60-146l9 8l9-8M56-124l10 9l10-9M50-102l10 9l10-9', breast, 2.6);
+      },
+    }),
   wing(ctx, { coat, tips }) {
     for (let feather = 0; feather < 8; feather++)
       placed(ctx, { x: -2, y: -108, turn: -20 - feather * 15, stretchX: 1 - feather * 0.05 }, () =>
