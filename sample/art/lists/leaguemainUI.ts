@@ -28,7 +28,7 @@ const totems = [
   'asian-lantern',
   'wolf-head',
   'mountains',
-  'dragon-head',
+  'dragon-face',
   'thread-bound-book',
   'lotus-flower',
   'double-fish',

@@ -66,7 +66,7 @@ export const generalUIUI = page(
     'spr_card',
     at(220, 50, holder('box_figure', 280, 380)),
     namePlate,
-    at(604, 14, medal('img_sq', '魂器', 'dragon-head', 'night')),
+    at(604, 14, medal('img_sq', '魂器', 'dragon-face', 'night')),
     at(624, 20, picture('img_soul', '', 64)),
     at(552, 18, godPennant),
     at(28, 186, change(places('list_zb', equipSlotUI, 2, 2, 18), { width: 664 })),

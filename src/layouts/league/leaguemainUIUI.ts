@@ -48,7 +48,7 @@ export const leaguemainUIUI = page(
         WAYS,
         medal('btn_jx', '捐献', 'receive-money'),
         medal('btn_jn', '技能', 'thread-bound-book', 'azure'),
-        medal('btn_boss', 'BOSS', 'dragon-head', 'red'),
+        medal('btn_boss', 'BOSS', 'dragon-face', 'red'),
       ),
     ),
     at(

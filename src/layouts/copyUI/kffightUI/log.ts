@@ -56,7 +56,7 @@ export const logrankUI = part(
 const recordBadges = {
   won: ['crossed-swords', 'red'],
   lost: ['broken-shield', 'grey'],
-  boss: ['dragon-head', 'plum'],
+  boss: ['dragon-face', 'plum'],
 } as const;
 
 export const logfightRowUI = card(
