@@ -15,6 +15,7 @@ import { heading } from './parts/title';
 import { goldWords, label, type Picture, scenery, seared, thing, vista } from './picture';
 import { jadeDisc, moonGate } from './scenes/moonGate';
 import { poster, shown } from './scenes/poster';
+import { prizes } from './scenes/prizes';
 
 const sealColours: Record<string, Hex> = { red: '#C8342C', grey: '#8C7C70', green: ink.gain };
 
@@ -45,6 +46,16 @@ const kinds: Record<string, (details: string[]) => Picture> = {
     const [light, middle] = enamel[colour as Enamel];
     return thing(icon, [middle, light, '#F4C868']);
   },
+  prize: ([what]) => ({
+    width: 200,
+    height: 200,
+    draw: (ctx, at) =>
+      placed(
+        ctx,
+        { x: at.width / 2, y: at.height * 0.92, stretchX: at.width / 216 },
+        prizes[what as keyof typeof prizes],
+      ),
+  }),
   seal: ([tone, text]) => seared(text, sealColours[tone]),
   tag: ([tone, text]) => label(text, tone as TagTone),
   gold: ([size, text]) => goldWords(text, Number(size)),

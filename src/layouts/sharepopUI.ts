@@ -1,4 +1,4 @@
-import { at, button, emblem, foot, holder, part, picture, popup, row, SCREEN, stack, text } from './kit';
+import { at, button, foot, holder, part, picture, popup, prize, row, SCREEN, stack, text } from './kit';
 
 const caption = <N extends string>(name: N, content: string) =>
   text(name, 'message', { text: content, lines: 3 });
@@ -8,7 +8,7 @@ export const sharepopUI = popup(
   { gap: 16 },
   row(
     { ground: 'sunk' },
-    emblem('', 'red-packet', 'red', 160),
+    prize('gifts', 160),
     stack(
       caption('lb_one', '单次分享获得转盘券,最高奖励1000元宝'),
       caption('lb_all', 'VIP5特权：一键获得所有排行榜的转盘券奖励'),

@@ -7,7 +7,7 @@ import {
   claimList,
   offerList,
 } from '../activity/parts';
-import { arrow, button, column, emblem, field, foot, line, row, spring, text, value, words } from '../kit';
+import { arrow, button, column, field, foot, line, prize, row, spring, text, value, words } from '../kit';
 
 const twoLines = (content: string) => words(content, 'light', { lines: 2, leading: 2 });
 
@@ -88,7 +88,7 @@ export const lvpackageUI = activityPage(
   offerList(),
 );
 
-const amount = <N extends string>(name: N, caption: string, sign: ReturnType<typeof emblem<''>>) =>
+const amount = <N extends string>(name: N, caption: string, sign: ReturnType<typeof prize>) =>
   column(
     { ground: 'card', width: 240, height: 250 },
     words(caption, 'caption', { align: 'center' }),
@@ -107,9 +107,9 @@ export const exchangeUIUI = activityPage(
   spring(),
   row(
     { gap: 28 },
-    amount('lb_yb1', '花费金币', emblem('', 'two-coins', 'gold', 120)),
+    amount('lb_yb1', '花费金币', prize('ingots', 120)),
     arrow(),
-    amount('lb_yb2', '获得铜币', emblem('', 'coins-pile', 'earth', 120)),
+    amount('lb_yb2', '获得铜币', prize('coins', 120)),
   ),
   spring(),
   column({ width: 360 }, field('lb_num', '今日剩余次数：')),

@@ -14,7 +14,6 @@ import {
   claim,
   column,
   cost,
-  emblem,
   GAP,
   grounds,
   hidden,
@@ -22,6 +21,7 @@ import {
   list,
   part,
   picture,
+  prize,
   rewards,
   row,
   seal,
@@ -124,7 +124,7 @@ export const wealthUIUI = activityPage(
   ),
   row(
     { ground: 'lacquer', gap: GAP.large },
-    emblem('', 'open-treasure-chest', 'gold', 170),
+    prize('chest', 170),
     column(
       { gap: 4 },
       words('本次可得', 'light', { align: 'center' }),

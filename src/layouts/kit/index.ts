@@ -32,6 +32,7 @@ export {
   type Prized,
   picture,
   podium,
+  prize,
   seal,
   tag,
 } from './pictures';

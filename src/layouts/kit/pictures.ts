@@ -28,6 +28,9 @@ export function emblem<N extends string>(
   return picture(name, drawn('emblem', icon, enamel), size);
 }
 
+/** A painted still life, by its name in `sample/art/scenes/prizes.ts`: for places where an emblem would look flat. */
+export const prize = (what: string, size: number): Piece<'Image'> => picture('', drawn('prize', what), size);
+
 /** Where the disc lies in the picture of a medallion. */
 const MEDAL = { width: 104, height: 96, x: 52, y: 41, diameter: 76 };
 
