@@ -2,16 +2,16 @@
 import { placed } from '../kit/brush';
 import type { Hour } from '../land/backdrop';
 import { area } from '../parts/area';
-import { icon } from '../parts/icon';
 import { goldWords, type Pictures } from '../picture';
 import { poster } from '../scenes/poster';
+import { prizes } from '../scenes/prizes';
 
 const offer = (level: number, hour: Hour) =>
   poster(
     { hour, seed: 40 + level, lake: true },
     300,
     (ctx, x, y) => {
-      icon(ctx, 'gold-crown', x, y - 50, 160, ['#F4C868', '#FFF0B0', '#E8502E']);
+      placed(ctx, { x, y: y + 16, stretchX: 0.85 }, prizes.crown);
       placed(ctx, { x: x - 150, y: y + 24 }, () =>
         goldWords(`VIP${level}`, 80).draw(ctx, area(0, 0, 300, 110), 'normal'),
       );

@@ -413,6 +413,34 @@ function wealthGod(ctx: Context) {
   }
 }
 
+/** A lord's hair crown, its long pin through it. */
+function crown(ctx: Context) {
+  shadow(ctx, 76);
+  line(ctx, 'M-104-52H104', '#8A5420', 11);
+  line(ctx, 'M-104-52H104', '#FFE08A', 6);
+  paint(ctx, ellipse(-104, -52, 10), '#3EC0A0', { light: 0.6 });
+  paint(ctx, 'M-64-34C-78-84-56-132-40-150L-22-104L0-172L22-104L40-150C56-132 78-84 64-34L58-14H-58Z', '#F2B43A', {
+    light: 0.5,
+    pattern() {
+      folds(ctx, 'M-40-140C-52-104-54-70-46-36M40-140C52-104 54-70 46-36', '#F2B43A', 4);
+      line(
+        ctx,
+        'M-30-48C-48-70-30-92-20-76C-14-64-28-60-28-68M30-48C48-70 30-92 20-76C14-64 28-60 28-68',
+        '#A8641E',
+        4,
+      );
+    },
+  });
+  paint(ctx, 'M0-128L16-98L0-66L-16-98Z', '#E0402C', { light: 0.6 });
+  paint(ctx, 'M-74-38C-40-26 40-26 74-38L66 0C36 10-36 10-66 0Z', '#FFC84A', { light: 0.5 });
+  for (const [x, y] of [
+    [-42, -14],
+    [0, -10],
+    [42, -14],
+  ])
+    paint(ctx, ellipse(x, y, 9, 8), x ? '#3EC0A0' : '#E0402C', { light: 0.6 });
+}
+
 function almanac(ctx: Context) {
   shadow(ctx, 74);
   paint(ctx, roundedBox(-62, -150, 124, 150, 7), '#A8322E', { light: 0.3 });
@@ -431,6 +459,7 @@ export const prizes = {
   bundle,
   chest,
   coins,
+  crown,
   dice,
   gifts,
   incense,
