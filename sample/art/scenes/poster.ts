@@ -24,11 +24,17 @@ export const poster = (look: BackdropLook, height: number, prize: Prize, across 
   },
 });
 
+/** Room at the right of the rays' middle, and what the widest thing needs. */
+const [ROOM, WIDEST] = [84, 106];
+
 /** A hero or a beast by its number, facing the words, or a thing by its name. */
 export function shown(what: string): Prize {
-  if (what in prizes)
+  if (!(what in prizes))
     return (ctx, x, _y, height) =>
-      placed(ctx, { x, y: height - 24, stretchX: height / 232 }, prizes[what as keyof typeof prizes]);
-  return (ctx, x, _y, height) =>
-    stand(ctx, { who: what, x, y: height - 24, scale: height / 420, flip: true });
+      stand(ctx, { who: what, x, y: height - 24, scale: height / 420, flip: true });
+  return (ctx, x, _y, height) => {
+    const size = height / 232;
+    const place = { x: x - Math.max(0, WIDEST * size - ROOM), y: height - 24, stretchX: size };
+    placed(ctx, place, prizes[what as keyof typeof prizes]);
+  };
 }
