@@ -95,15 +95,14 @@ export class GameServer {
       rs.writeHead(name ? 400 : 200).end(lines.sort().join(''));
       return true;
     }
-    let answer: unknown;
-    const done = this._world.guard(() => {
-      answer = command.run(this._world, this._playerOf(query), words);
-    });
-    if (answer instanceof NotDone) {
-      console.warn(`The developer command "${name} ${words.join(' ')}" was refused: ${answer.why}`);
-      rs.writeHead(400).end(`${answer.why}\n`);
-    } else if (done) rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
-    else rs.writeHead(500).end("Not done: the server's log says why\n");
+    try {
+      const answer = command.run(this._world, this._playerOf(query), words);
+      rs.end(`${typeof answer === 'string' ? answer : 'Done'}\n`);
+    } catch (error) {
+      if (!(error instanceof NotDone)) throw error;
+      console.warn(`The developer command "${name} ${words.join(' ')}" was refused: ${error.message}`);
+      rs.writeHead(400).end(`${error.message}\n`);
+    }
     return true;
   }
 

@@ -5,7 +5,7 @@ import { Journal } from './Journal';
 import type { Link } from './Link';
 import { Player, type PlayerState } from './Player';
 import { type Keeper, part } from './part';
-import { hooks, Refusal } from './registry';
+import { hooks, NotDone, Refusal } from './registry';
 import { SaveFile } from './SaveFile';
 import { type Shelf, Store } from './Store';
 
@@ -89,13 +89,14 @@ export class World implements Keeper {
 
   /**
    * Runs a function as a transaction: when it throws, every part is rolled back, nothing is sent, and the error is
-   * logged. Returns whether it succeeded.
+   * logged. Returns whether it succeeded. `NotDone` is passed on, for whoever gave the developer command.
    */
   guard(run: () => void, player?: Player): boolean {
     try {
       this._journal.attempt(run, player ? [this.shelf, player.shelf] : [this.shelf]);
       return true;
     } catch (error) {
+      if (error instanceof NotDone) throw error;
       if (player && error instanceof Refusal) this.guard(() => player.tell(error.tip, ...error.parameters));
       else console.error(error);
       return false;

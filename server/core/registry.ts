@@ -76,15 +76,13 @@ export const services = new Map<
   (world: World, query: Query, rq: IncomingMessage) => unknown | Promise<unknown>
 >();
 
-/** What a developer command returns in the place of an answer when it can't be done. */
-export class NotDone {
-  constructor(readonly why: string) {}
-}
+/** Throw it in a developer command that can't be done: its changes are rolled back, and the message is the answer. */
+export class NotDone extends Error {}
 
-/** A developer command. A text that it returns is its answer. */
 interface Command {
   usage: string;
   meaning: string;
+  /** A text that it returns is the answer. Throws `NotDone` when it fails. */
   run(world: World, player: Player | undefined, words: string[]): unknown;
 }
 
@@ -93,18 +91,34 @@ export const commands = new Map<string, Command>();
 
 /** Declares a developer command by an example, which begins with its name. */
 export function worldCommand(usage: string, meaning: string, run: Command['run']) {
+  declare(usage, meaning, (world, player, words) =>
+    answerOf(
+      () => run(world, player, words),
+      (action) => world.guard(action),
+    ),
+  );
+}
+
+/** Declares a developer command that does something for a player, as a request of theirs would. */
+export function command(usage: string, meaning: string, run: (player: Player, words: string[]) => unknown) {
+  declare(usage, meaning, (world, player, words) => {
+    if (!player) throw new NotDone('Nobody plays');
+    return answerOf(
+      () => run(player, words),
+      (action) => world.act(player, action),
+    );
+  });
+}
+
+function declare(usage: string, meaning: string, run: Command['run']) {
   commands.set(usage.split(' ')[0], { usage, meaning, run });
 }
 
-/** Declares a developer command that does something for a player. A text that it returns says why it can't. */
-export function command(usage: string, meaning: string, run: (player: Player, words: string[]) => unknown) {
-  worldCommand(usage, meaning, (world, player, words) => {
-    if (!player) return new NotDone('Nobody plays');
-    let answer: unknown;
-    const done = world.act(player, () => {
-      answer = run(player, words);
-    });
-    if (!done) return new NotDone("Not done: the player's screen or the server's log says why");
-    return typeof answer === 'string' ? new NotDone(answer) : undefined;
+function answerOf(run: () => unknown, attempt: (action: () => void) => boolean): unknown {
+  let answer: unknown;
+  const isDone = attempt(() => {
+    answer = run();
   });
+  if (!isDone) throw new NotDone("Not done: the player's screen or the server's log says why");
+  return answer;
 }

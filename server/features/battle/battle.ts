@@ -7,7 +7,7 @@ import type { StruckReward } from '../../../src/protocol/records';
 import { Chance } from '../../core/Chance';
 import type { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
 import { Fight, type Outcome } from '../../fight/Fight';
 import { mirror } from '../../fight/mirror';
@@ -130,9 +130,8 @@ command(
     const challenge = ['duel', 'show'].includes(what)
       ? duel(player, what === 'show')
       : stageChallenge(Number(what));
-    if (!challenge) return `There is no stage "${what}"`;
+    if (!challenge) throw new NotDone(`There is no stage "${what}"`);
     endFight(player);
     fight(player, { ...challenge, map: Number(map) || challenge.map });
-    return undefined;
   },
 );

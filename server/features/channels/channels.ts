@@ -32,7 +32,16 @@ import { Rqst12206, Rspd12206 } from '../../../src/protocol/vip';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { isProven, prove } from '../../core/proof';
-import { command, on, onNewDay, type Query, Refusal, services, Unavailable } from '../../core/registry';
+import {
+  command,
+  NotDone,
+  on,
+  onNewDay,
+  type Query,
+  Refusal,
+  services,
+  Unavailable,
+} from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { credit, NOT_ON_OFFER, NOTHING_TO_CLAIM, productFor } from '../economy/payment';
@@ -165,7 +174,8 @@ command(
   "The host confirms the player's last order; one without a product needs it",
   (player, [id]) => {
     const last = host(player).orders.at(-1);
-    return last ? void confirm(player, last, Number(id)) : 'There is no open order';
+    if (!last) throw new NotDone('There is no open order');
+    confirm(player, last, Number(id));
   },
 );
 

@@ -39,7 +39,7 @@ command(
     const purse = purses.get(word);
     const id = purse ?? whole(word, 0);
     const type = purse === undefined ? kindOf(id) : GoodsTypeEnum.MONEY;
-    if (type === undefined) return `There is no "${word}"`;
+    if (type === undefined) throw new NotDone(`There is no "${word}"`);
     const num = whole(count);
     if (num < 0) take(player, [new StruckReward({ type, id, num: -num })]);
     else give(player, [new StruckReward({ type, id, num })], shown.AT_ONCE);
@@ -74,9 +74,9 @@ command('train 20', "The level of the team's heroes, and so its power", (player,
 command('stage 12', 'The stage to be challenged next', (player, [stage]) => {
   standing(player).stage = Math.max(1, whole(stage));
 });
-command('task 1075', 'Another main task', (player, [id]) =>
-  jumpTo(player, whole(id)) ? undefined : `There is no main task "${id}"`,
-);
+command('task 1075', 'Another main task', (player, [id]) => {
+  if (!jumpTo(player, whole(id))) throw new NotDone(`There is no main task "${id}"`);
+});
 command('did summon 3', 'Counts a deed for tasks and achievements', (player, [deed = '', times]) =>
   did(player, deed, whole(times)),
 );
@@ -125,7 +125,7 @@ worldCommand(
     if (by === 'midnight')
       moveClock(world, world.clock.startOf(world.clock.day() + 1) - world.clock.now() - 5);
     else if (unit) moveClock(world, Number(amount) * units[unit]);
-    else return new NotDone(`"${by}" is no span of time`);
+    else throw new NotDone(`"${by}" is no span of time`);
     return new Date(world.clock.now() * 1000).toLocaleString();
   },
 );

@@ -16,7 +16,7 @@ import {
 } from '../../../src/protocol/gates';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { levelLeft, placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -161,7 +161,7 @@ command(
   (player, words) => {
     const [lv, star = 1, exp = 0, figure = 1] = words.map(Number);
     if (!gateAt({ lv, star }) || !chartAt(figure) || !(exp >= 0))
-      return `There are no gates ${words.join(' ')}`;
+      throw new NotDone(`There are no gates ${words.join(' ')}`);
     Object.assign(caughtUp(player), { lv, star, exp, figure, raised: 0 });
     tellGates(player);
   },

@@ -3,7 +3,7 @@ import { MindConfigVo, MindPromoteVo } from '../../../src/config/mind';
 import { MindOrder, Rqst14900, Rspd14900 } from '../../../src/protocol/mind';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { levelLeft, placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -76,7 +76,7 @@ teamShare((player) => {
 
 command('mind 3 10 2', 'The mind by stage, star and level', (player, words) => {
   const [stage, star = 0, level = 0] = words.map(Number);
-  if (!buildingAt(stage, star) || !levelAt(level)) return `There is no mind ${words.join(' ')}`;
+  if (!buildingAt(stage, star) || !levelAt(level)) throw new NotDone(`There is no mind ${words.join(' ')}`);
   Object.assign(mind(player), { level, stage, star });
   tellMind(player);
 });

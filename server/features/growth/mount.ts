@@ -16,7 +16,7 @@ import {
 import { LookKind } from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -122,7 +122,8 @@ function setMount(player: Player, level: number, place: Place) {
 
 command('mount 30 2 5', 'A mount by its level, and the rank and star of its skill', (player, words) => {
   const [level, rank = 1, star = 0] = words.map(Number);
-  if (!levels[level - 1] || !skill.at([rank, star])) return `There is no mount ${words.join(' ')}`;
+  if (!levels[level - 1] || !skill.at([rank, star]))
+    throw new NotDone(`There is no mount ${words.join(' ')}`);
   wear(player, LookKind.MOUNT, bestLook(level));
   setMount(player, level, [rank, star]);
 });

@@ -4,7 +4,7 @@ import { OfficeConfigVo, OfficeDataVo } from '../../../src/config/office';
 import { Promotion, Rqst10600, Rqst10601, Rspd10600, Rspd10601 } from '../../../src/protocol/office';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -58,7 +58,7 @@ teamShare((player) => (opening.isOpen(player) ? (recordAt(office(player))?.natur
 
 command('office 3 10', 'An office by rank and level', (player, [rank, lv = '1']) => {
   const wanted = { rank: Number(rank), lv: Number(lv) };
-  if (!recordAt(wanted)) return `There is no office ${rank} ${lv}`;
+  if (!recordAt(wanted)) throw new NotDone(`There is no office ${rank} ${lv}`);
   Object.assign(office(player), wanted);
   tellOffice(player);
 });

@@ -9,7 +9,7 @@ import { StruckIdList, StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { summons } from '../economy/mall';
 import { NOT_ON_OFFER } from '../economy/payment';
@@ -95,6 +95,6 @@ on(Rqst11103, (player, { type }) => {
 
 command('luck 11200 13300', 'The heroes whom the next summons bring', (player, words) => {
   const ids = words.map(Number);
-  if (!ids.every((id) => recordOf(GeneralBaseVo, id))) return 'There is no such hero';
+  if (!ids.every((id) => recordOf(GeneralBaseVo, id))) throw new NotDone('There is no such hero');
   ordered(player).ids = ids;
 });

@@ -4,7 +4,7 @@ import { StruckConstellation } from '../../../src/protocol/records';
 import { ELEMENTS, Rqst13400, Rqst13401, Rspd13400, Rspd13401 } from '../../../src/protocol/stars';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -70,7 +70,7 @@ heroShare((player, hero) => {
 
 command('stars 1 2 12', 'A star map by element, rank and star', (player, [element, rank, star = '0']) => {
   const step: Step = [Number(rank), Number(star)];
-  if (!recordAt(Number(element), step)) return `There is no star map ${element} ${rank} ${star}`;
+  if (!recordAt(Number(element), step)) throw new NotDone(`There is no star map ${element} ${rank} ${star}`);
   starMaps(player)[Number(element)] = step;
   tellMaps(player);
 });

@@ -24,7 +24,7 @@ import {
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { levelLeft, placeLeft, recordOf, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { talismansFrom } from '../../fight/sides';
@@ -193,7 +193,7 @@ command(
     const record = recordOf(TalismanVo, Number(id));
     const plv = Number(stage);
     if (!record || !steps.has(`${PromoteType.GOD_POWER}_${plv}_1`))
-      return `There is no talisman ${id} at stage ${stage}`;
+      throw new NotDone(`There is no talisman ${id} at stage ${stage}`);
     const own = talismans(player);
     Object.assign(own, {
       type: record.type,

@@ -19,7 +19,7 @@ import {
 } from '../../../src/protocol/wing';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -161,7 +161,7 @@ command(
     const [rank, star = 1, skillRank = 1, lv = 1] = words.map(Number);
     const skills: Place = [skillRank, lv];
     if (!levelAt([rank, star]) || !skill.at(skills) || !sharpening.at(skills))
-      return `There is no wing ${words.join(' ')}`;
+      throw new NotDone(`There is no wing ${words.join(' ')}`);
     wear(player, LookKind.WING, rank);
     setWing(player, [rank, star], skills);
   },

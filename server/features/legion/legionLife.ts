@@ -8,7 +8,7 @@ import { parseRewards } from '../../../src/config/kinds';
 import { DONATIONS, LeagueBossVo, LeagueWelfareVo } from '../../../src/config/legion';
 import { Duty, LogKind } from '../../../src/protocol/legion';
 import type { Player } from '../../core/Player';
-import { command, onSecond } from '../../core/registry';
+import { command, NotDone, onSecond } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import type { World } from '../../core/World';
@@ -160,12 +160,11 @@ command(
   (player, [what, level]) => {
     const { world } = player;
     const legion = joinBest(player, Duty.MEMBER);
-    if (!legion) return 'Every legion is full';
+    if (!legion) throw new NotDone('Every legion is full');
     const { member } = seatOf(player);
     if (what === 'lead') appoint(world, legion, member, Duty.LEADER);
     if (what === 'level') legion.lv = clamp(Math.floor(Number(level)) || 1, 1, config.max_lv);
     if (what === 'leave' && member.duty === Duty.LEADER) dissolve(world, legion);
     else if (what === 'leave') release(world, legion, player.id);
-    return undefined;
   },
 );

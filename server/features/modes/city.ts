@@ -6,7 +6,7 @@ import { StruckGoodsAddInfo } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, onSecond, Refusal } from '../../core/registry';
+import { command, NotDone, on, onSecond, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { wealth } from '../account/money';
@@ -113,8 +113,9 @@ export function build(player: Player, building: number, level: number): boolean 
 command(
   'building 2 3',
   'Sets a building of the main city (1 to 6) to a level',
-  (player, [building, level]) =>
-    build(player, Number(building), Number(level ?? 1)) ? undefined : 'No such building or level',
+  (player, [building, level]) => {
+    if (!build(player, Number(building), Number(level ?? 1))) throw new NotDone('No such building or level');
+  },
 );
 
 command('works', 'Starts work on every building of the main city that can rise', (player) => {

@@ -21,7 +21,7 @@ import { idList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, onNewDay, Refusal } from '../../core/registry';
+import { command, NotDone, on, onNewDay, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { monsterSide } from '../../fight/sides';
 import { fight, giveSpoils } from '../battle/battle';
@@ -237,7 +237,7 @@ command(
     const [realm, ...last] = words.map(Number);
     const goal = config.step_max - 1 - last.length;
     if (!recordOf(FiveLinesInfoVo, realm) || goal < 0 || !last.every((cell) => cell >= 0 && cell < Cell.BOSS))
-      return 'No such realm or cells';
+      throw new NotDone('No such realm or cells');
     begin(player, realm);
     Object.assign(fiveLines(player), { settled: goal, goal }).cells.splice(goal, last.length, ...last);
     tellBoard(player);

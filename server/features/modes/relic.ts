@@ -27,7 +27,7 @@ import {
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { levelLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -206,7 +206,7 @@ on(Rqst14006, (player, { type, star }) => {
 });
 
 command('relic 8', 'A new castle of this level', (player, [level]) => {
-  if (!levelAt(+level)) return `The castle has no level ${level}`;
+  if (!levelAt(+level)) throw new NotDone(`The castle has no level ${level}`);
   Object.assign(relic(player), { level: +level, buildings: {}, spirits: {}, worn: {} });
 });
 

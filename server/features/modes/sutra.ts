@@ -7,7 +7,7 @@ import { Rqst12608 } from '../../../src/protocol/operator';
 import { Rqst13300, Rspd13300, SutraDeed, SutraMode } from '../../../src/protocol/sutra';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { monsterSide } from '../../fight/sides';
@@ -89,8 +89,10 @@ onOperator(Rqst12608, (player, { chapter }) => needs(passChapters(player, chapte
 command(
   'sutra 14 3',
   'Chapters of the sutra route that are cleared: normal, then hard',
-  (player, [normal, hard = '0']) =>
-    passChapters(player, Number(normal), Number(hard)) ? undefined : 'There are not so many chapters',
+  (player, [normal, hard = '0']) => {
+    if (!passChapters(player, Number(normal), Number(hard)))
+      throw new NotDone('There are not so many chapters');
+  },
 );
 
 onVeteran((player) => Object.assign(sutra(player), VETERAN));

@@ -4,7 +4,7 @@ import { TowerVo } from '../../../src/config/tower';
 import { Rqst12500, Rqst12501, Rspd12500, Rspd12501, TowerDeed } from '../../../src/protocol/tower';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, onNewDay, Refusal } from '../../core/registry';
+import { command, NotDone, on, onNewDay, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { monsterSide } from '../../fight/sides';
@@ -76,7 +76,7 @@ onNewDay((player) => {
 measure('tower', (player) => tower(player).layer);
 
 command('tower 30', 'Floors of the tower that are passed', (player, [floors = '0']) => {
-  if (floors !== '0' && !recordOf(TowerVo, Number(floors))) return `There is no floor ${floors}`;
+  if (floors !== '0' && !recordOf(TowerVo, Number(floors))) throw new NotDone(`There is no floor ${floors}`);
   tower(player).layer = Number(floors);
   tellTower(player);
 });

@@ -26,7 +26,7 @@ import {
 } from '../../../src/protocol/travel';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, Refusal } from '../../core/registry';
+import { command, NotDone, on, Refusal } from '../../core/registry';
 import { records, rowsOf } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -187,14 +187,14 @@ timesLeft('TRAVEL', (player) => rested(player).stamina);
 
 command('stamina 20', 'The stamina for travel', (player, [points]) => {
   const own = rested(player);
-  if (!(+points >= 0 && +points <= own.limit)) return `Stamina goes from 0 to ${own.limit}`;
+  if (!(+points >= 0 && +points <= own.limit)) throw new NotDone(`Stamina goes from 0 to ${own.limit}`);
   own.stamina = Math.floor(+points);
   tellTravel(player);
 });
 
 command('jigsaw 1 111121110', "A map's nine fragments, a digit each", (player, [map, digits]) => {
   if (!travel(player).fragments[+map - 1] || !/^\d{9}$/.test(digits))
-    return 'A map from 1 to 4, and nine digits';
+    throw new NotDone('A map from 1 to 4, and nine digits');
   travel(player).fragments[+map - 1] = [...digits].map(Number);
 });
 

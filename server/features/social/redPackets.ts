@@ -16,7 +16,7 @@ import {
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, onEnter, onSecond, Refusal } from '../../core/registry';
+import { command, NotDone, on, onEnter, onSecond, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
@@ -192,7 +192,8 @@ onSecond((player) => {
 
 command('packet 1', 'Somebody sends a red packet of this type', (player, [id = '1']) => {
   const type = recordOf(RedPackageVo, Number(id));
-  return type ? somebodySends(player, type) : `There is no red packet ${id}`;
+  if (!type) throw new NotDone(`There is no red packet ${id}`);
+  somebodySends(player, type);
 });
 
 onVeteran((player) => {

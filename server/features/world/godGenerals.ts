@@ -7,7 +7,7 @@ import { StruckIdList, StruckMallList, StruckReward, StruckSceneMon } from '../.
 import { DropKind, Rqst10119, Rspd10106, Rspd10119, Rspd10120, Rspd10121 } from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
-import { command, on, onEnter, onNewDay } from '../../core/registry';
+import { command, NotDone, on, onEnter, onNewDay } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { monsterSide } from '../../fight/sides';
 import { wealth } from '../account/money';
@@ -151,9 +151,9 @@ command(
     const id = Number(map) || placeOf(player)?.map.id || 0;
     const type = recordOf(MapBaseVo, id)?.type;
     if (type === undefined || !Object.values<number>(DropKind).includes(Number(kind)))
-      return 'There is no such drop or map';
+      throw new NotDone('There is no such drop or map');
     if (type === MapTypeEnum.ASSIST && challenges[Number(kind)])
-      return 'A god general to fight needs a map to walk on, such as 20';
+      throw new NotDone('A god general to fight needs a map to walk on, such as 20');
     placeDrop(player, Number(kind), id);
   },
 );

@@ -21,7 +21,7 @@ import type { Chance } from '../../core/Chance';
 import { derived } from '../../core/derived';
 import { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';
-import { command, on, onLink, onSecond, Refusal } from '../../core/registry';
+import { command, NotDone, on, onLink, onSecond, Refusal } from '../../core/registry';
 import { type Noted, recordOf, rowsOf } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { lookOf, worn } from '../account/looks';
@@ -267,7 +267,7 @@ onSecond((player) => {
 });
 
 command('map 20', 'Puts the player on a map of the world, whatever its level', (player, [id]) => {
-  if (!recordOf(MapBaseVo, Number(id))) return `There is no map "${id}"`;
+  if (!recordOf(MapBaseVo, Number(id))) throw new NotDone(`There is no map "${id}"`);
   enterMap(player, Number(id));
 });
 command('wear 3 10', 'A look: 1 body, 2 wing, 3 mount, 4 title', (player, [type, value]) =>

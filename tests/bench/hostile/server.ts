@@ -67,7 +67,7 @@ export async function troubleServer(
 
   const order = (player: Player, line: string) => {
     const [name, ...words] = line.split(' ');
-    world.guard(() => commands.get(name)!.run(world, player, words));
+    commands.get(name)!.run(world, player, words);
   };
 
   async function come({ name, has, begins = [], commands = [], route = 'main' }: Visitor) {

@@ -1,7 +1,10 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { command, NotDone } from '../../../server/core/registry';
 import { peopleOf } from '../../../server/features/account/people';
+import { give } from '../../../server/features/items/bag';
+import { parseRewards } from '../../../src/config/kinds';
 import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
 import { Rqst10307, Rqst10308, Rspd10307, Rspd10308 } from '../../../src/protocol/crossServer';
 import { Rqst10003, Rspd10003, Rspd10005 } from '../../../src/protocol/login';
@@ -115,6 +118,16 @@ describe('developer commands', () => {
     expect(await say('grant gold -6')).toMatch(/^Not done/);
     expect(await say('grant lamps')).toBe('There is no "lamps"');
     expect(await say('dance')).toMatch(/^alert 5/m);
+  });
+
+  it('leave nothing behind when they refuse half-way', async () => {
+    const client = await play('阿半');
+    command('gamble', 'Gives gold, then thinks better of it', (player) => {
+      give(player, parseRewards('0*1*100'));
+      throw new NotDone('Better not');
+    });
+    expect(await developer(game.address, 'gamble', '阿半')).toBe('Better not');
+    expect(await client.ask(new Rqst10002(), Rspd10002)).toMatchObject({ gold: 0 });
   });
 });
 

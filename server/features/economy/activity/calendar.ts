@@ -10,7 +10,7 @@ import { Rspd11803 } from '../../../../src/protocol/player';
 import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
-import { command, on, onEnter, onNewDay, onSecond, onSettle, Refusal } from '../../../core/registry';
+import { command, NotDone, on, onEnter, onNewDay, onSecond, onSettle, Refusal } from '../../../core/registry';
 import { recordOf } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { dotsFrom } from '../../account/player';
@@ -207,7 +207,7 @@ command(
   'activity 19 3',
   'Runs an activity for so many days from today; 0 ends it',
   (player, [id, days = '3']) => {
-    if (!recordOf(ServiceConfigVo, Number(id))) return `service_total has no activity ${id}`;
+    if (!recordOf(ServiceConfigVo, Number(id))) throw new NotDone(`service_total has no activity ${id}`);
     const today = player.world.clock.day();
     forced(player.world).days[`${player.sid}_${id}`] = [today, today + Number(days) - 1];
     tellList(player, ActivityList.RUNNING);

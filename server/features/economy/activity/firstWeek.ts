@@ -4,7 +4,7 @@ import { ActivityList } from '../../../../src/protocol/activities';
 import { Rspd10004 } from '../../../../src/protocol/player';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
-import { command } from '../../../core/registry';
+import { command, NotDone } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { openingOf } from '../../account/functions';
 import { setOpenTime } from '../../account/servers';
@@ -57,7 +57,7 @@ command(
   'openday 3',
   "Makes today that day of the server's life: the first week has its events",
   (player, [day = '1']) => {
-    if (!(Number(day) >= 1)) return 'Days count from 1';
+    if (!(Number(day) >= 1)) throw new NotDone('Days count from 1');
     const { world, sid } = player;
     const opentime = world.clock.startOf(world.clock.day() - Number(day) + 1);
     setOpenTime(world, sid, opentime);

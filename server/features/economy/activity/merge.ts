@@ -20,7 +20,7 @@ import { RankType } from '../../../../src/protocol/rankings';
 import { StruckCarnivalRewardList, StruckIdList, StruckOpenRank } from '../../../../src/protocol/records';
 import { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
-import { command, on, onNewDay, onSettle, Refusal } from '../../../core/registry';
+import { command, NotDone, on, onNewDay, onSettle, Refusal } from '../../../core/registry';
 import { recordOf, records } from '../../../core/sheets';
 import { openingOf } from '../../account/functions';
 import { wealth } from '../../account/money';
@@ -195,7 +195,7 @@ command(
   'merge 1',
   'Makes today that day after a merge of servers; 0 ends its event',
   (player, [day = '1']) => {
-    if (!(Number(day) >= 0)) return 'Days count from 1';
+    if (!(Number(day) >= 0)) throw new NotDone('Days count from 1');
     const { world, sid } = player;
     const isNew = !mergeOf(player) && Number(day) > 0;
     merges(world).servers[sid] = Number(day)

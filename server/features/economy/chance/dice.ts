@@ -11,7 +11,7 @@ import {
   SQUARES,
 } from '../../../../src/protocol/chance';
 import type { Player } from '../../../core/Player';
-import { command, on, onEnter, onNewDay, Refusal } from '../../../core/registry';
+import { command, NotDone, on, onEnter, onNewDay, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { give } from '../../items/bag';
 import { activityPart, needRun, openRun, schedule } from '../activity/calendar';
@@ -78,7 +78,7 @@ on(Rqst14309, (player, { type, count: chosen }) => {
 });
 
 command('board 5 2 18', 'The dice board: common dice, controlled dice, the square', (player, given) => {
-  if (!openRun(player, Activity.DICE)) return 'the dice board is not open: activity 15';
+  if (!openRun(player, Activity.DICE)) throw new NotDone('the dice board is not open: activity 15');
   const [common_dice = 5, controlled_dice = 2, local = boardOf(player).local] = given.map(Number);
   Object.assign(boardOf(player), { common_dice, controlled_dice, local });
   tell(player);
