@@ -5,7 +5,7 @@ import { Journal } from './Journal';
 import type { Link } from './Link';
 import { Player, type PlayerState } from './Player';
 import { type Keeper, part } from './part';
-import { hooks, NotDone, Refusal } from './registry';
+import { hooksOf, NotDone, type Occasion, Refusal } from './registry';
 import { SaveFile } from './SaveFile';
 import { type Shelf, Store } from './Store';
 
@@ -178,8 +178,8 @@ export class World implements Keeper {
    * All hooks are one transaction, as each costs a look at the parts that it uses. When one fails, each gets its own, so
    * that a failing feature keeps nobody out of the game.
    */
-  private _call(hook: keyof typeof hooks, player: Player) {
-    const all = hooks[hook];
+  private _call(occasion: Occasion, player: Player) {
+    const all = hooksOf(occasion);
     try {
       this._journal.attempt(() => {
         for (const run of all) run(player);

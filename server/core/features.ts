@@ -4,7 +4,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const folder = fileURLToPath(new URL('../features/', import.meta.url));
 
-/** Imports every file below `server/features/`, in the order of the file names whatever their folders. */
+/** Imports every file below `server/features/`. Sorted, so that one seed makes the same world on every machine. */
 export async function loadFeatures() {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts'))

@@ -36,21 +36,30 @@ export function onLink<T>(request: Request<T>, run: (link: Link, rqst: T) => voi
 
 type Hook = (player: Player) => void;
 
-export const hooks = {
-  newDay: [] as Hook[],
-  enter: [] as Hook[],
-  settle: [] as Hook[],
-  second: [] as Hook[],
+/** In their turns. Hooks of one turn run in no particular order, so none of them may build on another. */
+const hooks = {
+  /** Yesterday's deeds are closed first: what the other hooks do counts for the new day. */
+  newDay: { deeds: [] as Hook[], others: [] as Hook[] },
+  enter: { others: [] as Hook[] },
+  /** The new power is reckoned and sent first: tasks and events measure it. */
+  settle: { power: [] as Hook[], others: [] as Hook[] },
+  second: { others: [] as Hook[] },
 };
 
+export type Occasion = keyof typeof hooks;
+
+export const hooksOf = (occasion: Occasion): Hook[] => Object.values(hooks[occasion]).flat();
+
 /** Called once a day for every player who plays that day: at midnight, or when they come. */
-export const onNewDay = (run: Hook) => hooks.newDay.push(run);
+export const onNewDay = (run: Hook, turn: keyof typeof hooks.newDay = 'others') =>
+  hooks.newDay[turn].push(run);
 /** Called when a player has entered the game. */
-export const onEnter = (run: Hook) => hooks.enter.push(run);
+export const onEnter = (run: Hook) => hooks.enter.others.push(run);
 /** Called every second for every online player. A hook that changes anything must do so in `world.act`. */
-export const onSecond = (run: Hook) => hooks.second.push(run);
+export const onSecond = (run: Hook) => hooks.second.others.push(run);
 /** Called after each of a player's actions, to update what depends on it, such as power and tasks. */
-export const onSettle = (run: Hook) => hooks.settle.push(run);
+export const onSettle = (run: Hook, turn: keyof typeof hooks.settle = 'others') =>
+  hooks.settle[turn].push(run);
 
 /** Throw it to refuse a request at any point: its changes are rolled back and the player sees the tip. */
 export class Refusal extends Error {

@@ -298,7 +298,7 @@ onSettle((player) => {
   if (before.power === now.power) return;
   const [att, def, hp] = (['att', 'def', 'hp'] as const).map((figure) => String(sum(figure)));
   player.send(new Rspd10702({ power: now.power, att, def, hp }));
-});
+}, 'power');
 
 measure('power', powerOf);
 measure('lineup', (player) => lineupOf(player).length);

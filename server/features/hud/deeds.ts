@@ -59,5 +59,5 @@ onNewDay((player) => {
   const own = deeds(player);
   own.morning = { ...own.counts };
   did(player, 'login');
-});
+}, 'deeds');
 measure('login_day', (player) => timesDone(player, 'login'));

@@ -1,6 +1,6 @@
 /** What the server grants and refuses in the arena, the fight-soul hall and their shops. */
 import { beforeEach, expect, it } from 'vitest';
-import { hooks } from '../../../server/core/registry';
+import { hooksOf } from '../../../server/core/registry';
 import { makeVeteran } from '../../../server/core/veteran';
 import { moneyOf, wealth } from '../../../server/features/account/money';
 import { endFight } from '../../../server/features/battle/battle';
@@ -51,7 +51,7 @@ function toSunday(hour: number) {
 }
 
 function passSecond() {
-  for (const run of hooks.second) act(() => run(player));
+  for (const run of hooksOf('second')) act(() => run(player));
 }
 
 toSunday(10);
