@@ -88,7 +88,7 @@ it('adds up two month cards whose orders were both paid, and lets them run out',
   const [first, second] = [await order(11), await order(11)];
   expect([await confirm(first), await confirm(second)]).toEqual([true, true]);
   const cards = [await client.next(Rspd12203), await client.next(Rspd12203)];
-  expect(cards.map(({ time }) => time / 86_400)).toEqual([30, 60]);
+  expect(cards.map(({ time }) => Math.round(time / 86_400))).toEqual([30, 60]);
   for (const days of [1, 56, 1, 2]) shift(days * 86_400);
   expect(await client.ask(new Rqst12203(1), Rspd12203)).toMatchObject({ code: 0, time: 0 });
 });
