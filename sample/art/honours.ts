@@ -25,6 +25,9 @@ import { quality } from './parts/palette';
 
 export const TITLE = { width: 220, height: 64 };
 export const OFFICE = { width: 400, height: 360 };
+/** How many tiers of badges and of emblems there are. */
+export const OFFICES = 9;
+export const EMBLEMS = 12;
 export const EMBLEM = { width: 180, height: 140 };
 
 const bothSides = (ctx: Context, draw: () => void) => {

@@ -36,6 +36,18 @@ export const to =
   (cell, known) =>
     none.includes(cell) || known.has(table, cell) ? undefined : `${table} ${cell}`;
 
+/** The last step of a ladder, which a setting repeats. `idOf` makes a row's id from a step. */
+export const topOf =
+  (table: string, idOf = (step: number) => `${step}`): Check =>
+  (cell, known) =>
+    known.has(table, idOf(+cell)) && !known.has(table, idOf(+cell + 1))
+      ? undefined
+      : `last step ${cell} in ${table}`;
+
+/** The same, of ranks that hold steps. */
+export const topRank = (table: string) => topOf(table, (rank) => `${rank}_1`);
+export const topStep = (table: string) => topOf(table, (step) => `1_${step}`);
+
 /** Several ids. */
 export const each =
   (sign: string, check: Check): Check =>

@@ -1,5 +1,5 @@
 /** `title/<resources>.png` (and `title/large/`), `icon/office/<rank>.png` and `icon/arms/<tier>.png`. */
-import { EMBLEM, emblem, OFFICE, officeBadge, TITLE, title } from '../art/honours';
+import { EMBLEM, EMBLEMS, emblem, OFFICE, OFFICES, officeBadge, TITLE, title } from '../art/honours';
 import { type Context, placed, sheet } from '../art/kit/brush';
 import { twins } from '../art/kit/encode';
 import { rowsOf } from '../figures/cast';
@@ -9,13 +9,16 @@ type Row = Record<string, string>;
 
 const LARGE = 2;
 
+/** The tier, from 1, of a row that is so far up: however long the table, its last is the finest. */
+const tierAt = (height: number, tiers: number) => 1 + Math.round(height * (tiers - 1));
+
 const picture = (path: string, { width, height }: typeof TITLE, draw: (ctx: Context) => void, scale = 1) =>
   twins(`${path}.png`, (fineness) =>
     sheet(width * scale, height * scale, (ctx) => placed(ctx, { stretchX: scale }, draw), fineness),
   );
 
-/** By table: the column that tells its pictures apart, and the files of a row. */
-const tables: Record<string, [column: string, files: (row: Row) => Files]> = {
+/** By table: the column that tells its pictures apart, and the files of a row, which is so far up among all. */
+const tables: Record<string, [column: string, files: (row: Row, height: number) => Files]> = {
   title: [
     'resources',
     (row) => {
@@ -28,11 +31,17 @@ const tables: Record<string, [column: string, files: (row: Row) => Files]> = {
   ],
   office: [
     'rank',
-    (row) => picture(`icon/office/${row.rank}`, OFFICE, (ctx) => officeBadge(ctx, +row.rank, row['~icon'])),
+    (row, height) =>
+      picture(`icon/office/${row.rank}`, OFFICE, (ctx) =>
+        officeBadge(ctx, tierAt(height, OFFICES), row['~icon']),
+      ),
   ],
   arms: [
     'type_num',
-    (row) => picture(`icon/arms/${row.type_num}`, EMBLEM, (ctx) => emblem(ctx, +row.type_num, row['~icon'])),
+    (row, height) =>
+      picture(`icon/arms/${row.type_num}`, EMBLEM, (ctx) =>
+        emblem(ctx, tierAt(height, EMBLEMS), row['~icon']),
+      ),
   ],
 };
 
@@ -42,5 +51,9 @@ export default maker<{ table: string; rows: Row[] }>({
       name: table,
       args: { table, rows: rowsOf(table, column) },
     })),
-  make: ({ table, rows }) => Object.assign({}, ...rows.map(tables[table][1])),
+  make: ({ table, rows }) =>
+    Object.assign(
+      {},
+      ...rows.map((row, index) => tables[table][1](row, index / Math.max(1, rows.length - 1))),
+    ),
 });

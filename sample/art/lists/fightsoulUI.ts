@@ -1,21 +1,20 @@
 /** The hall of fight souls. */
+import { SoulReward } from '../../../src/config/fightSoul';
 import { HALL } from '../../../src/layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
-import { trophySkin } from '../../../src/layouts/copyUI/fightsoulUI/parts';
+import { danSkin, trophySkin } from '../../../src/layouts/copyUI/fightsoulUI/parts';
+import { Sheet } from '../../data/Sheet';
 import { flames, glow, STUFF } from '../../effects/light';
 import { GOLD, paint, placed, roundedBox } from '../kit/brush';
 import { backdrop } from '../land/backdrop';
 import { hall } from '../land/landmarks';
 import { rays } from '../parts/ornament';
+import type { Enamel } from '../parts/palette';
 import { goldWords, medal, type Picture, type Pictures, plaque, thing } from '../picture';
 
-const dans = [
-  ['青铜', 'round-shield', 'earth'],
-  ['白银', 'crossed-swords', 'grey'],
-  ['黄金', 'bronze-tripod', 'gold'],
-  ['铂金', 'winged-sword', 'jade'],
-  ['钻石', 'cut-diamond', 'azure'],
-  ['王者', 'gold-crown', 'red'],
-] as const;
+/** Named by the weekly rewards: a badge and a name for each dan. */
+const dans = new Sheet('sample/tables/fightsoul_reward.tsv').rows
+  .map(({ cells }) => cells)
+  .filter(({ type }) => Number(type) === SoulReward.DAN);
 
 const BOX = { size: 84 };
 
@@ -56,9 +55,9 @@ export default {
   'fightsoulUI/img_box4.png': thing('open-treasure-chest', '#F4C868', BOX),
   'fightsoulUI/img_box5.png': thing('open-treasure-chest', '#9FD8FF', BOX),
   ...Object.fromEntries(
-    dans.flatMap(([name, sign, enamel], index) => [
-      [`fightsoulUI/a${index + 1}.png`, goldWords(name, 34)],
-      [`fightsoulUI/b${index + 1}.png`, medal(sign, enamel, '', 132)],
+    dans.flatMap(({ condition, ...row }) => [
+      [`fightsoulUI/a${condition}.png`, goldWords(row['~name'], 34)],
+      [danSkin(Number(condition)), medal(row['~icon'], row['~enamel'] as Enamel, '', 132)],
     ]),
   ),
 } satisfies Pictures;

@@ -1,4 +1,4 @@
-import { each, type Keys, type Ladders, type References, to } from '../checks';
+import { each, type Keys, type Ladders, type References, to, topOf } from '../checks';
 
 export const keys: Keys = {
   equipment_refine: ['pos', 'lv'],
@@ -8,6 +8,7 @@ export const keys: Keys = {
 
 export const references: References = {
   equipment_config: {
+    upgrade_max: topOf('equipment_upgrade'),
     prop_id1: to('item'),
     prop_id2: to('item'),
     prop_id3: to('item'),

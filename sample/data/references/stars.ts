@@ -1,4 +1,4 @@
-import { type Keys, type Ladders, type References, to } from '../checks';
+import { type Keys, type Ladders, type References, to, topOf, topRank, topStep } from '../checks';
 
 export const keys: Keys = {
   starmap: ['attribute', 'rank', 'lv'],
@@ -10,7 +10,12 @@ const incense = ['kai', 'xiu', 'sheng', 'shang', 'du', 'jing', 'si', 'jingm', 'a
 
 export const references: References = {
   starmap_config: { starmap_item_id: to('item') },
-  eight_config: Object.fromEntries(incense.map((gate) => [`${gate}_item`, to('item')])),
+  eight_config: {
+    ...Object.fromEntries(incense.map((gate) => [`${gate}_item`, to('item')])),
+    men_max1: topRank('eight_bamen'),
+    men_max2: topStep('eight_bamen'),
+    zhen_max1: topOf('eight_zhentu'),
+  },
   mind_config: { soul_item_id: to('item'), level_item_id: to('item') },
 };
 

@@ -1,4 +1,4 @@
-import { type Keys, type Ladders, type References, to } from '../checks';
+import { type Keys, type Ladders, type References, to, topOf } from '../checks';
 
 export const keys: Keys = { talisman_promote: ['type', 'lv', 'star'], soul: ['lv'] };
 
@@ -7,7 +7,7 @@ const item = to('item');
 export const references: References = {
   talisman: { skill: to('skill') },
   talisman_config: { item_id: item, change_id: item, god_id: item, upgrade_id: item, rest_id: item },
-  soul_config: { debris_id: item, refine_id: item },
+  soul_config: { debris_id: item, refine_id: item, maxlv: topOf('soul') },
 };
 
 export const ladders: Ladders = {

@@ -6,7 +6,7 @@ import { Global } from '../Global';
 type Table<T> = (new () => T) & { readonly table: string };
 
 /** The values of several fields, joined by "_". */
-type CompoundKey = `${string | number}_${string | number}`;
+export type CompoundKey = `${string | number}_${string | number}`;
 
 type Several<T> = [keyof T, keyof T, ...(keyof T)[]];
 

@@ -12,7 +12,6 @@ import {
   ServiceSignVo,
   ServiceSpecialVo,
   ServiceTotalVo,
-  type Step,
 } from '../../config/activities';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
@@ -104,11 +103,6 @@ export class ActivityModel {
 
   get pmReward() {
     return Tables.group(ServiceOpenRankRewardVo, 'service_id');
-  }
-
-  /** A row to claim, whichever table its activity keeps it in. */
-  stepOf(activity: number, key: number): Step | undefined {
-    return this.reward.get(`${activity}_${key}`) ?? this.sign.get(`${activity}_${key}`);
   }
 
   // ── The events of the day

@@ -11,7 +11,7 @@ import { INFO } from '../../protocol/activities';
 import type { StruckActivityReward } from '../../protocol/records';
 import { ActivityModel } from './ActivityModel';
 import { ActivityPage } from './ActivityPage';
-import { type Claim, claimsOf, drawClaim } from './claims';
+import { type Claim, claimsOf, drawClaim, type Steps } from './claims';
 
 const ON_A_LEAF = { form: GoodsSmallRender, align: 'center', gap: 24 } as const;
 
@@ -34,6 +34,11 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
       this.onTap(row.btn_lq, this._claim, claim.step);
     });
     this._rows = rows((this.view as unknown as { list_a: List }).list_a, Row);
+  }
+
+  /** The table of its rows. */
+  protected get steps(): Steps {
+    return ActivityModel.instance.reward;
   }
 
   /** The request that claims a row, or with `INFO` asks for all. */
@@ -68,7 +73,7 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
 
   /** Draws a reply's rows, and sets the page's dot by them. */
   protected showClaims(list: readonly StruckActivityReward[]) {
-    const claims = claimsOf(this._type, list);
+    const claims = claimsOf(this.steps, this._type, list);
     this._rows.array = claims;
     if (!this._rows.visible) this._rows.scrollTo(0);
     this._rows.visible = true;

@@ -1,12 +1,12 @@
 /** Rows to claim, wherever they are listed. */
 import type { Step } from '../../config/activities';
+import type { CompoundKey } from '../../core/data/Tables';
 import { type ClaimState, showClaim } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { GoodsSmallRender } from '../../items/cells/forms';
 import { type StripLook, showGoods } from '../../items/cells/strip';
 import type { claimRowUI } from '../../layouts/activity/parts';
 import type { StruckActivityReward } from '../../protocol/records';
-import { ActivityModel } from './ActivityModel';
 
 /** A row that is not claimed yet, and whether it can be. */
 export interface Claim {
@@ -14,10 +14,13 @@ export interface Claim {
   ready: boolean;
 }
 
-/** The rows of a reply, in its order. One that the tables don't know is left out. */
-export function claimsOf(activity: number, list: readonly StruckActivityReward[]): Claim[] {
+/** The rows to claim of a table, by activity and key. */
+export type Steps = ReadonlyMap<CompoundKey, Step>;
+
+/** The rows of a reply, in its order. One that the table doesn't know is left out. */
+export function claimsOf(steps: Steps, activity: number, list: readonly StruckActivityReward[]): Claim[] {
   return list.flatMap(({ id, param }) => {
-    const step = ActivityModel.instance.stepOf(activity, id);
+    const step = steps.get(`${activity}_${id}`);
     return step ? [{ step, ready: param > 0 }] : [];
   });
 }

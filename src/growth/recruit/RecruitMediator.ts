@@ -1,5 +1,7 @@
 import { UserModel } from '../../account/player/UserModel';
+import { GeneralBaseVo } from '../../config/heroes';
 import { LanguageManager } from '../../core/data/LanguageManager';
+import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
@@ -22,8 +24,8 @@ import { CALLING, EffectChain } from './EffectChain';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
 
 const words = { FREE: 72, PAID: 73, UNTIL_FREE: 74 };
-/** Who poses on the two posters. */
-const POSING = [12400, 11500];
+/** On each of the two posters poses the first hero of this quality. */
+const POSING = [3, 5];
 const POSTER_SCALE = 0.86;
 const EFFECT = { x: 360, y: 600, scale: 2.1 };
 const DIMMING = 300;
@@ -57,7 +59,8 @@ export class RecruitMediator extends screen(summonUI) {
       [Rqst11103],
       this._offers.map(({ button }) => button),
     );
-    for (const [index, poser] of this._posers.entries()) poser.dataSource = { id: POSING[index] };
+    for (const [index, poser] of this._posers.entries())
+      poser.dataSource = Tables.all(GeneralBaseVo).find(({ rawQuality }) => rawQuality === POSING[index]);
     this.keepAsking(this._askCounters);
     this.updateCostItemCount();
   }

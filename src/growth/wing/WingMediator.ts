@@ -1,6 +1,7 @@
 import { neighbours } from '../../account/player/neighbours';
 import { looks, UserModel } from '../../account/player/UserModel';
-import type { WingsVo } from '../../config/wing';
+import { WingsVo } from '../../config/wing';
+import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { build, type LayoutOf } from '../../engine/build';
@@ -11,7 +12,6 @@ import { starList } from '../companions/cells';
 import { LevelPage } from '../companions/LevelPage';
 import { WingsModel } from './WingsModel';
 
-const LOOKS = 15;
 const AT_THE_TOP = 79;
 const RANK = 125;
 
@@ -24,7 +24,7 @@ export class WingMediator extends LevelPage<WingsVo, LayoutOf<typeof wingUIUI>> 
   constructor(container: Control) {
     const view = build(wingUIUI);
     super(view, container, {
-      looks: Array.from({ length: LOOKS }).flatMap((_, index) => model.getWingVo(index + 1, 1) ?? []),
+      looks: Tables.all(WingsVo).filter(({ star }) => star === 1),
       icons: 'wings',
       wearButton: view.btn_pd,
       itemId: model.wingConfigVo.wings_item_id,

@@ -1,4 +1,3 @@
-import { UserModel } from '../../account/player/UserModel';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showRank, tintCard, tints } from '../../core/screens/show';
 import { StringUtils } from '../../core/values/StringUtils';
@@ -28,7 +27,9 @@ export class ArenaItemRender extends layout(areamanUI) {
     const holder = row?.user[0];
     for (const child of this.children) child.visible = !!holder;
     if (!holder) return;
-    const isOwn = holder.nickname === UserModel.instance.userData?.nickname;
+    const ownRank = ArenaModel.instance.arenaInfo?.now_rank ?? 0;
+    // Two players may have the same name.
+    const isOwn = row.rank === ownRank;
     showRank(this.lb_pm, row.rank);
     showHeadOf(this.img_head, holder.skin, holder.sex || 1);
     tintCard(this.img_bg, isOwn ? tints.GREEN : tintOf(row.rank));
@@ -37,7 +38,7 @@ export class ArenaItemRender extends layout(areamanUI) {
     this.fc_num.text = StringUtils.getNumberLabel(holder.power, undefined, 2);
     this.img_self.visible = isOwn;
     this.btn_click.visible = !isOwn;
-    this.btn_click.gray = isOutOfReach(row.rank, ArenaModel.instance.arenaInfo?.now_rank ?? 0);
+    this.btn_click.gray = isOutOfReach(row.rank, ownRank);
     this.btn_click.listen('tap', this, challenge, [row]);
   }
 }

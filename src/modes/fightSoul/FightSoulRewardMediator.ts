@@ -10,8 +10,8 @@ import {
 import { danSkin, trophySkin } from '../../layouts/copyUI/fightsoulUI/parts';
 import { FightSoulModel } from './FightSoulModel';
 
-/** The name of the first dan; the others follow it. */
-const FIRST_DAN = 305;
+/** The names of all dans, behind that of players who have none. */
+const DANS = 192;
 const PODIUM_TINTS = [tints.GOLD, tints.BLUE, tints.ORANGE];
 const Mode = { RANKS: 0, DANS: 1 };
 
@@ -23,7 +23,7 @@ const RewardRow = rowOf(
     const isDan = type === SoulReward.DAN;
     row.img_tb.skin = isDan ? danSkin(index + 1) : trophySkin(condition);
     tintCard(row.img_bg, isDan ? undefined : PODIUM_TINTS[condition - 1]);
-    row.lb_pm.text = isDan ? LanguageManager.getLang(FIRST_DAN + index) : `NO.${condition}`;
+    row.lb_pm.text = isDan ? (LanguageManager.getLang(DANS).split(',')[index + 1] ?? '') : `NO.${condition}`;
     for (const [place, label] of [row.lb_jb, row.lb_yb, row.lb_tq].entries())
       showReward(label, reward[place], (amount) => `X${amount}`);
   },

@@ -15,6 +15,10 @@ export class DailyLoginMediator extends ClaimPage<typeof sevensignUIUI> {
     super(sevensignUIUI, container);
   }
 
+  protected override get steps() {
+    return ActivityModel.instance.sign;
+  }
+
   protected override subscribe() {
     this.hear(EventEnum.SEVEN_LOGIN_INFO, this.updateView);
   }

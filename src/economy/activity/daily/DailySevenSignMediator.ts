@@ -4,6 +4,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import type { Control } from '../../../engine/controls/Control';
 import { everysignUI } from '../../../layouts/actdailyUI/claimPages';
 import { Rqst14330, type Rspd14330 } from '../../../protocol/activities';
+import { ActivityModel } from '../ActivityModel';
 import { ClaimPage } from '../ClaimPage';
 import { showTimeLeft, timeUnits } from '../showTimeLeft';
 
@@ -13,6 +14,10 @@ const FOR_A_LOGIN = 328;
 export class DailySevenSignMediator extends ClaimPage<typeof everysignUI> {
   constructor(container: Control) {
     super(everysignUI, container);
+  }
+
+  protected override get steps() {
+    return ActivityModel.instance.sign;
   }
 
   protected override subscribe() {

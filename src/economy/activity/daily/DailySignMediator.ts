@@ -5,6 +5,7 @@ import { DateUtils } from '../../../core/values/DateUtils';
 import type { Control } from '../../../engine/controls/Control';
 import { dailysignUIUI } from '../../../layouts/actdailyUI/claimPages';
 import { Rqst14302, type Rspd14302, SignAction } from '../../../protocol/activities';
+import { ActivityModel } from '../ActivityModel';
 import { ClaimPage } from '../ClaimPage';
 
 const today = () => DateUtils.getDateByTime(GameConfig.severTime);
@@ -14,6 +15,10 @@ export class DailySignMediator extends ClaimPage<typeof dailysignUIUI> {
   constructor(container: Control) {
     super(dailysignUIUI, container, true);
     this.onTap(this.view.btn_bq, this.bqHandler);
+  }
+
+  protected override get steps() {
+    return ActivityModel.instance.sign;
   }
 
   protected override subscribe() {

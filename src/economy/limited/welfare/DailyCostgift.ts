@@ -69,7 +69,7 @@ export class DailyCostgift extends screen(costgiftUIUI) {
       // The list of what runs takes the button away.
       return new Rqst14301(ActivityList.RUNNING).send();
     }
-    const claims = claimsOf(id, list);
+    const claims = claimsOf(ActivityModel.instance.reward, id, list);
     const isDue = claims.some(({ ready }) => ready);
     this.view.lb_jd.text = count;
     this._rows.array = claims;
