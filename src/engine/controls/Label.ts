@@ -12,6 +12,9 @@ type Props = KindProps['Label'];
 const ACROSS = { left: 0, center: 0.5, right: 1 };
 const DOWN = { top: 0, middle: 0.5, bottom: 1 };
 
+/** A single line that is too long for its label becomes smaller, down to this share of its size. */
+const SMALLEST = 0.6;
+
 /** Plain text in one style. It is laid out once before the next frame, or when its size is read. */
 export class Label extends Control {
   /** Text always uses the device's fonts; the name is only stored. */
@@ -58,8 +61,9 @@ export class Label extends Control {
   /** Describes how the text overflows the label's size; empty when it fits, or is clipped on purpose. */
   get misfit(): string {
     if (!this._text || this._overflow !== 'visible') return '';
-    const { textWidth, textHeight, fontSize, stroke } = this;
-    const slack = stroke + fontSize / 4;
+    const { textHeight, fontSize, _slack: slack, stroke } = this;
+    // The layouts' own texts must fit at their full size.
+    const textWidth = this.textWidth / this.field.scale.x;
     if (this.givenWidth && textWidth > this.width + slack)
       return `${Math.round(textWidth)} wide, the label ${Math.round(this.width)}`;
     // A single line's box is taller than its glyphs.
@@ -241,6 +245,21 @@ export class Label extends Control {
     this.field.style = styleOf(look);
     this.field.text = width ? wrapText(text, width, (part) => widthOf(part, look)).join('\n') : text;
     this.field.visible = text !== '';
+    this.field.scale.set(1);
+    if (!width) this._narrow();
+  }
+
+  /** Names and numbers may be longer than any that the layout was made for. */
+  private _narrow() {
+    if (!this.givenWidth || this._overflow !== 'visible' || this._underline) return;
+    const { width } = this.textSize();
+    if (width > this.givenWidth + this._slack)
+      this.field.scale.set(Math.max(SMALLEST, this.givenWidth / width));
+  }
+
+  /** What a text may stand out without being seen to. */
+  private get _slack(): number {
+    return this.stroke + this.fontSize / 4;
   }
 
   /** The size of what `compose` made. */
