@@ -2,8 +2,9 @@
  * The maps of the world, from the table of maps: `map/<res>/<res>.map`, the walk grid; `small<res>.jpg`, the preview;
  * and for those that are walked on `block/<n>.jpg`, the tiles. Fights have no map.
  */
-import { MapTypeEnum } from '../../src/core/values/MapTypeEnum';
+
 import { CELL, TILE, writeWalkGrid } from '../../src/formats/walkGrid';
+import { MapTypeEnum } from '../../src/protocol/scene';
 import { type Canvas, ellipse, fill, fillBox, linear, placed, radial, sheet } from '../art/kit/brush';
 import { mix } from '../art/kit/colour';
 import { encode } from '../art/kit/encode';

@@ -15,6 +15,16 @@ export const MonsterKind = {
   DECOY: 99,
 } as const;
 
+/** Kinds of maps. The others are ordinary maps of the world. */
+export const MapTypeEnum = {
+  /** A fight. */
+  BATTLE: 1,
+  /** The road on which the team fights on by itself. */
+  ASSIST: 2,
+  /** The battlefield that several servers share. */
+  RUNNING: 3,
+} as const;
+
 /** `mon_type` of a drop: a monster record without `id` and `prototype_id`. */
 export const DropKind = { HERO: 1, GOD: 2, CHALLENGE: 3, SUPER_CHALLENGE: 4 } as const;
 

@@ -8,11 +8,11 @@ import { CrossSocket } from '../core/net/CrossSocket';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { TraceUtils } from '../core/TraceUtils';
-import { MapTypeEnum } from '../core/values/MapTypeEnum';
 import { Rspd10400 } from '../protocol/crossServer';
 import type { StruckIdList, StruckSceneMon, StruckSceneUser } from '../protocol/records';
 import {
   LookKind,
+  MapTypeEnum,
   Rspd10100,
   Rspd10101,
   Rspd10102,

@@ -48,6 +48,19 @@ it('is built from the top down', () => {
   expect(files.filter((file) => floorOf(file) < 0)).toEqual([]);
 });
 
+it('shows the server only what both sides define', () => {
+  const engine = floors.findIndex((rooms) => rooms.includes('engine'));
+  const wrong = readdirSync('server', { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => join('server', file))
+    .flatMap((file) =>
+      importsOf(file)
+        .filter((from) => from.includes('/src/') && floorOf(join(file, '..', from)) >= engine)
+        .map((from) => `${file} imports ${from}`),
+    );
+  expect(wrong).toEqual([]);
+});
+
 it('lets only the engine touch the display library and the page', () => {
   const others = files.filter((file) => !file.startsWith(join('src', 'engine')));
   const touching = others.filter(

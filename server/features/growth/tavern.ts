@@ -5,9 +5,8 @@ import { Building } from '../../../src/config/city';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { parseRewards } from '../../../src/config/kinds';
 import { CARDS, PLACES, SearchConfigVo } from '../../../src/config/tavern';
-import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
 import { idList, StruckReddot, StruckSearchFairyReward } from '../../../src/protocol/records';
-import { DropKind } from '../../../src/protocol/scene';
+import { DropKind, MapTypeEnum } from '../../../src/protocol/scene';
 import {
   Rqst13700,
   Rqst13701,

@@ -3,9 +3,8 @@
 import { numbersIn } from '../../../src/basics/numbers';
 import { parseRewards } from '../../../src/config/kinds';
 import { EncounterConfigVo } from '../../../src/config/world';
-import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
 import { Rqst13204, Rspd13204 } from '../../../src/protocol/encounter';
-import { Rspd10103 } from '../../../src/protocol/scene';
+import { MapTypeEnum, Rspd10103 } from '../../../src/protocol/scene';
 import { Chance } from '../../core/Chance';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';

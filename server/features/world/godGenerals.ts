@@ -1,10 +1,17 @@
 /** Drops: heroes and god generals who wait for a player on a map, one of a kind, and the fight with a god general. */
 import { PassVo } from '../../../src/config/battle';
 import { MapBaseVo, MonsterBaseVo } from '../../../src/config/world';
-import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
 import { Rqst12614 } from '../../../src/protocol/operator';
 import { StruckIdList, StruckMallList, StruckReward, StruckSceneMon } from '../../../src/protocol/records';
-import { DropKind, Rqst10119, Rspd10106, Rspd10119, Rspd10120, Rspd10121 } from '../../../src/protocol/scene';
+import {
+  DropKind,
+  MapTypeEnum,
+  Rqst10119,
+  Rspd10106,
+  Rspd10119,
+  Rspd10120,
+  Rspd10121,
+} from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, NotDone, on, onEnter, onNewDay } from '../../core/registry';

@@ -1,13 +1,13 @@
 /** The map that a player is on, and who else is seen there. Where people stand is not kept across a restart. */
 import { outlineOf, planOf } from '../../../sample/maps/plan';
 import { MapBaseVo } from '../../../src/config/world';
-import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
 import type { Readable } from '../../../src/formats/record';
 import { MapGridEnum, type WalkGrid } from '../../../src/formats/walkGrid';
 import { FULL_HEALTH } from '../../../src/protocol/battlefield';
 import { type StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
 import {
   LookKind,
+  MapTypeEnum,
   Rqst10100,
   Rqst10101,
   Rqst10118,

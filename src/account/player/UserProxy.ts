@@ -15,7 +15,6 @@ import { UIManager } from '../../core/screens/UIManager';
 import { Entry, session } from '../../core/session';
 import { TraceUtils } from '../../core/TraceUtils';
 import { DateUtils } from '../../core/values/DateUtils';
-import { MapTypeEnum } from '../../core/values/MapTypeEnum';
 import { purseFields } from '../../core/values/MoneyUtil';
 import { Rqst13100, Rspd13100, Rspd13101 } from '../../protocol/city';
 import { Rqst10003 } from '../../protocol/login';
@@ -43,6 +42,7 @@ import {
 } from '../../protocol/player';
 import { StruckReward } from '../../protocol/records';
 import { Rspd11602 } from '../../protocol/redPackets';
+import { MapTypeEnum } from '../../protocol/scene';
 import {
   Rqst11200,
   Rqst14800,

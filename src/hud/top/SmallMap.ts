@@ -2,8 +2,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { MapTypeEnum } from '../../core/values/MapTypeEnum';
 import { timer } from '../../engine/time/time';
+import { MapTypeEnum } from '../../protocol/scene';
 import { SceneModel } from '../../world/SceneModel';
 import type { TopView } from './TopView';
 

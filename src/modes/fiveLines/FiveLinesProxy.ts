@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { TipManager } from '../../core/prompts/TipManager';
-import { MapTypeEnum } from '../../core/values/MapTypeEnum';
 import { timer } from '../../engine/time/time';
 import type { PacketBase } from '../../formats/PacketBase';
 import {
@@ -17,6 +16,7 @@ import {
   Rspd13902,
   Rspd13903,
 } from '../../protocol/fiveLines';
+import { MapTypeEnum } from '../../protocol/scene';
 import { SceneModel } from '../../world/SceneModel';
 import { FiveLinesModel } from './FiveLinesModel';
 

@@ -13,7 +13,6 @@ import { TipManager } from '../../../src/core/prompts/TipManager';
 import type { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
-import { MapTypeEnum } from '../../../src/core/values/MapTypeEnum';
 import {
   Rspd10700,
   Rspd10701,
@@ -26,6 +25,7 @@ import {
   Rspd11804,
 } from '../../../src/protocol/player';
 import { StruckMoney, StruckReward, StruckTaskInfo } from '../../../src/protocol/records';
+import { MapTypeEnum } from '../../../src/protocol/scene';
 import { Rspd11200 } from '../../../src/protocol/tasks';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 
