@@ -1,5 +1,6 @@
 /** The castle: its buildings produce until their time limit is used up. The first one's stones are the relic points. */
 
+import { clamp } from '../../../src/basics/numbers';
 import { MINUTE } from '../../../src/basics/seconds';
 import { parseRewards } from '../../../src/config/kinds';
 import {
@@ -127,7 +128,8 @@ function buildingOf(player: Player, type: number): Building {
 function describe(player: Player, type: number): StruckAdventureReward {
   const building = buildingOf(player, type);
   const period = periodOf(type, building);
-  const rest = Math.min(period, building.began + period - player.world.clock.now());
+  // One that a shortened table has put above the castle's level stands still.
+  const rest = clamp(building.began + period - player.world.clock.now(), 0, period);
   return new StruckAdventureReward({
     type,
     skill_level: building.lv,
