@@ -13,8 +13,8 @@ const story = records(TaskVo).filter(({ id }) => id >= 1061 && id <= 1100);
 const LAST_TAUGHT = 1075;
 /** Tasks in which the page is loaded anew, after so many steps: under a shield, before the deed, and after it. */
 const reloads: Record<number, number> = { 1062: 2, 1063: 3, 1072: 3 };
-/** Fights have their luck, so a few may be lost after that. */
-const MOST_DEFEATS = 3;
+/** After that a chapter's boss may win once or twice, until the team has grown by what the chapter has brought. */
+const MOST_DEFEATS = 6;
 const DONE = /已完成/;
 
 const world = await startWorld();
@@ -55,8 +55,10 @@ async function fight(button?: string) {
 
 async function clearStages(isBegun: boolean) {
   await fight(isBegun ? undefined : 'mainmissionUI btn_tzgk');
-  while (!(await player.sees('box_task', DONE))) {
+  for (let { defeats } = player; !(await player.sees('box_task', DONE)); ) {
     expect(player.defeats, (await see(page, 'lb_gk')).text).toBeLessThanOrEqual(MOST_DEFEATS);
+    if (player.defeats > defeats) await grow();
+    ({ defeats } = player);
     await player.tap('btn_ldl');
     await fight('mainmissionUI btn_tzgk');
   }
