@@ -1,12 +1,13 @@
 /**
- * A player's first month, against a server of its own: a line a day, and a failure for a dead end, an exception or
- * a pace that is off. `npx tsx tests/bench/month.ts [days] [first hero, 1 to 3] [casual]`
+ * A player's first hour and first month, against a server of its own: a line a day, and a failure for a dead end, an
+ * exception or a pace that is off. `npx tsx tests/bench/month.ts [days] [first hero, 1 to 3] [casual]`
  */
 import { rmSync } from 'node:fs';
 import { startGame } from '../helpers/gameServer';
 import { type Evening, playDays } from './keen/days';
+import { type FirstHour, playFirstHour } from './keen/firstHour';
 import { meanIncome, total } from './keen/Ledger';
-import { faultsOf, INCOME_DAYS, incomeDue, levelDue, stageDue } from './keen/pace';
+import { faultsOf, faultsOfFirstHours, INCOME_DAYS, incomeDue, levelDue, stageDue } from './keen/pace';
 import { Seat, UNHURRIED } from './keen/Seat';
 
 const [days = 30, hero = 1] = process.argv.slice(2).map(Number).filter(Boolean);
@@ -21,6 +22,16 @@ const evenings: Evening[] = [];
 const purses = ['gold', 'copper'] as const;
 const print = (...cells: (string | number)[]) =>
   console.log(cells.map((cell) => String(cell).padStart(10)).join(''));
+
+const hours: FirstHour[] = [];
+for (const first of [1, 2, 3]) {
+  const one = await playFirstHour(new Seat(game, `初来者${first}`, first));
+  const { level, stage, power, task, defeats } = one;
+  const lost = defeats.map(([minute, fight]) => `${fight} in minute ${minute}`).join(', ') || 'nothing';
+  console.log(`First hour: level ${level}, stage ${stage}, power ${power}, task ${task}; lost ${lost}`);
+  hours.push(one);
+}
+faults.push(...faultsOfFirstHours(hours));
 
 print('day', 'level', 'due', 'stage', 'due', 'tower', 'power', 'task', 'gold', 'due', 'copper', 'due');
 for await (const evening of playDays(seat, days, habit)) {

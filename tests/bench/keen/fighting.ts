@@ -103,7 +103,7 @@ export async function makeRounds(seat: Seat) {
   for (const round of [duel, meet, serveLegion, visitTavern, explore, strikeBoss]) await round(seat);
 }
 
-async function duel(seat: Seat) {
+export async function duel(seat: Seat) {
   const { player } = seat;
   const power = powerOf(player);
   while (openingOf('ARENA').isOpen(player)) {
@@ -122,7 +122,7 @@ async function duel(seat: Seat) {
   for (const key of Object.values(ChestKey)) await seat.repeats(() => new Rqst13202(key));
 }
 
-async function meet(seat: Seat) {
+export async function meet(seat: Seat) {
   const [stranger] = strangersTo(seat.player);
   await seat.does(new Rqst11403(stranger.id, FriendOperation.APPLY));
   await seat.does(new Rqst11403(0, FriendOperation.ACCEPT_ALL));
@@ -134,7 +134,7 @@ async function meet(seat: Seat) {
   await seat.does(new Rqst12301(RankType.POWER, RankDeed.WORSHIP));
 }
 
-async function serveLegion(seat: Seat) {
+export async function serveLegion(seat: Seat) {
   const { player } = seat;
   const { world, sid } = player;
   if (!legionOf(player)) {

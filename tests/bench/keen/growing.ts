@@ -84,7 +84,7 @@ export async function grow(seat: Seat) {
   for (const step of [unpack, summon, arrange, trainHeroes, forge, raiseCompanions]) await step(seat);
 }
 
-async function unpack(seat: Seat) {
+export async function unpack(seat: Seat) {
   for (const { instance, id, num } of seat.spare(ITEM)) {
     const item = recordOf(BaseItemVo, id);
     const pack = item?.is_use && recordOf(BasePackageVo, item.store);
@@ -97,12 +97,12 @@ async function unpack(seat: Seat) {
       await seat.repeats(() => new Rqst10801(id, type), Math.floor(num / recordOf(BaseItemVo, id)!.fuse_num));
 }
 
-async function summon(seat: Seat) {
+export async function summon(seat: Seat) {
   for (const { id } of records(ShopPubVo)) await seat.repeats(() => new Rqst11103(id, 0));
 }
 
 /** The best heroes take the places. One who is trained gives way only to a better quality. */
-async function arrange(seat: Seat) {
+export async function arrange(seat: Seat) {
   const { player } = seat;
   for (const hero of heroesOf(player).sort((a, b) => b.record.rawQuality - a.record.rawQuality)) {
     const lineup = lineupOf(player).sort((a, b) => a.record.rawQuality - b.record.rawQuality);
@@ -117,7 +117,7 @@ async function arrange(seat: Seat) {
   await seat.does(new Rqst10901(FormationChange.FILL_ASSISTS, 0, ''));
 }
 
-async function trainHeroes(seat: Seat) {
+export async function trainHeroes(seat: Seat) {
   const { player } = seat;
   for (const { id } of lineupOf(player).sort((a, b) => a.lv - b.lv)) {
     await seat.does(new Rqst10905(Feeding.ALL, id));
@@ -134,7 +134,7 @@ async function trainHeroes(seat: Seat) {
   }
 }
 
-async function forge(seat: Seat) {
+export async function forge(seat: Seat) {
   const { player } = seat;
   for (const { id } of lineupOf(player)) {
     if (outfitOf(player, heroOf(player, id)).length < EQUIP_POSITIONS.length)
@@ -182,7 +182,7 @@ async function renewGear(seat: Seat, hero: string) {
 }
 
 /** All that strengthens the whole team. */
-async function raiseCompanions(seat: Seat) {
+export async function raiseCompanions(seat: Seat) {
   const { player } = seat;
   const { type, owned } = talismans(player);
   const next = records(TalismanVo).find((one) => one.type === (type || 1) && one.pos === owned + 1);

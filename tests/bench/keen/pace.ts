@@ -2,6 +2,7 @@
 import { recordOf } from '../../../server/core/sheets';
 import { TaskVo } from '../../../src/config/tasks';
 import type { Evening, Habit } from './days';
+import type { FirstHour } from './firstHour';
 import { meanIncome, PURSES, type Purse, total } from './Ledger';
 
 type Curve = readonly (readonly [x: number, y: number])[];
@@ -21,6 +22,10 @@ const STAGE_BY_LEVEL: Curve = [
   [90, 224],
   [110, 297],
 ];
+/** Main tasks up to this one fill the first hour. */
+const FIRST_HOUR = { task: 1100, level: 22 };
+/** Who has lost a fight so often has no way on. */
+const TOO_OFTEN = 4;
 /** What a keen player's team has when they reach a level. The copies' foes are made for it. */
 const POWER_BY_LEVEL: Curve = [
   [29, 300_000],
@@ -70,6 +75,23 @@ export const powerDue = (level: number) => along(POWER_BY_LEVEL, level);
 export const incomeDue = (purse: Purse, level: number) => along(INCOME_BY_LEVEL[purse], level);
 
 const isOff = (figure: number, due: number) => Math.abs(figure / due - 1) > LEEWAY;
+
+/** Something must be at stake, though not for everybody, and nothing without a way on. */
+export const faultsOfFirstHours = (hours: readonly FirstHour[]): string[] =>
+  hours.some(({ defeats }) => defeats.length)
+    ? hours.flatMap(faultsOfFirstHour)
+    : ['The first hour: nobody has lost a fight'];
+
+function faultsOfFirstHour({ level, task, defeats }: FirstHour): string[] {
+  const lost = defeats.map(([, fight]) => fight);
+  const wall = lost.find((fight) => lost.filter((one) => one === fight).length >= TOO_OFTEN);
+  const faults = [
+    isOff(level, FIRST_HOUR.level) && `level ${level} where ${FIRST_HOUR.level} is due`,
+    task < FIRST_HOUR.task && `main task ${task} where ${FIRST_HOUR.task} is due`,
+    wall && `${wall} was lost ${TOO_OFTEN} times`,
+  ];
+  return faults.flatMap((fault) => (fault ? `The first hour: ${fault}` : []));
+}
 
 function incomeFaults(evenings: readonly Evening[]) {
   const { welcome, judged } = INCOME_DAYS;
