@@ -44,7 +44,7 @@ function dais(ctx: Context, light: Hex) {
   });
 }
 
-const sky = ([deep, middle, light]: (typeof skies)[number], rarity: number): Picture => ({
+const sky = ([deep, middle, light]: (typeof skies)[number], rarity: number, alone = true): Picture => ({
   width: 720,
   height: 1280,
   draw(ctx, { width, height }) {
@@ -85,7 +85,7 @@ const sky = ([deep, middle, light]: (typeof skies)[number], rarity: number): Pic
     for (let lamp = 0; lamp < 4 + rarity * 8; lamp++)
       skyLantern(ctx, chance() * width, 160 + chance() * 520, 0.3 + chance() * 0.4);
     fillBox(ctx, 0, 740, width, 540, linear(ctx, [0, 740, 0, 960], [withAlpha(deep, 0), deep]));
-    dais(ctx, light);
+    if (alone) dais(ctx, light);
     for (const [x, y, size] of [
       [50, 850, 1.5],
       [680, 860, 1.5],
@@ -120,6 +120,7 @@ const halo: Picture = {
 
 export default {
   ...Object.fromEntries(skies.map((colours, rarity) => [`recruitUI/sky${rarity}.jpg`, sky(colours, rarity)])),
+  'recruitUI/sky_ten.jpg': sky(skies[1], 1, false),
   'recruitUI/plate.png': plate,
   'recruitUI/bz1.png': halo,
   'recruitUI/cell.png': {

@@ -24,9 +24,11 @@ import { CALLING, EffectChain } from './EffectChain';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
 
 const words = { FREE: 72, PAID: 73, UNTIL_FREE: 74 };
-/** On each of the two posters poses the first hero of this quality. */
-const POSING = [3, 5];
-const POSTER_SCALE = 0.86;
+/** On each of the two posters poses the first hero of this quality, so large. */
+const POSING = [
+  { quality: 3, scale: 0.7 },
+  { quality: 5, scale: 0.94 },
+];
 const EFFECT = { x: 360, y: 600, scale: 2.1 };
 const DIMMING = 300;
 
@@ -35,8 +37,8 @@ const model = ShopModel.instance;
 /** The mall's first tab: three ways to summon heroes. The request leaves when the lantern has burst. */
 export class RecruitMediator extends screen(summonUI) {
   private readonly _effect = new EffectChain();
-  private readonly _posers = [this.view.spr_pt, this.view.spr_gj].map((feet) =>
-    new CardGeneralRender().standOn(feet, POSTER_SCALE),
+  private readonly _posers = [this.view.spr_pt, this.view.spr_gj].map((feet, index) =>
+    new CardGeneralRender().standOn(feet, POSING[index].scale),
   );
   private readonly _offers = [
     { type: SummonType.NORMAL, button: this.view.btn_zm1, price: this.view.lb_pusl },
@@ -58,9 +60,13 @@ export class RecruitMediator extends screen(summonUI) {
     this.restDuring(
       [Rqst11103],
       this._offers.map(({ button }) => button),
+      this._unveil,
     );
+    this.hear(EventEnum.SHOW, this._unveil);
     for (const [index, poser] of this._posers.entries())
-      poser.dataSource = Tables.all(GeneralBaseVo).find(({ rawQuality }) => rawQuality === POSING[index]);
+      poser.dataSource = Tables.all(GeneralBaseVo).find(
+        ({ rawQuality }) => rawQuality === POSING[index].quality,
+      );
     this.keepAsking(this._askCounters);
     this.updateCostItemCount();
   }
@@ -120,8 +126,12 @@ export class RecruitMediator extends screen(summonUI) {
     UIManager.preload(UIEnum.RECRUIT);
     SoundManager.playSound(`${GameConfig.soundPath}preSkillEffect.wav`);
     this._effect.play(CALLING, { parent: this.view, ...EFFECT }, () => {
-      img_veil.visible = false;
       sendSummons(type);
     });
+  }
+
+  /** It stays dark until the heroes' screen lies over the page, so that the posters don't flash up between. */
+  private _unveil() {
+    if (!this._effect.isRunning) this.view.img_veil.visible = false;
   }
 }

@@ -6,11 +6,13 @@ import {
   button,
   column,
   cost,
+  GAP,
   goldTitle,
   hidden,
   holder,
   line,
   medal,
+  PAGE_WIDTH,
   picture,
   popup,
   row,
@@ -21,52 +23,50 @@ import {
   words,
 } from '../../kit';
 
-const POSTER = {
-  width: 304,
-  height: 630,
-  align: 'center',
-  justify: 'between',
-  pad: [22, 12, 22, 12],
-} as const;
+const POSTER = { height: 630, align: 'center', justify: 'between', pad: [22, 12, 22, 12] } as const;
+/** The great summons have the larger poster, above both their buttons. */
+const PLAIN = 230;
+const GREAT = PAGE_WIDTH - PLAIN - GAP.normal;
 
-const feet = <N extends string>(name: N) => at(POSTER.width / 2, 506, holder(name, 0));
+const feet = <N extends string>(name: N, width: number) => at(width / 2, 506, holder(name, 0));
 const promise = <const C extends readonly Entry[]>(...child: C) =>
   row({ ground: 'plate', height: 44, pad: [0, 4, 0, 4] }, line({ justify: 'center', gap: 2 }, ...child));
-const OFFER = { width: 198, gap: 2, justify: 'start' } as const;
-const WIDE = { size: 'wide', width: 198, labelSize: 26 } as const;
+const offer = (width: number) => ({ width, gap: 2, justify: 'start' }) as const;
+const press = (width: number) => ({ size: 'wide', width, labelSize: 25 }) as const;
+const HALF = (GREAT - GAP.normal) / 2;
 
 export const summonUI = tabPage(
   { gap: 16 },
   row(
     banner(
-      { hour: 'dawn', seed: 72, ...POSTER },
-      feet('spr_pt'),
-      column({ gap: 0 }, goldTitle('普通召唤', 44), words('一至四星英雄', 'light', { align: 'center' })),
+      { hour: 'dawn', seed: 72, width: PLAIN, ...POSTER },
+      feet('spr_pt', PLAIN),
+      column({ gap: 0 }, goldTitle('普通召唤', 40), words('一至四星英雄', 'light', { align: 'center' })),
       promise(words('今日免费', 'light'), text('lb_cs1', 'lightGain')),
     ),
     banner(
-      { hour: 'night', seed: 73, ...POSTER },
-      feet('spr_gj'),
-      column({ gap: 0 }, goldTitle('高级召唤', 44), words('可得六星仙品英雄', 'light', { align: 'center' })),
+      { hour: 'night', seed: 73, width: GREAT, ...POSTER },
+      feet('spr_gj', GREAT),
+      column({ gap: 0 }, goldTitle('高级召唤', 52), words('可得六星仙品英雄', 'light', { align: 'center' })),
       promise(text('lb_cs2', 'gold'), words('次内必得四星以上', 'light')),
     ),
   ),
   row(
     { align: 'start' },
     column(
-      OFFER,
-      button('btn_zm1', '召唤1次', 'second', WIDE),
+      offer(PLAIN),
+      button('btn_zm1', '召唤1次', 'second', press(PLAIN - GAP.large)),
       row({ name: 'box_1' }, cost('lb_pusl', { icon: 'img_hb1' })),
     ),
     column(
-      OFFER,
-      button('btn_zm2', '召唤1次', 'main', WIDE),
+      offer(HALF),
+      button('btn_zm2', '召唤1次', 'main', press(HALF)),
       row({ name: 'box_2' }, cost('lb_zhxh1', { icon: 'img_hb2' })),
       text('lb_cbtime', 'note'),
     ),
     column(
-      OFFER,
-      button('btn_zm3', '10连召唤', 'grand', WIDE),
+      offer(HALF),
+      button('btn_zm3', '10连召唤', 'grand', press(HALF)),
       row({ name: 'box_3' }, cost('lb_zhxh2', { icon: 'img_hb3' })),
     ),
   ),

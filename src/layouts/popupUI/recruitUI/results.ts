@@ -108,16 +108,16 @@ export const tenCellUI = part(
     { ...TEN_CELL, gap: 4 },
     at(-16, -16, hidden(picture('img_bz', 'recruitUI/bz1.png', TEN_CELL.width + 32, TEN_CELL.height + 32))),
     at(0, 0, picture('', 'recruitUI/cell.png', TEN_CELL.width, TEN_CELL.height)),
-    holder('spr_wj', 104),
+    holder('spr_wj', 112),
     text('lb_name', 'lightName', { align: 'center' }),
     stars('list_x', 19, 'center'),
   ),
 );
 
 export const recruittenUI = night(
-  whole('img_bg', 'recruitUI/sky1.jpg'),
-  across(110, row({ name: 'img_bt' }, goldTitle('十连召唤', 64))),
-  at(20, 300, holder('list_wj', 680, 450)),
+  whole('img_bg', 'recruitUI/sky_ten.jpg'),
+  across(190, row({ name: 'img_bt' }, goldTitle('十连召唤', 72))),
+  at(20, 360, holder('list_wj', 680, 450)),
   across(
     1000,
     foot(button('btn_fh', '返回', 'second', 'wide'), button('btn_zc', '再召唤十次', 'grand', 'wide')),
