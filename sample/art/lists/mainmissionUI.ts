@@ -1,10 +1,10 @@
-/** The ladder of a chapter: four lanterns on a road, and the boss behind its seal. */
+/** The ladder of a chapter: four lanterns on a road, and the medallion for the boss's face behind its seal. */
 import { lantern } from '../frames';
 import { ellipse, fill, line, outline, placed, radial, shadowed, within } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
 import { writeGold } from '../kit/text';
 import { area } from '../parts/area';
-import { functionMedallion, medallion } from '../parts/medallion';
+import { medallion } from '../parts/medallion';
 import { goldRim, waves } from '../parts/ornament';
 import type { Enamel } from '../parts/palette';
 import type { Picture, Pictures } from '../picture';
@@ -45,7 +45,7 @@ const boss = (colour: Enamel): Picture => ({
   width: 220,
   height: 220,
   draw: (ctx) => {
-    functionMedallion(ctx, 110, 108, 96, colour, 'ogre');
+    medallion(ctx, 110, 108, 96, colour);
     writeGold(ctx, '首领', 110, 188, 42, { align: 'center', spread: 4 });
   },
 });

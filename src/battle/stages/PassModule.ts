@@ -5,12 +5,12 @@ import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { goodsTxtColor } from '../../core/values/goods';
 import type { Control } from '../../engine/controls/Control';
 import { Tween } from '../../engine/time/Tween';
 import { GoodsMonsterSmallRender } from '../../items/cells/forms';
 import { GoodsScaleState } from '../../items/cells/GoodsBaseRender';
 import { mainmissionUI } from '../../layouts/battleUI/mainmissionUI';
+import { qualityInkOnPaper } from '../../layouts/kit/look';
 import { Rqst13000 } from '../../protocol/scene';
 import { SceneModel } from '../../world/SceneModel';
 import { CHAPTER, chapterOf, currentPass, getSubWave } from './waves';
@@ -66,9 +66,10 @@ export class PassModule extends screen(mainmissionUI) {
     const { lb_name, img_sx, lb_zy } = this.view;
     const boss = model.monsterBaseVos.get(id);
     this._boss.dataSource = boss;
+    this.view.img_face.skin = boss?.skin ?? '';
     if (!boss) return;
     lb_name.text = boss.name;
-    lb_name.color = goodsTxtColor[boss.star];
+    lb_name.color = qualityInkOnPaper[boss.star];
     img_sx.text = LanguageManager.getLang(FACTIONS + boss.faction);
     lb_zy.text = LanguageManager.getLang(CAREERS + boss.career);
   }

@@ -18,6 +18,7 @@ import {
 const LADDER = { width: 620, height: 580 };
 const STOP = 190;
 const BOSS = 220;
+const FACE = 128;
 /** The reach of the seal around the boss, from its middle. */
 const COVER = 160;
 
@@ -66,6 +67,7 @@ const ladder = stack(
     { name: 'box_bottom5', width: BOSS, height: BOSS },
     at(-40, -40, picture('img_fight5', skin('halo'), BOSS + 80)),
     picture('img_boss', skin('img_boss2'), BOSS),
+    at((BOSS - FACE) / 2, 30, picture('img_face', '', FACE)),
     at(67, -12, tag('img_zt5', '已通关', 'good')),
     at(57, -12, tag('img_atk5', '当前关卡', 'hot')),
   ),
@@ -80,7 +82,7 @@ export const mainmissionUI = page(
   card(
     { gap: 20 },
     holder('spr_man', 80),
-    column(text('lb_name', 'lightName'), row(value('img_sx', '属性 '), value('lb_zy', '职业 '))),
+    column(text('lb_name', 'name'), row(value('img_sx', '属性 '), value('lb_zy', '职业 '))),
     button('btn_xq', '图鉴', 'second', 'small'),
   ),
   space(0),

@@ -36,8 +36,10 @@ import { paragraph } from './parts';
 export const bossCellUI = tile(
   { selectable: true, width: 116, pad: [10, 4, 12, 4], gap: 0 },
   stack({ height: 80 }, emblem('img_lock', 'padlock', 'grey', 64), holder('spr_wj', 80)),
-  words('联盟', 'note'),
-  text('lb_jstj', 'note'),
+  stack(
+    column({ name: 'box_locked', gap: 0 }, words('联盟', 'note'), text('lb_jstj', 'note')),
+    text('lb_name', 'name', { fontSize: 21, align: 'center' }),
+  ),
 );
 
 export const leaguebossUIUI = page(

@@ -45,8 +45,10 @@ class BossCell extends layout(bossCellUI) {
   }
 
   draw(boss: LeagueBossVo) {
-    this.img_lock.visible = isLocked(boss);
-    this._monster.dataSource = isLocked(boss) ? undefined : boss.id;
+    const locked = isLocked(boss);
+    this.img_lock.visible = this.box_locked.visible = locked;
+    this._monster.dataSource = locked ? undefined : boss.id;
+    this.lb_name.text = locked ? '' : (Tables.byId(MonsterBaseVo).get(boss.id)?.name ?? '');
     this.lb_jstj.text = say(lines.OPENS_AT, boss.condition);
   }
 }
