@@ -1,7 +1,7 @@
 import type { GeneralBaseVo } from '../config/heroes';
 import { goodsTxtColor } from '../core/values/goods';
 import { layout } from '../engine/build';
-import { heroPlaceUI } from '../layouts/generalUI/parts';
+import { type HeroLight, haloSkin, heroPlaceUI } from '../layouts/generalUI/parts';
 import { CardGeneralRender } from './CardGeneralRender';
 import { GeneralModel } from './GeneralModel';
 import { showStarList } from './showHero';
@@ -18,6 +18,11 @@ export class HeroPlace extends layout(heroPlaceUI) {
     this.lb_name.text = record?.name ?? '';
     this.lb_name.color = starColor(record);
     showStarList(this.list_xx, marks);
+  }
+
+  /** Where several forms of one hero stand side by side. */
+  set light(light: HeroLight | undefined) {
+    this.img_halo.skin = light ? haloSkin(light) : '';
   }
 }
 

@@ -1,10 +1,12 @@
 /** What stands around a hero: the seal of its quality, its name plate, its faction, the pennant of the deified, the signs of its talents. */
-import { fill, linear, outline, placed, shadowed } from '../kit/brush';
+import type { HeroLight } from '../../../src/layouts/generalUI/parts';
+import { ellipse, fill, linear, outline, placed, radial, shadowed } from '../kit/brush';
+import { type Hex, withAlpha } from '../kit/colour';
 import { area } from '../parts/area';
 import { pennant } from '../parts/badge';
 import { seal } from '../parts/marks';
 import { goldRim } from '../parts/ornament';
-import type { Enamel } from '../parts/palette';
+import { type Enamel, enamel, quality } from '../parts/palette';
 import { digits, faction, medal, type Picture, type Pictures } from '../picture';
 import { cloudStand } from '../scenes/moonGate';
 
@@ -38,9 +40,41 @@ const natures: [type: number, sign: string, colour: Enamel][] = [
   [11, 'turtle-shell', 'earth'],
 ];
 
+/** A disc of light with a ring of flames: the more flames, the higher the form. */
+const halo = (colour: Hex, flames: number, size = 220): Picture => ({
+  width: size,
+  height: size,
+  draw: (ctx) =>
+    placed(ctx, { x: size / 2, y: size / 2, stretchX: size / 220 }, () => {
+      const light = radial(ctx, 0, 0, 110, [
+        [0, withAlpha(colour, 0.85)],
+        [0.6, withAlpha(colour, 0.5)],
+        [1, withAlpha(colour, 0)],
+      ]);
+      fill(ctx, ellipse(0, 0, 110), light);
+      outline(ctx, ellipse(0, 0, 74), '#FFF1C0', 3);
+      for (let flame = 0; flame < flames; flame++)
+        placed(ctx, { turn: (flame / flames) * 360 }, () =>
+          fill(ctx, 'M-9 -78Q-6 -92 0 -104Q6 -92 9 -78Q0 -82 -9 -78Z', '#FFF1C0'),
+        );
+    }),
+});
+
+const halos: Record<HeroLight, Picture> = {
+  4: halo(quality[3].tones[1], 0),
+  5: halo(quality[4].tones[1], 8),
+  6: halo(quality[5].tones[1], 16),
+  attack: halo(enamel.red[1], 12),
+  defence: halo(enamel.azure[1], 12),
+  god: halo(enamel.plum[1], 20, 330),
+};
+
 export default {
   ...Object.fromEntries(
     natures.map(([type, sign, colour]) => [`detailsUI/nature${type}.png`, medal(sign, colour, '', 64)]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(halos).map(([light, picture]) => [`detailsUI/halo_${light}.png`, picture]),
   ),
   'detailsUI/img_name.png': namePlate,
   'detailsUI/soul.png': medal('spiral-bloom', 'azure', '', 190),

@@ -40,6 +40,8 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
   constructor() {
     super();
     const { view } = this;
+    this._cardAtt.light = 'attack';
+    this._cardDef.light = 'defence';
     view.lb_locked.text = `元神达到${SOUL_FORM_LEVEL}阶后可选择形态`;
     MessageManager.on(EventEnum.GENERALPANEL_INFO_SOUL, this, this._present);
     ClientSocket.addRspd(Rspd10903, this, this.onRspd10903);

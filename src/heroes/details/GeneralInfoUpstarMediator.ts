@@ -12,6 +12,9 @@ declare module '../../core/EventEnum' {
   }
 }
 
+/** Lower steps have none. */
+const lights = [4, 5, 6] as const;
+
 /** The first steps of a hero's line, up to three: what it becomes star by star. */
 export class GeneralInfoUpstarMediator extends screen(upstarUIUI) {
   private readonly _places = [this.view.box_card1, this.view.box_card2, this.view.box_card3].map((box) =>
@@ -34,6 +37,7 @@ export class GeneralInfoUpstarMediator extends screen(upstarUIUI) {
     let step = baseVos.get(reborn);
     for (const place of this._places.slice(-count)) {
       place.showHero(step);
+      place.light = lights.find((stars) => stars === step?.star);
       step = step && baseVos.get(step.next);
     }
     this.show();

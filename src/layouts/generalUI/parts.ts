@@ -34,10 +34,27 @@ export const godPennant = hidden(picture('img_fs', 'detailsUI/fs.png', 48, 84));
 
 export const PLACE = { width: 184, height: 286 };
 
+/** The light behind a hero that tells one form of it from another: by its stars, by its soul, as a god. */
+export type HeroLight = 4 | 5 | 6 | 'attack' | 'defence' | 'god';
+export const haloSkin = (light: HeroLight) => `detailsUI/halo_${light}.png`;
+
+/** A level at the foot of an item cell, on a plate that keeps it clear of the icon. */
+export const levelOnCell = <N extends string>(name: N) =>
+  at(
+    2,
+    52,
+    stack(
+      { width: 76, height: 28 },
+      picture('', 'kitUI/plate.png', 76, 28, { sizeGrid: '15,15,15,15' }),
+      text(name, 'light', { width: 76, height: 28, fontSize: 20, align: 'center' }),
+    ),
+  );
+
 /** A small hero on a disc among clouds, with name and stars at its feet. */
 export const heroPlaceUI = part(
   stack(
     PLACE,
+    at(-18, 0, picture('img_halo', '', 220)),
     at(-13, 184, picture('', 'detailsUI/stand.png', 210, 70)),
     at(92, 212, holder('spr_card')),
     at(62, 110, hidden(picture('img_add', 'publicUI/btn_tj.png', 60))),

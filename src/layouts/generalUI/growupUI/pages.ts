@@ -30,7 +30,7 @@ import {
   text,
   words,
 } from '../../kit';
-import { places } from '../parts';
+import { haloSkin, places } from '../parts';
 
 const COLUMN = 278;
 const PAGE = { stage: true, justify: 'between' } as const;
@@ -116,7 +116,7 @@ const starFigures = <B extends string, N extends string>(
   role: 'value' | 'gain',
 ) =>
   column(
-    { name: box, ground: 'lacquer', width: 206, gap: 2, pad: [10, 12, 18, 12] },
+    { name: box, ground: 'lacquer', width: 184, gap: 2, pad: [10, 6, 16, 6] },
     words(title, 'gold', { fontSize: 22, align: 'center' }),
     attributes(name, 3, { role }),
   );
@@ -124,8 +124,8 @@ const starFigures = <B extends string, N extends string>(
 export const starUIUI = tabPage(
   { ...PAGE, gap: 4 },
   glow,
-  at(8, 290, starFigures('', '当前属性', 'list_before', 'value')),
-  at(506, 290, starFigures('box_after', '升星提升', 'list_after', 'gain')),
+  at(2, 290, starFigures('', '当前属性', 'list_before', 'value')),
+  at(534, 290, starFigures('box_after', '升星提升', 'list_after', 'gain')),
   line(
     { justify: 'center' },
     skills('list_skill1', '当前技能', 'txt_skill1'),
@@ -200,15 +200,13 @@ export const aptitudeUIUI = tabPage(
 const FORM = { width: 260, height: 430 };
 
 /** A hero on a disc of its own, under its name and stars. */
-const form = <B extends string, D extends string, C extends string, N extends string, S extends string>([
-  box,
-  disc,
-  figure,
-  name,
-  starRow,
-]: [B, D, C, N, S]) =>
+const form = <B extends string, D extends string, C extends string, N extends string, S extends string>(
+  [box, disc, figure, name, starRow]: [B, D, C, N, S],
+  halo = '',
+) =>
   stack(
     { name: box, ...FORM },
+    at(-35, 70, picture('', halo, 330)),
     at(25, 372, picture(disc, 'detailsUI/stand.png', 210, 70)),
     at(130, 400, holder(figure)),
     at(0, 0, text(name, 'gold', { width: FORM.width, height: 40, align: 'center' })),
@@ -219,7 +217,7 @@ export const godUIUI = tabPage(
   PAGE,
   glow,
   at(50, 128, form(['box_be', 'img_d1', 'spr_card1', 'lb_name1', 'list_xx'])),
-  at(410, 128, form(['box_af', 'img_d2', 'spr_card2', 'lb_name2', 'list_xx2'])),
+  at(410, 128, form(['box_af', 'img_d2', 'spr_card2', 'lb_name2', 'list_xx2'], haloSkin('god'))),
   at(336, 340, arrow('img_ms')),
   heading('英雄封神'),
   figures,
