@@ -17,6 +17,9 @@ export type CellKind = Entry | (new () => Control);
 /** Most redraw passes, for rows that change each other while they are drawn. */
 const MOST_ROUNDS = 8;
 
+/** So much of the picture at a short list's end may lie behind its rows. */
+const COVERED = 0.45;
+
 /** A cell fades over at most its last so many pixels. */
 const FADE = 90;
 
@@ -57,7 +60,7 @@ export class List<Item = unknown> extends Control {
 
   // ── Items and choice
 
-  /** While it is set to no items, the list shows its child `emptyNote`. */
+  /** While it is set to no items, the list shows its child `emptyNote`, and `ending` while its rows leave room at its end. */
   get array(): Item[] {
     return this._array;
   }
@@ -364,6 +367,12 @@ export class List<Item = unknown> extends Control {
     this._scroller.axis = drawn ? this._way : undefined;
     if (drawn.trim() && !this._scroller.bar)
       this._scroller.bar = this.addChild(new ScrollBar(this._scroller));
+    const ending = this.getChildByName('ending');
+    if (ending) {
+      // The last rows may cover its top.
+      ending.visible = this._lines.total <= ending.y + ending.height * COVERED;
+      this.setChildIndex(ending, 0);
+    }
     this._scroller.page = this._paged ? view + space : 0;
     this._scroller.measure(view, this._lines.total);
   }

@@ -102,10 +102,11 @@ const tabLook = { stateNum: 2, labelSize: 24, labelColors: '#f6e2c4,#f6e2c4,#8c2
 
 /** The tabs at a page's foot; the page makes room for them. None is chosen until the screen chooses. */
 export function tabs<N extends string>(name: N, labels: readonly string[]): Piece<'Tab', Named<N, 'Tab'>> {
-  const width = Math.min(SCREEN.width, labels.length * 240);
+  const { width } = SCREEN;
   const longest = Math.max(...labels.map((label) => widthOfText(label, 1000))) / 1000;
   const labelSize = Math.min(26, Math.floor((width / labels.length - 20) / longest));
-  const props = { skin: 'kitUI/tab_foot.png', x: (SCREEN.width - width) / 2, y: 1080, width, height: 82 };
+  const skin = labels.length > 2 ? 'kitUI/tab_foot.png' : 'kitUI/tab_half.png';
+  const props = { skin, x: 0, y: 1080, width, height: 82 };
   return piece(
     'Tab',
     name,

@@ -81,17 +81,17 @@ export function strip<N extends string>(
   return listOf(name, cell, true, options);
 }
 
-/** Hills in pale ink on the parchment behind a list, so that a short one leaves no blank sheet. */
-export function onHills<E extends Hinted>(entry: E) {
-  const hills = piece<'Image', never>('Image', '', { skin: 'kitUI/hills.png', height: HILLS.height });
+/** Hills in pale ink at the foot of a list whose rows end above them, so that a short one leaves no blank sheet. */
+export function onHills<E extends Hinted>(entry: E): E {
   // The note of an empty list stands in the sky above them.
   const finish = (plain: Entry, width: number, height: number): Entry => {
     const made = entry.finish?.(plain, width, height) ?? plain;
     const y = -Math.max(0, Math.min(HILLS.lift, (height - ROOM_FOR_PICTURE) / 2));
-    const child = made.child?.map((one) => (one.props?.name === 'emptyNote' ? at(0, y, one) : one));
-    return { ...made, child };
+    const child = made.child?.map((one) => (one.props?.name === 'emptyNote' ? at(0, y, one) : one)) ?? [];
+    const hills = picture('', 'kitUI/hills.png', width, HILLS.height, { name: 'ending' });
+    return { ...made, child: [...child, at(0, height - HILLS.height, hills)] };
   };
-  return stack({ justify: 'end' }, hills, { ...entry, finish } as E);
+  return { ...entry, finish };
 }
 
 /** A ranking of so many places. Those that nobody holds are seen as vacant. */

@@ -60,7 +60,7 @@ export const applicantRowUI = card(
 
 const SWITCH = { width: 120, height: 64, gap: 4 };
 const caption = (content: string) => words(content, 'light', { width: 66, align: 'center' });
-const knob = (sign: 'plus' | 'minus') => picture('', `kitUI/round_${sign}.png`, 46);
+const knob = () => picture('', 'kitUI/knob.png', 46);
 
 export const applylistUIUI = popup(
   '入会审核',
@@ -70,8 +70,8 @@ export const applylistUIUI = popup(
     stack(
       { width: SWITCH.width },
       progress('pgb_zt'),
-      row({ name: 'box_off', ...SWITCH }, knob('minus'), caption('OFF')),
-      hidden(row({ name: 'box_no', ...SWITCH }, caption('ON'), knob('plus'))),
+      row({ name: 'box_off', ...SWITCH }, knob(), caption('OFF')),
+      hidden(row({ name: 'box_no', ...SWITCH }, caption('ON'), knob())),
     ),
   ),
 );

@@ -29,7 +29,7 @@ export const fightsoulLogRowUI = card(
   column({ gap: 0 }, text('lb_nr', 'value'), text('lb_time', 'note', { align: 'left' })),
 );
 
-const HEIGHT = 552;
+const ROOM = { width: POPUP_WIDTH, height: 552 };
 
 export const fightsoullogUIUI = popup(
   '斗魂战报',
@@ -39,12 +39,10 @@ export const fightsoullogUIUI = popup(
     text('lb_detail', 'light', { lines: 2, fontSize: 20 }),
   ),
   headTabs('tab_a', ['复仇', '日志']),
-  onHills(
-    stack(
-      { height: HEIGHT },
-      list('list_a', fightsoulRevengeUI, { width: POPUP_WIDTH, height: HEIGHT, empty: '没有人夺走你的魂杯' }),
-      list('list_nr', fightsoulLogRowUI, { width: POPUP_WIDTH, height: HEIGHT, empty: '还没有交过手' }),
-    ),
+  stack(
+    { height: ROOM.height },
+    onHills(list('list_a', fightsoulRevengeUI, { ...ROOM, empty: '没有人夺走你的魂杯' })),
+    onHills(list('list_nr', fightsoulLogRowUI, { ...ROOM, empty: '还没有交过手' })),
   ),
   words('提示：只保留最近20条战斗记录', 'note'),
 );
