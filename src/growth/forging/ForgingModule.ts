@@ -21,7 +21,7 @@ import { showCell } from './showForge';
 const tips = { NO_HERO: 80, NOTHING_WORN: 81 };
 const [REFINE_TAB, GEM_TAB] = [1, 3];
 /** Most heroes have golden frames of their own, so those that aren't chosen also fade. */
-const UNCHOSEN = 0.55;
+const UNCHOSEN = 0.8;
 const PAGES = [
   ForgingStrengthMediator,
   ForgingRefineMediator,

@@ -18,16 +18,12 @@ import {
   text,
 } from '../kit';
 import { piece } from '../kit/piece';
-import { godPennant, namePlate, places } from './parts';
+import { godPennant, levelOnCell, namePlate, places } from './parts';
 
 const CELL = 80;
 
 export const equipSlotUI = part(
-  stack(
-    { width: CELL, height: CELL },
-    at(0, 0, holder('spr_zb', CELL)),
-    at(0, 52, text('lb_qhlv', 'light', { width: CELL, height: 28, fontSize: 20, align: 'center' })),
-  ),
+  stack({ width: CELL, height: CELL }, at(0, 0, holder('spr_zb', CELL)), levelOnCell('lb_qhlv')),
 );
 
 export const skillLineUI = part(

@@ -79,9 +79,12 @@ const building = (type: number, plaque = 196) =>
             }),
           ),
           at(
-            plaque - 12,
-            158,
-            text('lb_lv', 'light', { width: 70, height: 30, fontSize: 20, align: 'center' }),
+            plaque - 14,
+            156,
+            row(
+              { ground: 'plate', width: 74, height: 34, pad: 0 },
+              text('lb_lv', 'light', { align: 'center' }),
+            ),
           ),
           at(71, 100, hidden(picture('img_wjs', 'cityUI/img_wjs.png', 64))),
           at(55, 6, hidden(picture('img_kjs', 'cityUI/img_kjs.png', 96, 84))),

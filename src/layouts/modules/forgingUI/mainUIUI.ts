@@ -1,5 +1,5 @@
 /** The forge: an anvil at dusk, the lineup above it and the chosen hero's four slots at its side. */
-import { places } from '../../generalUI/parts';
+import { levelOnCell, places } from '../../generalUI/parts';
 import {
   at,
   change,
@@ -22,12 +22,7 @@ const SQUARE = { width: CELL, height: CELL };
 export const forgeHeroUI = part(stack(SQUARE, holder('spr_wj', CELL), chosenFrame('selectBox_d')));
 
 export const forgeSlotUI = part(
-  stack(
-    SQUARE,
-    holder('spr_zb', CELL),
-    chosenFrame('selectBox_xg'),
-    at(0, 52, text('lb_lv1', 'light', { width: CELL - 4, height: 26, fontSize: 20, align: 'right' })),
-  ),
+  stack(SQUARE, holder('spr_zb', CELL), chosenFrame('selectBox_xg'), levelOnCell('lb_lv1')),
 );
 
 export const mainUIUI = page(

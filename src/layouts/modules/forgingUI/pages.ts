@@ -22,6 +22,7 @@ import {
   stack,
   tabPage,
   text,
+  value,
   words,
 } from '../../kit';
 import { CELL, onAnvil, placeMenu, tray, trayCard } from './parts';
@@ -155,7 +156,10 @@ const gemOfPair = <N extends 1 | 2, C extends string>(x: number, number: N, coun
       at(
         20,
         156,
-        row({ ground: 'plate', width: 160, height: 40 }, text(count, 'light', { align: 'center' })),
+        row(
+          { ground: 'plate', width: 160, height: 40 },
+          value(count, '拥有：', { role: 'light', justify: 'center' }),
+        ),
       ),
     ),
   );

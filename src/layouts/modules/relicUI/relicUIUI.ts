@@ -49,7 +49,14 @@ const heap = stack({ name: 'box_heap', ...YARD }, ...HEAP.map(([x, y]) => at(x, 
 const working = column(
   { name: 'box_jh', width: YARD.width, height: 274, gap: 4, justify: 'end' },
   at(0, 0, heap),
-  at(8, 140, value('lb_lv', '等级：', { role: 'light', width: 120 })),
+  at(
+    6,
+    132,
+    row(
+      { ground: 'plate', width: 116, height: 38, pad: 0 },
+      value('lb_lv', '等级：', { role: 'light', justify: 'center' }),
+    ),
+  ),
   at(228, 4, picture('btn_ksj', 'relicUI/btn_ksj.png', 52)),
   row(
     { gap: 4, pad: [0, 0, 0, 4] },
