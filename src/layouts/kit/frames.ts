@@ -113,9 +113,9 @@ export function stage<N extends string, const C extends readonly Entry[]>(
   return piece('Image', '', props, { dock: 'stage', arrangement, child: [feet, ...child] });
 }
 
-/** A stage with a picture of the page's own, as wide as the screen and as high as it is given. */
+/** A stage with a picture of the page's own, or one that the screen puts there, of the given height. */
 export function paintedStage<const C extends readonly Entry[]>(
-  { skin, height }: { skin: string; height: number },
+  { skin, height }: { skin?: string; height: number },
   ...child: C
 ): Piece<'Image', Within<C>> {
   const props = { skin, x: 0, y: STAGE.y, width: SCREEN.width, height };

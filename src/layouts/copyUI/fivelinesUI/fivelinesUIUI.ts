@@ -8,6 +8,7 @@ import {
   line,
   medal,
   page,
+  paintedStage,
   part,
   picture,
   progress,
@@ -25,8 +26,6 @@ export const WINDOW = { width: 720, height: 700 };
 export const GRID_WIDTH = 144;
 export const GROUND = { x: 298, y: 500 };
 export const BOX = 120;
-
-const TOP = 100;
 
 export const stepUI = part(
   stack(
@@ -46,18 +45,20 @@ const dicePanel = { ground: 'sunk', width: 304, gap: 4 } as const;
 /** The board above, and below it how far the player has come and the two ways to roll. */
 export const fivelinesUIUI = page(
   '五行秘境',
-  { pad: [TOP + WINDOW.height + 20, 50, 146, 50] },
-  at(0, TOP, holder('img_bg', WINDOW.width, WINDOW.height)),
-  at(0, TOP + WINDOW.height - 6, picture('', 'fivelinesUI/sill.png', WINDOW.width, 16)),
-  at(200, TOP + 14, picture('img_name', '', 320, 72)),
-  at(644, TOP + 20, round('btn_tips', 'query')),
-  at(
-    598,
-    TOP + WINDOW.height - 120,
-    stack(
-      { name: 'box_btn' },
-      medal('btn_zd', '自动探索', 'boot-prints', 'jade'),
-      hidden(medal('btn_tz', '停止探索', 'halt', 'red')),
+  { gap: 10 },
+  paintedStage(
+    { height: WINDOW.height },
+    at(0, 0, holder('img_bg', WINDOW.width, WINDOW.height)),
+    at(200, 14, picture('img_name', '', 320, 72)),
+    at(644, 20, round('btn_tips', 'query')),
+    at(
+      598,
+      WINDOW.height - 120,
+      stack(
+        { name: 'box_btn' },
+        medal('btn_zd', '自动探索', 'boot-prints', 'jade'),
+        hidden(medal('btn_tz', '停止探索', 'halt', 'red')),
+      ),
     ),
   ),
   row(words('进度：', 'caption'), progress('pgb_jd1', { figures: 'lb_jd' })),

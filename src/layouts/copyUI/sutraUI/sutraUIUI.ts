@@ -8,12 +8,12 @@ import {
   holder,
   line,
   page,
+  paintedStage,
   part,
   picture,
   progress,
   rewards,
   row,
-  space,
   stack,
   text,
   words,
@@ -93,14 +93,8 @@ const slot = <N extends 1 | 2 | 3>(number: N) =>
 
 export const sutraUIUI = page(
   '取经之路',
-  { gap: 13 },
-  at(0, 100, holder('spr_route', ROUTE.width, ROUTE.height)),
-  at(
-    0,
-    88 + ROUTE.height,
-    picture('', 'publicUI/page_strip.png', ROUTE.width, 20, { sizeGrid: '0,20,0,20' }),
-  ),
-  space(ROUTE.height - 30),
+  { gap: 10 },
+  paintedStage({ height: ROUTE.height }, at(0, 0, holder('spr_route', ROUTE.width, ROUTE.height))),
   text('lb_tips', 'name', { align: 'center', fontSize: 28 }),
   row(
     { gap: SLOTS_GAP },
@@ -120,8 +114,8 @@ export const sutraUIUI = page(
     text('lb_sz3', 'gain'),
   ),
   row(
-    { height: 88 },
-    at(10, 16, button('btn_qh', '普通', 'second', 'small')),
+    { height: 80 },
+    at(10, 12, button('btn_qh', '普通', 'second', 'small')),
     button('btn_sd', '挑战', 'danger', { size: 'wide', width: 280 }),
   ),
 );
