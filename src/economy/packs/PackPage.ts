@@ -73,6 +73,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
   private _drawButton(state: number) {
     const price = this._isForAnyTopUp ? '立即首充' : yuan(model.rechargeReward.get(this.pack)?.pay ?? 0);
     this.view.btn_cz.label = [price, '领取奖励', '已领取奖励'][state];
+    this.view.btn_cz.disabled = state === PackState.CLAIMED;
     showDot(this.view.btn_cz, state === PackState.READY);
   }
 

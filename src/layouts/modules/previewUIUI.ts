@@ -2,16 +2,17 @@ import {
   at,
   banner,
   button,
+  change,
   list,
   PAGE_WIDTH,
   page,
   picture,
   rewards,
   row,
+  seal,
   stack,
   text,
   tile,
-  words,
 } from '../kit';
 
 export const HEAD = { width: PAGE_WIDTH, height: 246 };
@@ -25,8 +26,8 @@ export const previewCellUI = tile(
   stack(
     { height: 56 },
     row({ name: 'img_dd', ...STATE }, text('lb_lv', 'caption', { align: 'center' })),
-    row({ name: 'btn_ylq', ...STATE }, words('已领取', 'gain')),
-    button('btn_klq', '可领取', 'main', { size: 'small', width: STATE.width }),
+    at(42, -6, change(seal('btn_ylq', '已领取'), { width: 104, height: 70 })),
+    button('btn_klq', '可领取', 'grand', { size: 'small', width: STATE.width }),
   ),
 );
 

@@ -4,12 +4,13 @@ import {
   arrow,
   at,
   button,
+  buttonSkin,
   change,
   column,
   cost,
   field,
+  GAP,
   heading,
-  headTabs,
   holder,
   line,
   link,
@@ -26,6 +27,7 @@ import {
   tabs,
   tag,
   text,
+  tones,
   words,
 } from '../../kit';
 import { type Piece, piece } from '../../kit/piece';
@@ -112,7 +114,19 @@ const materialCellUI = part(stack({ width: 68, height: 68 }));
 const fills: Piece<'Tab', ['btn_yq', 'Tab']> = piece(
   'Tab',
   'btn_yq',
-  { ...headTabs('', ['一键装备', '一键神将', '一键道具']).props, height: 56 },
+  {
+    skin: buttonSkin('second', 'small'),
+    sizeGrid: '0,40,0,40',
+    stateNum: 2,
+    height: 60,
+    space: GAP.normal,
+    labels: '一键装备,一键神将,一键道具',
+    labelSize: 24,
+    labelColors: '#ffffff',
+    labelStroke: 4,
+    labelStrokeColor: tones.second,
+    labelPadding: '0,0,8,0',
+  },
   { natural: {} },
 );
 
