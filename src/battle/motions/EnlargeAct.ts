@@ -5,7 +5,8 @@ import { ActionBase } from './ActionBase';
 const LIFE = 300;
 const GROWS = 150;
 const SCALE = 1.4;
-const BOSS_SCALE = 2;
+/** A boss is nearly twice as large as a hero already. */
+const BOSS_SCALE = 1.2;
 
 /** A fighter grows before its rage skill, and stays so until its turn is over. */
 export class EnlargeAct extends ActionBase {
