@@ -119,9 +119,10 @@ export const topUIUI = overlay(
     box(
       'box_btn',
       { x: 8, y: 56 },
+      // The last one stands in the column of the small medallions, clear of the road of stages.
       box(
         '',
-        { x: 438, y: 334 },
+        { x: 535, y: 440 },
         hidden(face('topUI', 'btn_encounter', 1, 0, medallions.top)),
         hidden(face('topUI', 'btn_conquer', 91, 0, medallions.top)),
       ),
