@@ -15,7 +15,7 @@ import { STARS, starCellUI } from '../../layouts/modules/companions';
 import { stepPrice } from '../role/stepPrice';
 
 /** How faint a pair is that the player hasn't reached. */
-const AHEAD_ALPHA = 0.55;
+const AHEAD_ALPHA = 0.8;
 const TOP_ATTRIBUTES = 136;
 
 export interface Pair {

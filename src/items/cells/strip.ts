@@ -20,9 +20,9 @@ const GAP = 12;
 /** Names are wider than their cells: from one to the next at least this gap, and where there is room this step. */
 const GAP_OF_NAMED = 24;
 const STEP_OF_NAMED = 114;
-/** Between two names, and how far the first may stand out of its holder. */
+/** Between two names, and how far the outer ones may stand out of their holder. */
 const BETWEEN_NAMES = 8;
-const STANDS_OUT = 10;
+const STANDS_OUT = 2;
 const ALIGNMENT = { left: 0, center: 0.5, right: 1 };
 const [ENOUGH, SHORT] = [goodsTxtColor[0], goodsTxtColor[6]];
 
@@ -74,7 +74,9 @@ function lineUp(holder: Control, cells: GoodsBaseRender[], alignment: number, ga
   const scale = Math.min(1, room / length);
   const nameRoom = step - BETWEEN_NAMES;
   const indent = isNamed ? Math.max(0, (nameRoom - width) / 2 - STANDS_OUT) : 0;
-  const left = Math.max((room - length * scale) * alignment, Math.min(indent, room - length * scale));
+  const free = room - length * scale;
+  const margin = Math.min(indent, free / 2);
+  const left = clamp(free * alignment, margin, free - margin);
   for (const [index, cell] of cells.entries()) {
     if (isNamed) cell.nameRoom = nameRoom;
     cell.shrink(scale).pos(left + index * step * scale, 0);
