@@ -11,9 +11,9 @@ import { plotInfo } from './story/plot';
 
 /** Brings every battle report on the screen, from the game's server and from the battle server. */
 export class BattleProxy extends ProxyBase {
-  static install: BattleProxy;
+  static readonly install = new BattleProxy();
 
-  protected override initNotify() {
+  init() {
     for (const socket of [ClientSocket, CrossSocket]) socket.addRspd(Rspd10200, this, this.onRspd10200);
   }
 

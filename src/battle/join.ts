@@ -8,9 +8,9 @@ import { CutscenesMediator } from './CutscenesMediator';
 import { FightLayer } from './FightLayer';
 
 export function join() {
+  BattleProxy.install.init();
   neighbours.battle = BattleModel.install;
   UIManager.register(UIEnum.BATTLE, BattleModule);
   UIManager.register(UIEnum.CUTSCENES, CutscenesMediator);
-  BattleProxy.install = new BattleProxy();
   new FightLayer();
 }

@@ -28,14 +28,9 @@ declare module '../core/EventEnum' {
 
 /** Hands the server's orders to the channel's adapter, and keeps the states of the hosts' rewards. */
 export class PlatformProxy extends ProxyBase {
-  private static _instance: PlatformProxy | undefined;
+  static readonly instance = new PlatformProxy();
 
-  static get instance(): PlatformProxy {
-    PlatformProxy._instance ??= new PlatformProxy();
-    return PlatformProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14500, this, this.onRspd14500);
     ClientSocket.addRspd(Rspd14501, this, this.onRspd14501);
     ClientSocket.addRspd(Rspd14502, this, this.onRspd14502);
@@ -49,7 +44,7 @@ export class PlatformProxy extends ProxyBase {
   /** Asks about a `HostReward`, or claims it unless that was done. */
   rqst14505(type: number, state: number) {
     if (state === HostRewardAction.CLAIM && PlatformModel.instance.states[type] > 0) return;
-    this.send(new Rqst14505(type, state));
+    new Rqst14505(type, state).send();
   }
 
   onRspd14500({ orderId }: Rspd14500) {

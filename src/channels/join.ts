@@ -1,4 +1,3 @@
-import { moments } from '../account/player/neighbours';
 import { UserModel } from '../account/player/UserModel';
 import { texts } from '../core/data/texts';
 import { UIEnum } from '../core/screens/UIEnum';
@@ -14,8 +13,8 @@ import { ShareModule } from './share/ShareModule';
 const words = texts({ none: 41 });
 
 export function join() {
+  PlatformProxy.instance.init();
   UIManager.register(UIEnum.RANK_SHARE, ShareModule);
-  moments.entered.push(() => PlatformProxy.instance);
   barNeighbours.platform = { rqst14505: (type, state) => PlatformProxy.instance.rqst14505(type, state) };
   tellAdapters();
 }

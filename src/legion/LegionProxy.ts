@@ -35,7 +35,6 @@ const model = LegionModel.instance;
 export class LegionProxy extends ProxyBase {
   static readonly install = new LegionProxy();
 
-  /** Runs on entering the game: an admission or an expulsion can come at any time. */
   init() {
     ClientSocket.addRspd(messages.Rspd13600, this, this.onRspd13600);
     ClientSocket.addRspd(messages.Rspd13601, this, this.onRspd13601);
@@ -58,21 +57,21 @@ export class LegionProxy extends ProxyBase {
   }
 
   askLegion() {
-    this.send(new messages.Rqst13600(InfoCode.ASK, '', 0, 0, ''));
+    new messages.Rqst13600(InfoCode.ASK, '', 0, 0, '').send();
   }
 
   /** Also outside the legion's screens: the income on the main screen depends on a skill. */
   askSkills() {
-    if (model.id) this.send(new messages.Rqst13610());
+    if (model.id) new messages.Rqst13610().send();
   }
 
   askRoster(roster: number) {
-    this.send(new messages.Rqst13603(roster, model.wholeId));
+    new messages.Rqst13603(roster, model.wholeId).send();
   }
 
   /** `code`: one of `LegionEnum`. */
   operate(code: number, { id = 0, type = 0, duty = 0, str = '' } = {}) {
-    this.send(new messages.Rqst13604(code, id, type, duty, str));
+    new messages.Rqst13604(code, id, type, duty, str).send();
   }
 
   onRspd13600(rspd: messages.Rspd13600) {
@@ -144,7 +143,7 @@ export class LegionProxy extends ProxyBase {
   }
 
   onRspd13609() {
-    this.send(new messages.Rqst13608());
+    new messages.Rqst13608().send();
   }
 
   onRspd13610(rspd: messages.Rspd13610) {

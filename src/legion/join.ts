@@ -18,6 +18,7 @@ import { LegionSkillModule } from './skills/LegionSkillModule';
 import { LegionWelfareModule } from './welfare/LegionWelfareModule';
 
 export function join() {
+  LegionProxy.install.init();
   UIManager.register(UIEnum.LEGION, LegionModule);
   UIManager.register(UIEnum.LEGION_CREATE_MAIN, LegionCreateModule);
   UIManager.register(UIEnum.LEGION_CREATE_SUB, LegionCreateMediator);
@@ -32,6 +33,5 @@ export function join() {
   UIManager.register(UIEnum.LEGION_SKILL, LegionSkillModule);
   UIManager.register(UIEnum.LEGION_WELFARE, LegionWelfareModule);
   neighbours.legion = LegionModel.instance;
-  moments.entered.push(() => LegionProxy.install.init());
   moments.asked.push(() => LegionProxy.install.askSkills());
 }

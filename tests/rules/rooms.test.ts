@@ -1,6 +1,6 @@
 /** The rooms of the house: a file imports from its own room and from those above it, never from below. */
 import { readdirSync, readFileSync } from 'node:fs';
-import { join, relative, sep } from 'node:path';
+import { basename, join, relative, sep } from 'node:path';
 import { expect, it } from 'vitest';
 
 /** From the top down; rooms in one line see each other. */
@@ -59,6 +59,15 @@ it('shows the server only what both sides define', () => {
         .map((from) => `${file} imports ${from}`),
     );
   expect(wrong).toEqual([]);
+});
+
+it('hears every reply from the start', () => {
+  const joins = files.filter((file) => file.endsWith('join.ts')).map((file) => readFileSync(file, 'utf8'));
+  const proxies = files.flatMap((file) =>
+    /(?<!Action)Proxy(?=\.ts$)/.test(file) ? basename(file, '.ts') : [],
+  );
+  const isHeard = (proxy: string) => new RegExp(`\\b${proxy}\\.(instance|install)`).test(joins.join());
+  expect(proxies.filter((proxy) => !isHeard(proxy))).toEqual([]);
 });
 
 it('lets only the engine touch the display library and the page', () => {

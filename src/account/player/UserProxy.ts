@@ -180,7 +180,6 @@ export class UserProxy {
     PlatformEnum.login();
     TraceUtils.log('User Data Completed');
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);
-    reach('entered');
     this._askForState();
     reach('asked');
     for (const hear of this._early.splice(0)) hear();

@@ -62,11 +62,9 @@ type Step = () => unknown;
 export const moments = {
   /**
    * The player comes back to a game that stood while the connection was gone. What was asked for once is forgotten, so that
-   * the game is as after a page load; `entered` and `asked` follow.
+   * the game is as after a page load; `asked` follows.
    */
   resumed: [] as Step[],
-  /** The player's record is there and nothing has been asked yet: proxies register their replies. */
-  entered: [] as Step[],
   /** The first requests are out; those of features may follow. */
   asked: [] as Step[],
   /** A new day: features ask again for what counts by days. */

@@ -1,18 +1,10 @@
 import type { AnyMethod, Method } from '../../engine/Handler';
-import type { PacketBase } from '../../formats/PacketBase';
 import { type ArgsOf, type EventName, MessageManager, type Payload } from '../MessageManager';
 
-/**
- * The base of a feature's proxy, which alone speaks with the server: it sends the feature's requests, writes replies
- * into the model and then tells the screens.
- */
-export class ProxyBase {
-  constructor() {
-    this.initNotify();
-  }
-
-  /** Registers the feature's replies. The proxy's own fields aren't set yet. */
-  protected initNotify() {}
+/** The base of a feature's proxy, which hears the server: it writes replies into the model and then tells the screens. */
+export abstract class ProxyBase {
+  /** Registers the feature's replies. The feature's `join` calls it, as a reply that nobody hears is dropped. */
+  abstract init(): void;
 
   sendNotification<K extends EventName>(name: K, ...payload: Payload<ArgsOf<K>>) {
     MessageManager.event(name, ...payload);
@@ -24,13 +16,5 @@ export class ProxyBase {
 
   removeNotification(name: EventName, method: AnyMethod) {
     MessageManager.off(name, this, method);
-  }
-
-  send(request: PacketBase) {
-    request.send();
-  }
-
-  sendCross(request: PacketBase) {
-    request.sendCross();
   }
 }

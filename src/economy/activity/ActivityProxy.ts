@@ -35,14 +35,9 @@ type Carrying<T> = { [K in keyof EventArgs]: [T] extends EventArgs[K] ? K : neve
 
 /** Turns the replies of the activities into events, for the page that is shown. */
 export class ActivityProxy extends ProxyBase {
-  private static _instance: ActivityProxy | undefined;
+  static readonly instance = new ActivityProxy();
 
-  static get instance(): ActivityProxy {
-    ActivityProxy._instance ??= new ActivityProxy();
-    return ActivityProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(wire.Rspd14301, this, this.onRspd14301);
     ClientSocket.addRspd(wire.Rspd14310, this, this.onRspd14310);
     ClientSocket.addRspd(wire.Rspd14316, this, this.onRspd14316);
@@ -68,8 +63,8 @@ export class ActivityProxy extends ProxyBase {
 
   /** What the top bar shows of the activities, at the start and on each new day. */
   askRunning() {
-    this.send(new wire.Rqst14301(ActivityList.RUNNING));
-    this.send(new wire.Rqst14310());
+    new wire.Rqst14301(ActivityList.RUNNING).send();
+    new wire.Rqst14310().send();
   }
 
   onRspd14301(rspd: wire.Rspd14301) {

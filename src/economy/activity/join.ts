@@ -10,6 +10,7 @@ import { ActivityProxy } from './ActivityProxy';
 export function join() {
   const model = ActivityModel.instance;
   const proxy = ActivityProxy.instance;
+  proxy.init();
   UIManager.register(UIEnum.ACTIVITY, ActivityModule);
   UIManager.register(UIEnum.ACTIVITY_DAILY, ActivityDailyModule);
   neighbours.activities = model;

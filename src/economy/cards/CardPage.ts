@@ -18,7 +18,6 @@ import {
 } from '../../layouts/modules/privilegecardUI/privilegecardUIUI';
 import { cardProducts, Rqst12203, type Rspd12203 } from '../../protocol/cards';
 import { Purchase } from '../vip/Purchase';
-import { VipProxy } from '../vip/VipProxy';
 import { yuan } from '../vip/yuan';
 import { PrivilegeModel } from './PrivilegeModel';
 
@@ -56,7 +55,7 @@ export abstract class CardPage<
   }
 
   ask() {
-    VipProxy.instance.send(new Rqst12203(this._card.id));
+    new Rqst12203(this._card.id).send();
   }
 
   protected override subscribe() {

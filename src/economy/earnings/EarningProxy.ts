@@ -14,14 +14,9 @@ declare module '../../core/EventEnum' {
 
 /** Hears how many instant battles were fought today. The red dot means that the free one is still there. */
 export class EarningProxy extends ProxyBase {
-  private static _instance: EarningProxy | undefined;
+  static readonly instance = new EarningProxy();
 
-  static get instance(): EarningProxy {
-    EarningProxy._instance ??= new EarningProxy();
-    return EarningProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd13001, this, ({ fast_num }: Rspd13001) => this._count(fast_num));
     ClientSocket.addRspd(Rspd13002, this, ({ num }: Rspd13002) => this._count(num));
   }

@@ -10,7 +10,6 @@ import { fastfightUIUI } from '../../layouts/modules/earningsUI/earningsUIUI';
 import { QuickPayment, Rqst13001, Rqst13002 } from '../../protocol/earnings';
 import { VipModel } from '../vip/VipModel';
 import { EarningModel } from './EarningModel';
-import { EarningProxy } from './EarningProxy';
 import { showIncome } from './showIncome';
 
 const model = EarningModel.instance;
@@ -32,7 +31,7 @@ export class QuickPKMediator extends screen(fastfightUIUI) {
     this.restDuring([Rqst13001], [view.btn_lq, view.btn_sd1, view.btn_sd2]);
     showDot(view.btn_lq, true);
     showIncome(view, model.quickIncome);
-    this.keepAsking(() => EarningProxy.instance.send(new Rqst13002()));
+    this.keepAsking(() => new Rqst13002().send());
     UIBase.guide?.opened(`${UIEnum.EARNING}_0`);
   }
 
@@ -59,7 +58,7 @@ export class QuickPKMediator extends screen(fastfightUIUI) {
   }
 
   private _fight(payment: number) {
-    EarningProxy.instance.send(new Rqst13001(payment));
+    new Rqst13001(payment).send();
   }
 
   private _openVip() {

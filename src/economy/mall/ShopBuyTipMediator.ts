@@ -4,7 +4,6 @@ import { MoneyTypeEnum } from '../../protocol/things';
 import { BuyPopup } from './BuyPopup';
 import type { Offer } from './offer';
 import { ShopModel } from './ShopModel';
-import { ShopProxy } from './ShopProxy';
 
 /** An article of the mall or of the legion's shop, or the id of an item that the mall sells. */
 export type Wanted = (Offer & { id: number }) | number;
@@ -27,6 +26,6 @@ export class ShopBuyTipMediator extends BuyPopup {
   override flushData(wanted: Wanted) {
     const article = typeof wanted === 'number' ? ShopModel.instance.getShopVoByID(wanted) : wanted;
     const Request = article && requests[article.type];
-    if (Request) this.open(article, (count) => ShopProxy.instance.send(new Request(article.id, count)));
+    if (Request) this.open(article, (count) => new Request(article.id, count).send());
   }
 }

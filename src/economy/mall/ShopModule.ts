@@ -11,7 +11,6 @@ import { Rqst11100 } from '../../protocol/mall';
 import type { Wanted } from './ShopBuyTipMediator';
 import { ShopDiamondMediator, ShopGoldMediator } from './ShopGoodsMediator';
 import { SUMMON_DOTS } from './ShopModel';
-import { ShopProxy } from './ShopProxy';
 
 declare module '../../core/EventEnum' {
   interface EventArgs {
@@ -33,7 +32,7 @@ export class ShopModule extends screen(shoppublicUIUI) {
     this.hear(EventEnum.SHOP_BUY_TIP, this.showBuyTip);
     this.updateRedDot(SUMMON_DOTS);
     // Purchases count on every tab: the first one sells tickets.
-    this.keepAsking(() => ShopProxy.instance.send(new Rqst11100()));
+    this.keepAsking(() => new Rqst11100().send());
   }
 
   protected override unSubscribe() {

@@ -21,14 +21,9 @@ const model = ShopModel.instance;
 
 /** Hears the mall's replies. Its requests go through `send`, so that it exists before their answers come. */
 export class ShopProxy extends ProxyBase {
-  private static _instance: ShopProxy | undefined;
+  static readonly instance = new ShopProxy();
 
-  static get instance(): ShopProxy {
-    ShopProxy._instance ??= new ShopProxy();
-    return ShopProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11100, this, this.onRspd11100);
     ClientSocket.addRspd(Rspd11101, this, this.onRspd11101);
     ClientSocket.addRspd(Rspd11102, this, this.onRspd11102);
@@ -55,7 +50,7 @@ export class ShopProxy extends ProxyBase {
   }
 
   onRspd11103({ list }: Rspd11103) {
-    this.send(new Rqst11102());
+    new Rqst11102().send();
     if (ClientSocket.isAwaited(Rspd11103)) {
       model.showRewards(list);
       UIManager.show(UIEnum.RECRUIT);

@@ -9,11 +9,12 @@ import { ShopModule } from './ShopModule';
 import { ShopProxy } from './ShopProxy';
 
 export function join() {
+  ShopProxy.instance.init();
   UIManager.register(UIEnum.SHOP, ShopModule);
   UIManager.register(UIEnum.SHOP_BUY, ShopBuyTipMediator);
   addDotCheck(UIEnum.SHOP, () => ShopModel.instance.checkRed());
   // Their red dots need the free summons, which only the server counts.
-  const askSummons = () => ShopProxy.instance.send(new Rqst11102());
+  const askSummons = () => new Rqst11102().send();
   moments.asked.push(askSummons);
   moments.newDay.push(askSummons);
 }

@@ -4,7 +4,6 @@ import { MarketSide, Rqst11107 } from '../../protocol/market';
 import { BuyPopup } from '../mall/BuyPopup';
 import type { Offer } from '../mall/offer';
 import { MuchGodModel } from './MuchGodModel';
-import { MuchGodProxy } from './MuchGodProxy';
 
 const NONE_LEFT = 13;
 
@@ -12,7 +11,7 @@ const NONE_LEFT = 13;
 export class GodBuyTipMediator extends BuyPopup {
   override flushData(article: MarketEquipVo) {
     this.open({ ...article.offer, count: MuchGodModel.instance.useTimes(article) }, (count) =>
-      MuchGodProxy.instance.send(new Rqst11107(MarketSide.EQUIPMENT, article.id, count)),
+      new Rqst11107(MarketSide.EQUIPMENT, article.id, count).send(),
     );
   }
 

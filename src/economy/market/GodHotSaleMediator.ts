@@ -16,7 +16,6 @@ import type { StruckShelfList } from '../../protocol/records';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { showOffer } from '../mall/offer';
 import { Desk, MuchGodModel } from './MuchGodModel';
-import { MuchGodProxy } from './MuchGodProxy';
 
 const texts = { LIMIT: 60, UNTIL_FREE: 61, TIMES: 87 };
 const tips = { NO_REFRESH_LEFT: 16, SOLD_OUT: 17 };
@@ -39,7 +38,7 @@ class ShelfSlot extends layout(shelfSlotUI) {
   private onBuyHandler({ state, price, local, num }: StruckShelfList) {
     if (state) TipManager.install.showTip(tips.SOLD_OUT);
     else if (TipManager.checkMoney(price, MoneyTypeEnum.GENERAL))
-      MuchGodProxy.instance.send(new Rqst11107(MarketSide.HEROES, local, num));
+      new Rqst11107(MarketSide.HEROES, local, num).send();
   }
 }
 
@@ -60,7 +59,7 @@ export class GodHotSaleMediator extends screen(salemanUIUI) {
   }
 
   private _ask() {
-    MuchGodProxy.instance.send(new Rqst11104());
+    new Rqst11104().send();
   }
 
   private _draw() {
@@ -98,6 +97,6 @@ export class GodHotSaleMediator extends screen(salemanUIUI) {
       TipManager.checkGoods(fleshCardId, 1, false) ||
       TipManager.checkMoney(costGold, MoneyTypeEnum.GOLD)
     )
-      MuchGodProxy.instance.send(new Rqst11105());
+      new Rqst11105().send();
   }
 }

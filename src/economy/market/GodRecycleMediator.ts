@@ -19,7 +19,6 @@ import { Rebirth, Recycling, Rqst11108, Rqst11109, type Rspd11109 } from '../../
 import type { StruckGoods, StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../protocol/things';
 import { Desk, MuchGodModel } from './MuchGodModel';
-import { MuchGodProxy } from './MuchGodProxy';
 
 const PUT_IN = 51;
 /** For heroes, and for equipment. */
@@ -121,7 +120,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   }
 
   private _send(type: number) {
-    MuchGodProxy.instance.send(new Rqst11108(this._desk + 1, type, this._pickedIds));
+    new Rqst11108(this._desk + 1, type, this._pickedIds).send();
   }
 
   private _tapSlot(index: number) {
@@ -161,7 +160,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
     this._rebirthCell.dataSource = hero;
     this.view.box_xh.visible = false;
     this._showReturns([]);
-    if (hero) MuchGodProxy.instance.send(new Rqst11109(Rebirth.LOOK, hero.id));
+    if (hero) new Rqst11109(Rebirth.LOOK, hero.id).send();
   }
 
   private _pickHero() {
@@ -172,7 +171,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
     if (!this._rebirth) return this._pickHero();
     const { hero, price } = this._rebirth;
     if (price !== undefined && TipManager.checkMoney(price, MoneyTypeEnum.GOLD))
-      MuchGodProxy.instance.send(new Rqst11109(Rebirth.TAKE, hero.id));
+      new Rqst11109(Rebirth.TAKE, hero.id).send();
   }
 
   private _reborn({ type, reward, isGod, old_id }: Rspd11109) {

@@ -17,7 +17,6 @@ import { MoneyTypeEnum } from '../../protocol/things';
 import { descriptionOf, showOffer } from '../mall/offer';
 import { GodBuyTipMediator } from './GodBuyTipMediator';
 import { Desk, MuchGodModel } from './MuchGodModel';
-import { MuchGodProxy } from './MuchGodProxy';
 
 const texts = { AFTER_STAGE: 57, BUY: 58, COMPOSE: 59 };
 const SOLD_OUT = 20;
@@ -37,7 +36,7 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     this.hear(EventEnum.OWNED_UPDATE, this._draw);
     this.view.tab_btn2.selectHandler = Handler.create(this, this._turn, [], false);
     this.view.tab_btn2.selectedIndex = 0;
-    this.keepAsking(() => MuchGodProxy.instance.send(new Rqst11106()));
+    this.keepAsking(() => new Rqst11106().send());
   }
 
   protected override unSubscribe() {
@@ -75,12 +74,12 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
 
   private onBuyHandler(article: MarketEquipVo) {
     const { id, item_id, item_type, price, buy_count } = article;
-    if (fragmentsOf(article).isFull) MuchGodProxy.instance.send(new Rqst10801(item_id, item_type));
+    if (fragmentsOf(article).isFull) new Rqst10801(item_id, item_type).send();
     else if (!article.isSpecial) {
       this.child(GodBuyTipMediator).flushData(article);
     } else if (isSoldOut(article)) TipManager.install.showTip(SOLD_OUT);
     else if (TipManager.checkMoney(price * buy_count, MoneyTypeEnum.EQUIP))
-      MuchGodProxy.instance.send(new Rqst11107(MarketSide.EQUIPMENT, id, buy_count));
+      new Rqst11107(MarketSide.EQUIPMENT, id, buy_count).send();
   }
 }
 

@@ -26,14 +26,9 @@ const model = MuchGodModel.instance;
 
 /** Hears the market's replies. */
 export class MuchGodProxy extends ProxyBase {
-  private static _instance: MuchGodProxy | undefined;
+  static readonly instance = new MuchGodProxy();
 
-  static get instance(): MuchGodProxy {
-    MuchGodProxy._instance ??= new MuchGodProxy();
-    return MuchGodProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11104, this, this.onRspd11104);
     ClientSocket.addRspd(Rspd11105, this, this.onRspd11105);
     ClientSocket.addRspd(Rspd11106, this, this.onRspd11106);

@@ -17,14 +17,9 @@ const model = FirstChargeModel.instance;
 
 /** Follows the lines of packs: when one is claimed, it asks about the next. */
 export class FirstChargeProxy extends ProxyBase {
-  private static _instance: FirstChargeProxy | undefined;
+  static readonly instance = new FirstChargeProxy();
 
-  static get instance(): FirstChargeProxy {
-    FirstChargeProxy._instance ??= new FirstChargeProxy();
-    return FirstChargeProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14300, this, this.onRspd14300);
   }
 
@@ -36,11 +31,11 @@ export class FirstChargeProxy extends ProxyBase {
   }
 
   ask(type: number) {
-    this.send(new Rqst14300(type, PackAction.ASK));
+    new Rqst14300(type, PackAction.ASK).send();
   }
 
   claim(type: number) {
-    this.send(new Rqst14300(type, PackAction.CLAIM));
+    new Rqst14300(type, PackAction.CLAIM).send();
   }
 
   onRspd14300(rspd: Rspd14300) {

@@ -12,7 +12,6 @@ import { Tween } from '../../engine/time/Tween';
 import { presentvipUIUI } from '../../layouts/modules/vipUI/presentvipUIUI';
 import { Rqst12204 } from '../../protocol/vip';
 import { VipModel } from './VipModel';
-import { VipProxy } from './VipProxy';
 
 const model = VipModel.instance;
 
@@ -68,7 +67,7 @@ export class FreeVipModule extends screen(presentvipUIUI) {
     const needed = model.freeVipLevel;
     if (needed === undefined) return;
     if (needed > UserModel.instance.level) TipManager.install.showTip(LEVEL_TOO_LOW, undefined, needed);
-    else VipProxy.instance.send(new Rqst12204());
+    else new Rqst12204().send();
   }
 
   private _flyIn() {

@@ -11,7 +11,6 @@ import { MoneyTypeEnum } from '../../protocol/things';
 import { Rqst12205 } from '../../protocol/vip';
 import { vipPages } from './openTopUps';
 import { VipModel } from './VipModel';
-import { VipProxy } from './VipProxy';
 import { yuan } from './yuan';
 
 const model = VipModel.instance;
@@ -37,7 +36,7 @@ export class RechargeMediator extends screen(vippayUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_VIP_GOLD, this.flushData);
     this.onTap(this.view.btn_cktq, () => UIManager.jumpPage(UIEnum.RECHARGE, vipPages.PRIVILEGES));
-    VipProxy.instance.send(new Rqst12205());
+    new Rqst12205().send();
   }
 
   override flushData() {

@@ -13,7 +13,6 @@ import { vipPages } from './openTopUps';
 import { RechargeMediator } from './RechargeMediator';
 import { VipMediator } from './VipMediator';
 import { VipModel } from './VipModel';
-import { VipProxy } from './VipProxy';
 import { yuan } from './yuan';
 
 /** The smallest top-up, in yuan, brings all the free levels at once. */
@@ -31,9 +30,8 @@ export class RechargeModule extends screen(vipmainUIUI) {
   private readonly _made: UIBase[] = [];
 
   override show() {
-    VipProxy.instance.send(new Rqst12200());
-    if (startPage.isqqmini)
-      VipProxy.instance.send(new Rqst12206(String(GameConfig.argsformat.session_key ?? '')));
+    new Rqst12200().send();
+    if (startPage.isqqmini) new Rqst12206(String(GameConfig.argsformat.session_key ?? '')).send();
     this.view.img_bt.skin = `title/page_${pages[this._page].title}.png`;
     super.show();
   }

@@ -13,7 +13,6 @@ import { Rqst12200, Rqst12202 } from '../../protocol/vip';
 import { openTopUps } from './openTopUps';
 import { type PrivilegeLine, privilegeLines } from './privilegeLines';
 import { VipModel } from './VipModel';
-import { VipProxy } from './VipProxy';
 
 const model = VipModel.instance;
 
@@ -57,13 +56,12 @@ export class VipMediator extends screen(vipdetailUIUI) {
 
   buyHandler() {
     const [price] = parseRewards(model.vips.get(this._level)?.package_cost ?? '');
-    if (price && TipManager.checkMoney(price.num, price.id))
-      VipProxy.instance.send(new Rqst12202(this._level));
+    if (price && TipManager.checkMoney(price.num, price.id)) new Rqst12202(this._level).send();
   }
 
   updateVipPackage(state: number) {
     this._showBought(state === 1);
-    VipProxy.instance.send(new Rqst12200());
+    new Rqst12200().send();
   }
 
   private _showBought(isBought: boolean) {

@@ -17,14 +17,9 @@ declare module '../../core/EventEnum' {
 
 /** Hears what the server tells of VIP levels, cards and top-ups. */
 export class VipProxy extends ProxyBase {
-  private static _instance: VipProxy | undefined;
+  static readonly instance = new VipProxy();
 
-  static get instance(): VipProxy {
-    VipProxy._instance ??= new VipProxy();
-    return VipProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd12200, this, this.onRspd12200);
     ClientSocket.addRspd(Rspd12202, this, this.onRspd12202);
     ClientSocket.addRspd(Rspd12203, this, this.onRspd12203);

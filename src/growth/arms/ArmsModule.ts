@@ -14,7 +14,6 @@ import { Rqst12900 } from '../../protocol/arms';
 import { RoleTab } from '../role/roleTabs';
 import { showTotals } from '../role/showTotals';
 import { ArmsModel } from './ArmsModel';
-import { ArmsProxy } from './ArmsProxy';
 
 const captions = { BOUGHT: 311, NOT_BOUGHT: 312 };
 const FIRST_BUY = 132;
@@ -51,7 +50,7 @@ export class ArmsModule extends screen(armsUIUI) {
   }
 
   private _ask() {
-    ArmsProxy.instance.send(new Rqst12900(0));
+    new Rqst12900(0).send();
   }
 
   private _draw() {

@@ -6,14 +6,9 @@ import { ArmsModel } from './ArmsModel';
 
 /** Hears the highest emblem that was bought. */
 export class ArmsProxy extends ProxyBase {
-  private static _instance: ArmsProxy | undefined;
+  static readonly instance = new ArmsProxy();
 
-  static get instance(): ArmsProxy {
-    ArmsProxy._instance ??= new ArmsProxy();
-    return ArmsProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd12900, this, this.onRspd12900);
   }
 

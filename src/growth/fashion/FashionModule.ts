@@ -17,7 +17,6 @@ import { RoleModel } from '../role/RoleModel';
 import { fashionTab } from '../role/roleTabs';
 import { showTotals } from '../role/showTotals';
 import { FashionModel } from './FashionModel';
-import { FashionProxy } from './FashionProxy';
 
 const captions = { ACTIVATE: 62, WEAR: 63, WORN: 64 };
 
@@ -67,7 +66,7 @@ export class FashionModule extends screen(fashionUIUI) {
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.hear(EventEnum.OWNED_UPDATE, this._ownedChanged);
     this._strip.selectedIndex = 0;
-    this.keepAsking(() => FashionProxy.instance.send(new Rqst11004()));
+    this.keepAsking(() => new Rqst11004().send());
     this.onSelectHandler(LookKind.BODY);
     this.updateRedDot(UIEnum.FASHION);
   }
@@ -79,7 +78,7 @@ export class FashionModule extends screen(fashionUIUI) {
       this.view[`btn_${name}`].visible = type !== chosen;
       this.view[`selectBox_${name}`].visible = type === chosen;
     }
-    FashionProxy.instance.send(new Rqst11005(chosen));
+    new Rqst11005(chosen).send();
   }
 
   private _showType(type: number) {
@@ -149,9 +148,7 @@ export class FashionModule extends screen(fashionUIUI) {
   private btn_jh_Handler() {
     const fashion = this._strip.selectedItem;
     if (!fashion || !(fashion.state || model.canPay(fashion, true))) return;
-    FashionProxy.instance.send(
-      new Rqst11006(fashion.state ? FashionAction.WEAR : FashionAction.ACTIVATE, fashion.id),
-    );
+    new Rqst11006(fashion.state ? FashionAction.WEAR : FashionAction.ACTIVATE, fashion.id).send();
   }
 
   private updateView() {

@@ -16,14 +16,9 @@ const model = FashionModel.instance;
 
 /** Hears which fashions are activated and worn. */
 export class FashionProxy extends ProxyBase {
-  private static _instance: FashionProxy | undefined;
+  static readonly instance = new FashionProxy();
 
-  static get instance(): FashionProxy {
-    FashionProxy._instance ??= new FashionProxy();
-    return FashionProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11004, this, this.onRspd11004);
     ClientSocket.addRspd(Rspd11005, this, this.onRspd11005);
     ClientSocket.addRspd(Rspd11006, this, this.onRspd11006);
@@ -52,7 +47,7 @@ export class FashionProxy extends ProxyBase {
     }
     this.sendNotification(EventEnum.FASHION_NATURE);
     this.sendNotification(EventEnum.FASHION_ACTIVE_DATA);
-    this.send(new Rqst11004());
+    new Rqst11004().send();
     this.sendNotification(EventEnum.FASHION_INFO, fashion.type);
     RoleModel.instance.updateFashionTip();
   }

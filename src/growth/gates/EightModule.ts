@@ -14,7 +14,6 @@ import { Tween } from '../../engine/time/Tween';
 import { bamenmainUI } from '../../layouts/modules/bamenUI/bamenmainUI';
 import { CYCLE, Rqst14700, Rqst14703, type Rspd14700 } from '../../protocol/gates';
 import { EightModel, NO_BASELINE } from './EightModel';
-import { EightProxy } from './EightProxy';
 import { EightStepMediator } from './EightStepMediator';
 import { EightUpgradeMediator } from './EightUpgradeMediator';
 
@@ -42,7 +41,7 @@ export class EightModule extends screen(bamenmainUI) {
   }
 
   private _ask() {
-    EightProxy.instance.send(new Rqst14700());
+    new Rqst14700().send();
   }
 
   private onRspd14700() {
@@ -130,7 +129,7 @@ export class EightModule extends screen(bamenmainUI) {
   }
 
   private onRuningHandler() {
-    EightProxy.instance.send(new Rqst14703());
+    new Rqst14703().send();
   }
 }
 

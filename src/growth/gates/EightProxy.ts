@@ -18,14 +18,9 @@ const model = EightModel.instance;
 
 /** Hears the replies of the eight gates. */
 export class EightProxy extends ProxyBase {
-  private static _instance: EightProxy | undefined;
+  static readonly instance = new EightProxy();
 
-  static get instance(): EightProxy {
-    EightProxy._instance ??= new EightProxy();
-    return EightProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14700, this, this.onRspd14700);
     ClientSocket.addRspd(Rspd14701, this, this.onRspd14701);
     ClientSocket.addRspd(Rspd14702, this, this.onRspd14702);
@@ -61,6 +56,6 @@ export class EightProxy extends ProxyBase {
   /** Neither reply tells the new state. */
   private _spent(tip: number) {
     TipManager.install.showTip(tip);
-    this.send(new Rqst14700());
+    new Rqst14700().send();
   }
 }

@@ -10,7 +10,6 @@ import { jinjieUI } from '../../layouts/modules/bamenUI/bamenmainUI';
 import { CERTAIN, Rqst14701, Rqst14704 } from '../../protocol/gates';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { EightModel } from './EightModel';
-import { EightProxy } from './EightProxy';
 
 const texts = { AT_THE_TOP: 235, TITLE: 346, REQUIREMENT: 347, GATES: 350 };
 const tips = { AT_THE_TOP: 266, CERTAIN: 268, TOO_FEW_POINTS: 269 };
@@ -78,7 +77,7 @@ export class EightStepMediator extends screen(jinjieUI) {
     const { info, gate } = model;
     if (!info || !gate) return;
     if (info.exp < gate.cost) TipManager.install.showTip(tips.TOO_FEW_POINTS);
-    else EightProxy.instance.send(new Rqst14701());
+    else new Rqst14701().send();
   }
 
   private onUpdateRateHandler() {
@@ -86,7 +85,6 @@ export class EightStepMediator extends screen(jinjieUI) {
     if (!info || !gate) return;
     if (!gate.cost) TipManager.install.showTip(tips.AT_THE_TOP);
     else if (info.rate >= CERTAIN) TipManager.install.showTip(tips.CERTAIN);
-    else if (TipManager.checkGoods(eightConfigVo.getItemIdByType(gate.lv), 1))
-      EightProxy.instance.send(new Rqst14704());
+    else if (TipManager.checkGoods(eightConfigVo.getItemIdByType(gate.lv), 1)) new Rqst14704().send();
   }
 }

@@ -7,7 +7,6 @@ import type { Label } from '../../engine/controls/Label';
 import { shengjiUI } from '../../layouts/modules/bamenUI/bamenmainUI';
 import { Rqst14702 } from '../../protocol/gates';
 import { EightModel } from './EightModel';
-import { EightProxy } from './EightProxy';
 
 const texts = { AT_THE_TOP: 235, TITLE: 348, REQUIREMENT: 349 };
 const tips = { AT_THE_TOP: 266, TOO_FEW_POINTS: 267 };
@@ -39,7 +38,7 @@ export class EightUpgradeMediator extends screen(shengjiUI) {
   private onCheckHandler() {
     const { chart } = model;
     if (!chart) return;
-    if (model.canAfford(chart)) EightProxy.instance.send(new Rqst14702());
+    if (model.canAfford(chart)) new Rqst14702().send();
     else TipManager.install.showTip(chart.cost ? tips.TOO_FEW_POINTS : tips.AT_THE_TOP);
   }
 }

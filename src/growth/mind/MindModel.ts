@@ -8,7 +8,6 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { MindOrder, Rqst14900, type Rspd14900 } from '../../protocol/mind';
 import { RoleTab } from '../role/roleTabs';
-import { MindProxy } from './MindProxy';
 
 /** Where the player stands on one track of the mind, and what its steps are paid with. */
 export interface Track {
@@ -59,7 +58,7 @@ export class MindModel {
   checkRedDot() {
     const user = UserModel.instance;
     if (!user.checkFunctionOpenByName(UIEnum.MIND, 1, false)) return;
-    if (!this.info) return MindProxy.instance.send(new Rqst14900(MindOrder.ASK));
+    if (!this.info) return new Rqst14900(MindOrder.ASK).send();
     const mayRise = this.info.mind_level < this.info.mind_stage;
     user.updateReddotStatus(UIEnum.MIND, RoleTab.MIND_BUILDING, Number(isAffordable(this.building)));
     user.updateReddotStatus(UIEnum.MIND, RoleTab.MIND_LEVEL, Number(mayRise && isAffordable(this.upgrade)));

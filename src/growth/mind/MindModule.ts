@@ -14,7 +14,6 @@ import { MindOrder, Rqst14900, type Rspd14900 } from '../../protocol/mind';
 import { RoleTab } from '../role/roleTabs';
 import { MindBuildingMediator, STAGE_UNIT } from './MindBuildingMediator';
 import { MindModel } from './MindModel';
-import { MindProxy } from './MindProxy';
 import { MindUpgradeMediator } from './MindUpgradeMediator';
 
 const units = { LEVEL: 7, STAR: 29 };
@@ -36,7 +35,7 @@ export class MindModule extends screen(mindUIUI) {
     this.onTap(this.view.btn_tips2, this.onTipHandler);
     this.updateRedDot(UIEnum.MIND);
     Effect.addEffect(LAMP.effect, this.view.img_lb.scale(LAMP.scale));
-    MindProxy.instance.send(new Rqst14900(MindOrder.ASK));
+    new Rqst14900(MindOrder.ASK).send();
   }
 
   protected override unSubscribe() {

@@ -10,7 +10,6 @@ import type { upgradeUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
 import { Rqst14900 } from '../../protocol/mind';
 import { stepPrice } from '../role/stepPrice';
 import type { Track } from './MindModel';
-import { MindProxy } from './MindProxy';
 
 const AT_THE_TOP = 266;
 
@@ -49,7 +48,7 @@ export abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extend
     const { item, current, next } = this.track;
     if (!current) return;
     if (!next) TipManager.install.showTip(AT_THE_TOP);
-    else if (TipManager.checkGoods(item, current.cost)) MindProxy.instance.send(new Rqst14900(this.order));
+    else if (TipManager.checkGoods(item, current.cost)) new Rqst14900(this.order).send();
   }
 
   private showTip() {

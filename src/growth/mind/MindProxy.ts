@@ -6,14 +6,9 @@ import { MindModel } from './MindModel';
 
 /** Hears the state of the mind, which answers every request. */
 export class MindProxy extends ProxyBase {
-  private static _instance: MindProxy | undefined;
+  static readonly instance = new MindProxy();
 
-  static get instance(): MindProxy {
-    MindProxy._instance ??= new MindProxy();
-    return MindProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14900, this, this.onRspd14900);
   }
 

@@ -23,14 +23,9 @@ const model = MountModel.instance;
 
 /** Hears how the mount grows. An upgrade of a state that isn't known yet is passed over. */
 export class MountProxy extends ProxyBase {
-  private static _instance: MountProxy | undefined;
+  static readonly instance = new MountProxy();
 
-  static get instance(): MountProxy {
-    MountProxy._instance ??= new MountProxy();
-    return MountProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11500, this, this.onRspd11500);
     ClientSocket.addRspd(Rspd11501, this, this.onRspd11501);
     ClientSocket.addRspd(Rspd11502, this, this.onRspd11502);

@@ -1,5 +1,5 @@
 import { addDotCheck } from '../../account/player/dotChecks';
-import { moments, neighbours } from '../../account/player/neighbours';
+import { neighbours } from '../../account/player/neighbours';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { MountModel } from './MountModel';
@@ -7,9 +7,9 @@ import { MountModule } from './MountModule';
 import { MountProxy } from './MountProxy';
 
 export function join() {
+  MountProxy.instance.init();
   const model = MountModel.instance;
   neighbours.mounts = model;
-  moments.entered.push(() => MountProxy.instance);
   UIManager.register(UIEnum.MOUNT, MountModule);
   addDotCheck(UIEnum.MOUNT, () => model.updateTip());
   addDotCheck(UIEnum.MOUNT_SKILL, () => model.updateSkillTip());

@@ -10,7 +10,6 @@ import { officeUIUI } from '../../layouts/modules/roleUI/officeUIUI';
 import { Promotion, Rqst10600, Rqst10601 } from '../../protocol/office';
 import { RoleTab } from '../role/roleTabs';
 import { OfficeModel } from './OfficeModel';
-import { OfficeProxy } from './OfficeProxy';
 
 const model = OfficeModel.instance;
 
@@ -35,7 +34,7 @@ export class OfficeModule extends screen(officeUIUI) {
     this.hear(EventEnum.OFFICE_INFO, this._draw);
     this.restDuring([Rqst10601], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.REDDOT_UPDATE, this._drawDot);
-    OfficeProxy.instance.send(new Rqst10600());
+    new Rqst10600().send();
   }
 
   private _draw() {
@@ -96,13 +95,13 @@ export class OfficeModule extends screen(officeUIUI) {
   private onNormalHandler() {
     const { current, officeConfigVo } = model;
     if (current && TipManager.checkGoods(officeConfigVo.item_id, current.normal_cost))
-      OfficeProxy.instance.send(new Rqst10601(Promotion.NORMAL));
+      new Rqst10601(Promotion.NORMAL).send();
   }
 
   private onSuperHandler() {
     const { current, officeConfigVo } = model;
     if (current && TipManager.checkMoney(current.senior_cost, officeConfigVo.moneyType))
-      OfficeProxy.instance.send(new Rqst10601(Promotion.SENIOR));
+      new Rqst10601(Promotion.SENIOR).send();
   }
 
   private onPathHandler() {

@@ -12,14 +12,9 @@ const model = OfficeModel.instance;
 
 /** Hears where the player stands in office. */
 export class OfficeProxy extends ProxyBase {
-  private static _instance: OfficeProxy | undefined;
+  static readonly instance = new OfficeProxy();
 
-  static get instance(): OfficeProxy {
-    OfficeProxy._instance ??= new OfficeProxy();
-    return OfficeProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd10600, this, this.onRspd10600);
     ClientSocket.addRspd(Rspd10601, this, this.onRspd10601);
   }

@@ -14,7 +14,6 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { ShopModel, SUMMON_DOTS, SummonType } from '../../economy/mall/ShopModel';
-import { ShopProxy } from '../../economy/mall/ShopProxy';
 import type { Control } from '../../engine/controls/Control';
 import { Tween } from '../../engine/time/Tween';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
@@ -107,7 +106,7 @@ export class RecruitMediator extends screen(summonUI) {
   }
 
   private _askCounters() {
-    ShopProxy.instance.send(new Rqst11102());
+    new Rqst11102().send();
   }
 
   private _summon(type: number) {

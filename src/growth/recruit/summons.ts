@@ -1,6 +1,5 @@
 /** What the summoning tab and the result screens both know of a `SummonType`. */
 import { ShopModel, SummonType } from '../../economy/mall/ShopModel';
-import { ShopProxy } from '../../economy/mall/ShopProxy';
 import { GoodsModel } from '../../items/GoodsModel';
 import { Rqst11103 } from '../../protocol/mall';
 
@@ -16,5 +15,5 @@ export const ticketsFor = (type: number): number =>
 
 export function sendSummons(type: number) {
   model.recruitType = type;
-  ShopProxy.instance.send(new Rqst11103(type, 0));
+  new Rqst11103(type, 0).send();
 }

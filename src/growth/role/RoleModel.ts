@@ -11,13 +11,9 @@ import { Rqst10600 } from '../../protocol/office';
 import { ALL_MAPS, ELEMENTS, Rqst13400 } from '../../protocol/stars';
 import { Rqst11001 } from '../../protocol/title';
 import { FASHION_TYPES, FashionModel } from '../fashion/FashionModel';
-import { FashionProxy } from '../fashion/FashionProxy';
 import { OfficeModel } from '../office/OfficeModel';
-import { OfficeProxy } from '../office/OfficeProxy';
 import { StarModel } from '../stars/StarModel';
-import { StarProxy } from '../stars/StarProxy';
 import { TitleModel } from '../title/TitleModel';
-import { TitleProxy } from '../title/TitleProxy';
 import { fashionTab, RoleTab } from './roleTabs';
 
 const user = UserModel.instance;
@@ -32,7 +28,7 @@ export class RoleModel {
   updateOfficTip() {
     if (!isOpen(UIEnum.OFFICE)) return;
     const { hasData, current, next, officeConfigVo } = OfficeModel.instance;
-    if (!hasData) return OfficeProxy.instance.send(new Rqst10600());
+    if (!hasData) return new Rqst10600().send();
     const isDue =
       !!current && !!next && TipManager.checkGoods(officeConfigVo.item_id, current.normal_cost, false);
     this._write(UIEnum.OFFICE, RoleTab.OFFICE, isDue);
@@ -41,7 +37,7 @@ export class RoleModel {
   updateStarTip() {
     if (!isOpen(UIEnum.STAR)) return;
     const model = StarModel.instance;
-    if (!model.hasData) return StarProxy.instance.send(new Rqst13400(ALL_MAPS));
+    if (!model.hasData) return new Rqst13400(ALL_MAPS).send();
     this._write(
       UIEnum.STAR,
       RoleTab.STAR,
@@ -56,7 +52,7 @@ export class RoleModel {
       [TitleKind.SPECIAL, RoleTab.SPECIAL_TITLE],
       [TitleKind.EVENT, RoleTab.EVENT_TITLE],
     ]) {
-      if (!TitleProxy.instance.initAfter) TitleProxy.instance.send(new Rqst11001(kind));
+      if (!model.initAfter) new Rqst11001(kind).send();
       else
         this._write(
           UIEnum.TITLE,
@@ -77,7 +73,7 @@ export class RoleModel {
           fashionTab(type),
           fashions.some((one) => model.canActivate(one)),
         );
-      else if (fashions.length) FashionProxy.instance.send(new Rqst11005(type));
+      else if (fashions.length) new Rqst11005(type).send();
     }
   }
 

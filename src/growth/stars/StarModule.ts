@@ -4,7 +4,6 @@ import { showDot } from '../../core/screens/show';
 import { starmainUIUI } from '../../layouts/modules/roleUI/starUI/starmainUIUI';
 import { ALL_MAPS, Rqst13400 } from '../../protocol/stars';
 import { StarModel } from './StarModel';
-import { StarProxy } from './StarProxy';
 import { StarStrong } from './StarStrong';
 
 /** The labels are numbered by their places, not by their elements. */
@@ -30,7 +29,7 @@ export class StarModule extends screen(starmainUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.STAR_INFO, this._draw);
-    StarProxy.instance.send(new Rqst13400(ALL_MAPS));
+    new Rqst13400(ALL_MAPS).send();
   }
 
   private _draw() {

@@ -20,14 +20,9 @@ const model = StarModel.instance;
 
 /** Hears where the star maps stand. */
 export class StarProxy extends ProxyBase {
-  private static _instance: StarProxy | undefined;
+  static readonly instance = new StarProxy();
 
-  static get instance(): StarProxy {
-    StarProxy._instance ??= new StarProxy();
-    return StarProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd13400, this, this.onRspd13400);
     ClientSocket.addRspd(Rspd13401, this, this.onRspd13401);
   }

@@ -9,7 +9,6 @@ import { ALL_MAPS, Rqst13400, Rqst13401 } from '../../protocol/stars';
 import { stepPrice } from '../role/stepPrice';
 import { StarFigure } from './StarFigure';
 import { StarModel } from './StarModel';
-import { StarProxy } from './StarProxy';
 
 const AT_THE_TOP = 235;
 
@@ -43,7 +42,7 @@ export class StarStrong extends screen(starupUIUI) {
     this._currentMdr = undefined;
     super.hide();
     // The maps that are seen again.
-    if (this.container.onStage) StarProxy.instance.send(new Rqst13400(ALL_MAPS));
+    if (this.container.onStage) new Rqst13400(ALL_MAPS).send();
   }
 
   private _lit(element: number) {
@@ -79,6 +78,6 @@ export class StarStrong extends screen(starupUIUI) {
   private update() {
     const current = model.currentOf(this._page);
     if (current && TipManager.checkGoods(model.starConfigVo.starmap_item_id, current.cost))
-      StarProxy.instance.send(new Rqst13401(this._page));
+      new Rqst13401(this._page).send();
   }
 }

@@ -21,7 +21,7 @@ import type { StruckReward } from '../../protocol/records';
 import { Rqst13701, Rqst13703 } from '../../protocol/tavern';
 import { CALLING, EffectChain } from '../recruit/EffectChain';
 import { SearchModel } from './SearchModel';
-import { SearchProxy, STORAGE_DOT } from './SearchProxy';
+import { STORAGE_DOT } from './SearchProxy';
 
 const TURN_AGAIN = 146;
 /** Milliseconds. */
@@ -87,7 +87,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
 
   private onSearchHandler() {
     if (this._isSearch || this._isTurning || !model.searchInfo) return;
-    SearchProxy.instance.send(new Rqst13703());
+    new Rqst13703().send();
     this._isSearch = true;
     timer.once(times.SEARCH_LOCK, this, this._unlock);
   }
@@ -140,7 +140,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     const place = { parent: this.view.box_card, x: x + CARD.width / 2, y: y + CARD.height / 2 };
     this._cards[pos - 1].visible = false;
     UIManager.preload(UIEnum.RECRUIT);
-    this._cardEffect.play(CALLING, place, () => SearchProxy.instance.send(new Rqst13701(pos)));
+    this._cardEffect.play(CALLING, place, () => new Rqst13701(pos).send());
   }
 
   /** From a card's tap to its answer another one would still look free, and be charged. */

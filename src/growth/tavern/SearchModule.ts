@@ -7,7 +7,6 @@ import { Assist } from '../../world/Assist';
 import { SceneModel } from '../../world/SceneModel';
 import { SearchCardMediator } from './SearchCardMediator';
 import { SearchModel } from './SearchModel';
-import { SearchProxy } from './SearchProxy';
 import { SearchRecruitMediator } from './SearchRecruitMediator';
 
 const model = SearchModel.instance;
@@ -28,7 +27,7 @@ export class SearchModule extends screen(tavernUI) {
   protected override subscribe() {
     this.hear(EventEnum.SEARCH_INFO, this._choosePage);
     this.hear(EventEnum.SEARCH_SUCCESS_EFFECT, this.showSuccessEffect);
-    SearchProxy.instance.send(new Rqst13700(model.mon_type));
+    new Rqst13700(model.mon_type).send();
   }
 
   protected override unSubscribe() {

@@ -29,14 +29,9 @@ const model = SearchModel.instance;
 
 /** Hears the tavern's replies. Those that come after it was closed are dropped: the next visit asks anew. */
 export class SearchProxy extends ProxyBase {
-  private static _instance: SearchProxy | undefined;
+  static readonly instance = new SearchProxy();
 
-  static get instance(): SearchProxy {
-    SearchProxy._instance ??= new SearchProxy();
-    return SearchProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd13700, this, this.onRspd13700);
     ClientSocket.addRspd(Rspd13701, this, this.onRspd13701);
     ClientSocket.addRspd(Rspd13702, this, this.onRspd13702);

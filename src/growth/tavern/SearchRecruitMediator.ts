@@ -29,7 +29,6 @@ import { MoneyTypeEnum } from '../../protocol/things';
 import { showHeroTitle } from '../recruit/HeroArrival';
 import { middleOf, SealEffect } from './SealEffect';
 import { SearchModel } from './SearchModel';
-import { SearchProxy } from './SearchProxy';
 
 const tips = { CLAIM_EARLY: 147, SEAL_FOR_GOLD: 148, FULL: 149, SEALED: 150, FLED: 151 };
 const CLAIMABLE = 183;
@@ -167,7 +166,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     if (!this.isShow) return;
     this._sealEffect.initData(index + 1, this._stones[index]);
     UIBase.guide?.waitWhile(() => this._isSealing || !!this._goods.parent);
-    SearchProxy.instance.send(new Rqst13702(index));
+    new Rqst13702(index).send();
   }
 
   private onRspd13702(state: number) {
@@ -199,7 +198,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   private _stored() {
     this._goods.removeSelf();
     this.flushData();
-    SearchProxy.instance.send(new Rqst13700(0));
+    new Rqst13700(0).send();
   }
 
   // ── Claiming
@@ -209,7 +208,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     // A claim names a place, into which the next hero moves up.
     if (!stored || this._isSealing || Turns.isUnderWay(Rqst13704)) return;
     const left = model.secondsLeft(stored);
-    const claim = () => SearchProxy.instance.send(new Rqst13704(index + 1));
+    const claim = () => new Rqst13704(index + 1).send();
     if (left) askPrice(tips.CLAIM_EARLY, MoneyTypeEnum.GOLD, model.searchConfigVo.claimPrice(left), claim);
     else claim();
   }

@@ -1,3 +1,4 @@
+import { renewed } from '../../account/player/renewed';
 import { TitleBaseVo } from '../../config/title';
 import { Tables } from '../../core/data/Tables';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -5,10 +6,12 @@ import type { StruckIdList, StruckNatureVo } from '../../protocol/records';
 
 /** The titles, which of them the player has, and how far the others are. */
 export class TitleModel {
-  static readonly instance = new TitleModel();
+  static readonly instance = renewed(new TitleModel());
 
   /** What all activated titles add. */
   allNatures: StruckNatureVo[] = [];
+  /** Whether a kind that has a red dot was told of. */
+  initAfter = false;
 
   get titleDatas(): ReadonlyMap<number, TitleBaseVo> {
     return Tables.byId(TitleBaseVo);

@@ -17,7 +17,6 @@ import { RoleModel } from '../role/RoleModel';
 import { RoleTab } from '../role/roleTabs';
 import { showTotals } from '../role/showTotals';
 import { TitleModel } from './TitleModel';
-import { TitleProxy } from './TitleProxy';
 
 const captions = { NOT_EARNED: 30, ACTIVATE: 62, WEAR: 63, WORN: 64 };
 /** So large the figure fits under the title. */
@@ -58,7 +57,7 @@ export class TitleModule extends screen(titleUiUI) {
     this._figure.dress({ sex: user.userData?.sex ?? 1, skin: 0, wing_stage: 0, month_state: 0, title_id: 0 });
     if (this._kind === TitleKind.CONTEST) this.onSelectHandler();
     else this.view.tab_btn.selectedIndex = 0;
-    this.keepAsking(() => TitleProxy.instance.send(new Rqst11000()));
+    this.keepAsking(() => new Rqst11000().send());
   }
 
   private get _kind(): number {
@@ -67,7 +66,7 @@ export class TitleModule extends screen(titleUiUI) {
 
   private onSelectHandler() {
     this._titles.clear();
-    TitleProxy.instance.send(new Rqst11001(this._kind));
+    new Rqst11001(this._kind).send();
   }
 
   /** Only the player turns the tabs: a late reply, or one that the red dots asked for, shows nothing. */
@@ -105,7 +104,7 @@ export class TitleModule extends screen(titleUiUI) {
     if (!title) return;
     const { id, item_id, hasData } = title;
     this.view.txt_hq.text = title.getInfo();
-    if (!item_id && !hasData) TitleProxy.instance.send(new Rqst11003(id));
+    if (!item_id && !hasData) new Rqst11003(id).send();
     this._drawPrice();
   }
 
@@ -123,9 +122,9 @@ export class TitleModule extends screen(titleUiUI) {
   private jihuoView() {
     const title = this._titles.selectedItem;
     if (!title) return;
-    if (title.state) TitleProxy.instance.send(new Rqst11002(title.id, TitleAction.WEAR));
+    if (title.state) new Rqst11002(title.id, TitleAction.WEAR).send();
     else if (title.item_id && TipManager.checkGoods(title.item_id, title.item_num))
-      TitleProxy.instance.send(new Rqst11002(title.id, TitleAction.ACTIVATE));
+      new Rqst11002(title.id, TitleAction.ACTIVATE).send();
   }
 
   private updateView() {

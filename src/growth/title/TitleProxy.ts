@@ -1,4 +1,3 @@
-import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
 import { TitleKind } from '../../config/title';
 import { EventEnum } from '../../core/EventEnum';
@@ -19,17 +18,9 @@ const model = TitleModel.instance;
 
 /** Hears which titles are activated and worn, and how far the others are. */
 export class TitleProxy extends ProxyBase {
-  private static _instance: TitleProxy | undefined;
+  static readonly instance = new TitleProxy();
 
-  static get instance(): TitleProxy {
-    TitleProxy._instance ??= renewed(new TitleProxy());
-    return TitleProxy._instance;
-  }
-
-  /** Whether a kind that has a red dot was told of. */
-  initAfter = false;
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11000, this, this.onRspd11000);
     ClientSocket.addRspd(Rspd11001, this, this.onRspd11001);
     ClientSocket.addRspd(Rspd11002, this, this.onRspd11002);
@@ -44,7 +35,7 @@ export class TitleProxy extends ProxyBase {
   onRspd11001({ code, lst }: Rspd11001) {
     model.updateTitles(lst);
     if (code === TitleKind.SPECIAL || code === TitleKind.EVENT) {
-      this.initAfter = true;
+      model.initAfter = true;
       RoleModel.instance.updateTitleTip();
     }
     this.sendNotification(EventEnum.TITLE_ACTIVE_DATA);
@@ -57,7 +48,7 @@ export class TitleProxy extends ProxyBase {
     if (!title || !userData) return;
     if (type === TitleAction.ACTIVATE) {
       model.updateOneTitles(id);
-      this.send(new Rqst11000());
+      new Rqst11000().send();
       this.sendNotification(EventEnum.TITLE_INFO, title.type);
       RoleModel.instance.updateTitleTip();
     } else {

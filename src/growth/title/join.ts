@@ -6,8 +6,10 @@ import { UIManager } from '../../core/screens/UIManager';
 import { RoleModel } from '../role/RoleModel';
 import { TitleModel } from './TitleModel';
 import { TitleModule } from './TitleModule';
+import { TitleProxy } from './TitleProxy';
 
 export function join() {
+  TitleProxy.instance.init();
   const model = TitleModel.instance;
   neighbours.titles = model;
   BloodBar.titleOf = (id) => model.titleDatas.get(id);

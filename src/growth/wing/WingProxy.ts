@@ -25,14 +25,9 @@ const model = WingsModel.instance;
 
 /** Hears how the wing grows. An upgrade of a state that isn't known yet is passed over. */
 export class WingProxy extends ProxyBase {
-  private static _instance: WingProxy | undefined;
+  static readonly instance = new WingProxy();
 
-  static get instance(): WingProxy {
-    WingProxy._instance ??= new WingProxy();
-    return WingProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11300, this, this.onRspd11300);
     ClientSocket.addRspd(Rspd11301, this, this.onRspd11301);
     ClientSocket.addRspd(Rspd11302, this, this.onRspd11302);

@@ -1,5 +1,5 @@
 import { addDotCheck } from '../../account/player/dotChecks';
-import { moments, neighbours } from '../../account/player/neighbours';
+import { neighbours } from '../../account/player/neighbours';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { WingModule } from './WingModule';
@@ -7,9 +7,9 @@ import { WingProxy } from './WingProxy';
 import { WingsModel } from './WingsModel';
 
 export function join() {
+  WingProxy.instance.init();
   const model = WingsModel.instance;
   neighbours.wings = model;
-  moments.entered.push(() => WingProxy.instance);
   UIManager.register(UIEnum.WING, WingModule);
   addDotCheck(UIEnum.WING, () => model.updateTip());
   addDotCheck(UIEnum.WING_SKILL, () => model.updateSkillTip());

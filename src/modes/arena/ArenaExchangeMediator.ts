@@ -11,7 +11,6 @@ import { shopexchangeRowUI, shopexchangeUIUI } from '../../layouts/copyUI/arenaU
 import { Rqst13808, Rqst13809 } from '../../protocol/arena';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { ArenaModel } from './ArenaModel';
-import { ArenaProxy } from './ArenaProxy';
 import { checkArenaCoins } from './arenaCoins';
 
 const tips = { TAKEN: 191, RANK_TOO_LOW: 192 };
@@ -44,12 +43,12 @@ export class ArenaExchangeMediator extends screen(shopexchangeUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.ARENA_EXCHANGE_INFO, this.flushData);
-    this.keepAsking(() => ArenaProxy.instance.send(new Rqst13808()));
+    this.keepAsking(() => new Rqst13808().send());
   }
 
   private onExchangeHandler(offer: ArenaRewardVo) {
     if (model.exchanged.has(offer.id)) TipManager.install.showTip(tips.TAKEN);
     else if (model.isLocked(offer)) TipManager.install.showTip(tips.RANK_TOO_LOW);
-    else if (checkArenaCoins(offer.pay)) ArenaProxy.instance.send(new Rqst13809(offer.id));
+    else if (checkArenaCoins(offer.pay)) new Rqst13809(offer.id).send();
   }
 }

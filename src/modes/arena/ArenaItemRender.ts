@@ -8,7 +8,6 @@ import { isOutOfReach, Rqst13804 } from '../../protocol/arena';
 import type { StruckWarfareInfo } from '../../protocol/records';
 import { showHeadOf } from '../../social/showPerson';
 import { ArenaModel } from './ArenaModel';
-import { ArenaProxy } from './ArenaProxy';
 
 const tips = { NO_CHALLENGE: 50, OUT_OF_REACH: 205 };
 const tintOf = (rank: number) => (rank <= 3 ? tints.GOLD : rank <= 10 ? tints.PURPLE : tints.BLUE);
@@ -18,7 +17,7 @@ export function challenge(row: StruckWarfareInfo | undefined) {
   if (!row || !info) return;
   if (info.count < 1) TipManager.install.showTip(tips.NO_CHALLENGE);
   else if (isOutOfReach(row.rank, info.now_rank)) TipManager.install.showTip(tips.OUT_OF_REACH);
-  else ArenaProxy.instance.send(new Rqst13804(row.rank));
+  else new Rqst13804(row.rank).send();
 }
 
 /** A rank of the ladder and who holds it. Without one the row is blank. */

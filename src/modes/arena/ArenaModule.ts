@@ -13,7 +13,6 @@ import { Rqst13800, Rqst13801, Rqst13803, Rqst13804 } from '../../protocol/arena
 import { MoneyTypeEnum } from '../../protocol/things';
 import { ArenaItemRender, challenge } from './ArenaItemRender';
 import { ArenaModel } from './ArenaModel';
-import { ArenaProxy } from './ArenaProxy';
 import { ArenaRecordMediator } from './ArenaRecordMediator';
 import { ArenaShopMediator } from './ArenaShopMediator';
 
@@ -61,7 +60,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
   }
 
   private _ask() {
-    ArenaProxy.instance.send(new Rqst13800());
+    new Rqst13800().send();
   }
 
   private _draw() {
@@ -88,7 +87,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
       return TipManager.install.showTip(tips.COOLING);
     this._preCoolTime = time.now();
     this._isChanging = true;
-    ArenaProxy.instance.send(new Rqst13801());
+    new Rqst13801().send();
   }
 
   private _buy() {
@@ -96,10 +95,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
     if (!info) return;
     if (info.count >= configVo.num_limit) TipManager.install.showTip(tips.FULL);
     else if (info.last_count < 1) TipManager.install.showTip(tips.NO_PURCHASE);
-    else
-      askPrice(tips.ASK_BUY, MoneyTypeEnum.GOLD, configVo.buy_cost, () =>
-        ArenaProxy.instance.send(new Rqst13803()),
-      );
+    else askPrice(tips.ASK_BUY, MoneyTypeEnum.GOLD, configVo.buy_cost, () => new Rqst13803().send());
   }
 
   private _openRecord() {

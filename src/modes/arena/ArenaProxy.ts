@@ -34,14 +34,9 @@ const model = ArenaModel.instance;
 
 /** Hears the arena's replies. */
 export class ArenaProxy extends ProxyBase {
-  private static _instance: ArenaProxy | undefined;
+  static readonly instance = new ArenaProxy();
 
-  static get instance(): ArenaProxy {
-    ArenaProxy._instance ??= new ArenaProxy();
-    return ArenaProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd13800, this, this.onRspd13800);
     ClientSocket.addRspd(Rspd13801, this, this.onRspd13801);
     ClientSocket.addRspd(Rspd13802, this, this.onRspd13802);

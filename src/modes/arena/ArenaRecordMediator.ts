@@ -8,7 +8,6 @@ import { ArenaResult, Rqst13802 } from '../../protocol/arena';
 import type { StruckWarfareLog } from '../../protocol/records';
 import { fightLine } from '../../social/fightLine';
 import { ArenaModel } from './ArenaModel';
-import { ArenaProxy } from './ArenaProxy';
 
 const UNCHANGED = 264;
 /** The words for month, day, hour and minute. */
@@ -49,7 +48,7 @@ export class ArenaRecordMediator extends screen(arenareportUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.ARENA_RECORD_INFO, this.flushData);
-    ArenaProxy.instance.send(new Rqst13802());
+    new Rqst13802().send();
   }
 
   protected override unSubscribe() {

@@ -7,7 +7,6 @@ import { arenabuyUIUI } from '../../layouts/copyUI/arenaUI/arenashopUIUI';
 import { Rqst13807 } from '../../protocol/arena';
 import type { StruckShelfList } from '../../protocol/records';
 import { MoneyTypeEnum } from '../../protocol/things';
-import { ArenaProxy } from './ArenaProxy';
 import { checkArenaCoins } from './arenaCoins';
 
 /** Asks before a slot of the arena's shelf is bought. */
@@ -32,7 +31,7 @@ export class ArenaShopBuyMediator extends screen(arenabuyUIUI) {
 
   private onBuyHandler({ price, local }: StruckShelfList) {
     if (!checkArenaCoins(price)) return;
-    ArenaProxy.instance.send(new Rqst13807(local));
+    new Rqst13807(local).send();
     this.hide();
   }
 }

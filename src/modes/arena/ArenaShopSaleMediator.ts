@@ -16,7 +16,6 @@ import { MoneyTypeEnum } from '../../protocol/things';
 import { CopyShopModel } from '../copyShop/CopyShopModel';
 import { showSlot } from '../copyShop/showSlot';
 import { ArenaModel } from './ArenaModel';
-import { ArenaProxy } from './ArenaProxy';
 import { ArenaShopBuyMediator } from './ArenaShopBuyMediator';
 
 const SOLD_OUT = { tip: 17, text: 265 };
@@ -64,7 +63,7 @@ export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
   }
 
   private _ask() {
-    ArenaProxy.instance.send(new Rqst13805());
+    new Rqst13805().send();
   }
 
   private onBuyHandler(slot: StruckShelfList) {
@@ -73,7 +72,6 @@ export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
   }
 
   private onFlushHandler() {
-    if (TipManager.checkMoney(this._config.refresh_cost, this._config.cost_money))
-      ArenaProxy.instance.send(new Rqst13806());
+    if (TipManager.checkMoney(this._config.refresh_cost, this._config.cost_money)) new Rqst13806().send();
   }
 }

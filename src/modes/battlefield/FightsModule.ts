@@ -39,7 +39,7 @@ export class FightsModule extends screen(kfenterUI) {
     this.every(SECOND, this._drawTime);
     this._drawTime();
     this._brackets.array = model.configVo.danGrading;
-    this.keepAsking(() => RunningProxy.instance.send(new Rqst14600()));
+    this.keepAsking(() => new Rqst14600().send());
   }
 
   private _drawKills({ kill_count }: Rspd14600) {

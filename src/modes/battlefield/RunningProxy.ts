@@ -35,14 +35,9 @@ const model = RunningModel.instance;
 
 /** Speaks with the game server about the way to the battlefield, and with the battle server about all else. */
 export class RunningProxy extends ProxyBase {
-  private static _instance: RunningProxy | undefined;
+  static readonly instance = new RunningProxy();
 
-  static get instance(): RunningProxy {
-    RunningProxy._instance ??= new RunningProxy();
-    return RunningProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(field.Rspd14600, this, (rspd) =>
       this.sendNotification(EventEnum.RUNNING_KILL_COUNT, rspd),
     );
@@ -76,12 +71,12 @@ export class RunningProxy extends ProxyBase {
   // ── In and out
 
   enter() {
-    if (model.activityVo) this.send(new field.Rqst14601(model.activityVo.id));
+    if (model.activityVo) new field.Rqst14601(model.activityVo.id).send();
   }
 
   /** Leaves the battle server, once the player has agreed. */
   leave() {
-    const answered = (agreed: boolean) => agreed && this.sendCross(new Rqst10403());
+    const answered = (agreed: boolean) => agreed && new Rqst10403().sendCross();
     TipManager.install.showTip(tips.REALLY_LEAVE, Handler.create(this, answered));
   }
 

@@ -12,12 +12,12 @@ import { RunningProxy } from './RunningProxy';
 import { RunningResultMediator } from './RunningResultMediator';
 
 export function join() {
+  RunningProxy.instance.init();
   UIManager.register(UIEnum.KF_CRAZY_BASE, FightsModule);
   UIManager.register(UIEnum.KF_CRAZY_FIGHT, RunningModule);
   UIManager.register(UIEnum.KF_CRAZY_FIGHT_LOG, RunningLogMediator);
   UIManager.register(UIEnum.KF_CRAZY_REVIVE, RunningDieMediator);
   UIManager.register(UIEnum.KF_CRAZY_RESULT, RunningResultMediator);
-  void RunningProxy.instance;
   moments.resumed.push(() => CrossSocket.close());
   sceneNeighbours.battlefield = RunningModel.instance;
 }

@@ -98,11 +98,11 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
 
   private _attack() {
     if (this._isCooling) TipManager.install.showTip(COOLING);
-    else BossProxy.instance.send(new Rqst13501(BossAttack.NORMAL));
+    else new Rqst13501(BossAttack.NORMAL).send();
   }
 
   private _attackMultiple() {
     if (TipManager.checkMoney(model.timedBoss.consume, MoneyTypeEnum.GOLD))
-      BossProxy.instance.send(new Rqst13501(BossAttack.MULTIPLE));
+      new Rqst13501(BossAttack.MULTIPLE).send();
   }
 }

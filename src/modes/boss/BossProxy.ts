@@ -14,20 +14,15 @@ declare module '../../core/EventEnum' {
 
 /** Hears how the timed boss stands, and what an attack has brought. */
 export class BossProxy extends ProxyBase {
-  private static _instance: BossProxy | undefined;
+  static readonly instance = new BossProxy();
 
-  static get instance(): BossProxy {
-    BossProxy._instance ??= new BossProxy();
-    return BossProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd13500, this, this.onRspd13500);
     ClientSocket.addRspd(Rspd13501, this, this.onRspd13501);
   }
 
   askState() {
-    this.send(new Rqst13500());
+    new Rqst13500().send();
   }
 
   onRspd13500(rspd: Rspd13500) {

@@ -6,6 +6,7 @@ import { BossModule } from './BossModule';
 import { BossProxy } from './BossProxy';
 
 export function join() {
+  BossProxy.instance.init();
   UIManager.register(UIEnum.BOSS, BossModule);
   moments.asked.push(() => {
     if (BossModel.instance.runningEvent) BossProxy.instance.askState();

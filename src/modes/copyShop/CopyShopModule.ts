@@ -11,7 +11,6 @@ import { Rqst13502, Rqst13503, Rqst14404, Rqst14408, ShelfWish, ShopPage } from 
 import type { StruckCommodityList } from '../../protocol/records';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { CopyShopModel } from './CopyShopModel';
-import { CopyShopProxy } from './CopyShopProxy';
 import { showSlot } from './showSlot';
 
 declare module '../../core/screens/UIEnum' {
@@ -30,7 +29,6 @@ const shops = [
 ];
 
 const model = CopyShopModel.instance;
-const proxy = CopyShopProxy.install;
 
 /** One screen for two shops: nine things that can each be bought once, until the shelf is renewed. */
 export class CopyShopModule extends screen(copyshopUI) {
@@ -49,7 +47,6 @@ export class CopyShopModule extends screen(copyshopUI) {
 
   constructor() {
     super();
-    proxy.init();
     this.view.img_hb3.skin = MoneyEnum.getMoneyIconPath(MoneyTypeEnum.GOLD);
     this.view.lb_sl.text = `X${model.configVo.refresh_cost}`;
     this.onTap(this.view.btn_sx, this.onFlushHandler);
@@ -96,7 +93,7 @@ export class CopyShopModule extends screen(copyshopUI) {
 
   private onBuyHandler({ state, price, pos }: StruckCommodityList) {
     if (state) TipManager.install.showTip(SOLD_OUT);
-    else if (TipManager.checkMoney(price, this._shop.coin)) proxy.send(new this._shop.Buy(pos));
+    else if (TipManager.checkMoney(price, this._shop.coin)) new this._shop.Buy(pos).send();
   }
 
   private onFlushHandler() {
@@ -104,6 +101,6 @@ export class CopyShopModule extends screen(copyshopUI) {
   }
 
   private _ask(wish: number) {
-    proxy.send(new this._shop.Shelf(wish));
+    new this._shop.Shelf(wish).send();
   }
 }

@@ -50,13 +50,13 @@ export class DefendCopyMediator extends screen(defendcopyUIUI) {
 
   private _fight() {
     if (!model.ownCity) return;
-    this._proxy.send(new Rqst12401(DefendDeed.FIGHT));
+    new Rqst12401(DefendDeed.FIGHT).send();
     if (this._state === ALL_BROKEN) return;
     this._isFightPending = true;
     this._proxy.askState();
   }
 
   private _sweep() {
-    this._proxy.send(new Rqst12401(DefendDeed.SWEEP));
+    new Rqst12401(DefendDeed.SWEEP).send();
   }
 }

@@ -4,7 +4,6 @@ import { showAttributes } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { OfficeModel } from '../../growth/office/OfficeModel';
-import { OfficeProxy } from '../../growth/office/OfficeProxy';
 import { showGoods } from '../../items/cells/strip';
 import { defendUIUI, mapSkin, nameSkin } from '../../layouts/copyUI/defendUI/defendUIUI';
 import { Rqst10600 } from '../../protocol/office';
@@ -29,7 +28,7 @@ export class DefendModule extends screen(defendUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.OFFICE_INFO, this.flushData);
-    if (!office.hasData) OfficeProxy.instance.send(new Rqst10600());
+    if (!office.hasData) new Rqst10600().send();
     this.flushData();
   }
 

@@ -11,20 +11,15 @@ declare module '../../core/EventEnum' {
 
 /** Hears which pass is next, and asks for that after every fight and sweep. */
 export class DefendProxy extends ProxyBase {
-  private static _instance: DefendProxy | undefined;
+  static readonly instance = new DefendProxy();
 
-  static get instance(): DefendProxy {
-    DefendProxy._instance ??= new DefendProxy();
-    return DefendProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd12400, this, this.onRspd12400);
     ClientSocket.addRspd(Rspd12401, this, this.askState);
   }
 
   askState() {
-    this.send(new Rqst12400());
+    new Rqst12400().send();
   }
 
   onRspd12400({ state }: Rspd12400) {

@@ -9,22 +9,17 @@ import { SceneModel } from '../../world/SceneModel';
 
 /** Challenges who was met on the road, and hands the loot to the result screen. */
 export class EncountProxy extends ProxyBase {
-  private static _instance: EncountProxy | undefined;
+  static readonly instance = new EncountProxy();
   private _foe = 0;
 
-  static get instance(): EncountProxy {
-    EncountProxy._instance ??= new EncountProxy();
-    return EncountProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd13204, this, this.onRspd13204);
     this.addNotification(EventEnum.TURN_ENDED, this._turnEnded);
   }
 
   challenge(playerId: number) {
     this._foe = playerId;
-    this.send(new Rqst13204(playerId));
+    new Rqst13204(playerId).send();
   }
 
   onRspd13204({ goods }: Rspd13204) {

@@ -15,13 +15,11 @@ import { Rqst14403, Rqst14406, Rqst14407, type Rspd14403, Rspd14406 } from '../.
 import type { StruckFightSoulReport, StruckFigthSoulEnemy } from '../../protocol/records';
 import { fightLine } from '../../social/fightLine';
 import { FightSoulModel, soulTips } from './FightSoulModel';
-import { FightSoulProxy } from './FightSoulProxy';
 import { showCups, showOpponent } from './showSoul';
 
 const Tabs = { REVENGE: 0, LOG: 1 };
 
 const model = FightSoulModel.install;
-const proxy = FightSoulProxy.install;
 
 const LogRow = rowOf(fightsoulLogRowUI, (row, { nickname, state, win, time }: StruckFightSoulReport) => {
   // `win` is said of whoever attacked.
@@ -44,7 +42,6 @@ export class FightSoulLogMediator extends screen(fightsoullogUIUI) {
 
   constructor() {
     super();
-    proxy.init();
     this.view.lb_detail.text = model.configVos.des_log;
     this.view.tab_a.selectHandler = Handler.create(this, this.onTabChangeHandler, [], false);
   }
@@ -63,7 +60,7 @@ export class FightSoulLogMediator extends screen(fightsoullogUIUI) {
     this._enemies.visible = tab === Tabs.REVENGE;
     this._log.visible = tab === Tabs.LOG;
     for (const list of [this._enemies, this._log]) list.clear();
-    proxy.send(tab === Tabs.REVENGE ? new Rqst14406() : new Rqst14403());
+    (tab === Tabs.REVENGE ? new Rqst14406() : new Rqst14403()).send();
   }
 
   private update(reply: Rspd14403 | Rspd14406) {
@@ -74,7 +71,7 @@ export class FightSoulLogMediator extends screen(fightsoullogUIUI) {
 
   private onAttackHandler(pos: number) {
     if (model.rspd?.count === 0) return TipManager.install.showTip(soulTips.NO_CHALLENGE);
-    proxy.send(new Rqst14407(pos));
+    new Rqst14407(pos).send();
     this.hide();
   }
 }

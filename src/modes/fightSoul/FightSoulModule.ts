@@ -16,7 +16,6 @@ import { Rqst14400, Rqst14401, Rqst14402, Rqst14405, Rqst14410 } from '../../pro
 import type { StruckFigthSoulEnemy } from '../../protocol/records';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { FightSoulModel, soulTips } from './FightSoulModel';
-import { FightSoulProxy } from './FightSoulProxy';
 import { FightSoulRewardMediator } from './FightSoulRewardMediator';
 import { FightSoulWinMediator } from './FightSoulWinMediator';
 import { showDan, showOpponent } from './showSoul';
@@ -28,7 +27,6 @@ const WINS_A_BOX = 2;
 const BEATEN_ALPHA = 0.25;
 
 const model = FightSoulModel.install;
-const proxy = FightSoulProxy.install;
 
 const FoeCell = rowOf(fightsoulFoeUI, (cell, foe: StruckFigthSoulEnemy) => {
   showOpponent(cell, foe);
@@ -45,11 +43,10 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
   constructor() {
     super();
     const { view } = this;
-    proxy.init();
     this.onTap(view.btn_jia, this._buy);
     this.onTap(view.btn_change, this._refresh);
     this.onTap(view.btn_reward, this._openRewards);
-    this.onTap(view.btn_rank, () => proxy.send(new Rqst14405()));
+    this.onTap(view.btn_rank, () => new Rqst14405().send());
     this.onTap(view.btn_log, () => UIManager.show(UIEnum.FIGHTSOUL_LOG));
     this.onTap(view.btn_shop, () => UIManager.flushdata(UIEnum.COPY_SHOP, ShopPage.FIGHT_SOUL));
     [view.btn_box1, view.btn_box2, view.btn_box3].forEach((box, index) => {
@@ -71,7 +68,7 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
   }
 
   private _ask() {
-    proxy.send(new Rqst14400());
+    new Rqst14400().send();
   }
 
   private update() {
@@ -98,7 +95,7 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
   private _challenge(foe: StruckFigthSoulEnemy) {
     const tip = model.whyNot(foe);
     if (tip) TipManager.install.showTip(tip);
-    else proxy.send(new Rqst14401(foe.pos));
+    else new Rqst14401(foe.pos).send();
   }
 
   private _refresh() {
@@ -106,7 +103,7 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
     if (left > 0) TipManager.install.showTip(soulTips.COOLING, undefined, left);
     else
       askFirst(soulTips.ASK_REFRESH, () => {
-        proxy.send(new Rqst14402());
+        new Rqst14402().send();
         this._ask();
       });
   }
@@ -117,7 +114,7 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
     if (rspd.count >= config.count) TipManager.install.showTip(soulTips.FULL);
     else if (!rspd.refresh_count) TipManager.install.showTip(soulTips.NO_PURCHASE);
     else if (TipManager.checkMoney(config.count_cost, MoneyTypeEnum.GOLD))
-      askFirst(soulTips.ASK_BUY, () => proxy.send(new Rqst14410()), config.count_cost, rspd.refresh_count);
+      askFirst(soulTips.ASK_BUY, () => new Rqst14410().send(), config.count_cost, rspd.refresh_count);
   }
 
   private _openRewards() {

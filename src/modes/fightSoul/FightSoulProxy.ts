@@ -80,6 +80,6 @@ export class FightSoulProxy extends ProxyBase {
 
   /** A fight has changed the hall. */
   private _ask() {
-    this.send(new Rqst14400());
+    new Rqst14400().send();
   }
 }

@@ -12,7 +12,6 @@ import { LAST_PLACE } from '../../protocol/rankings';
 import type { StruckRankInfo } from '../../protocol/records';
 import { showHeadOf, showVip } from '../../social/showPerson';
 import { FightSoulModel } from './FightSoulModel';
-import { FightSoulProxy } from './FightSoulProxy';
 import { showDan } from './showSoul';
 
 declare module '../../core/screens/UIEnum' {
@@ -77,7 +76,7 @@ export class FightSoulRankMediator extends screen(fightsoulrankingUI) {
     view.lb_jfy.text = LanguageManager.getLang(texts.INTEGRAL) + holder.value;
     // The looks of later places can't be asked for, and another's figure would mislead.
     this._figure.visible = holder.rank <= LAST_PLACE;
-    if (this._figure.visible) FightSoulProxy.install.send(new Rqst14409(holder.rank));
+    if (this._figure.visible) new Rqst14409(holder.rank).send();
   }
 
   private updateAvatar({ sex, head, wings, mount, title }: Rspd14409) {

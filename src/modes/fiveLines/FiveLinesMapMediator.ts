@@ -120,7 +120,7 @@ export class FiveLinesMapMediator extends Screen {
   }
 
   private onBoxEffectEnd() {
-    proxy.send(new Rqst13902(model.target));
+    new Rqst13902(model.target).send();
     this.doNext();
   }
 

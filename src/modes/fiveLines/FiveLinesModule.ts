@@ -100,7 +100,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     const tip = TipManager.install;
     if (model.isLocked(realm)) CityModel.install.tellMissing(Building.FIVELINES, realm.city_open);
     else if (type && type !== realm.id) tip.showTip(tips.OTHER_REALM);
-    else if (count || type) proxy.send(new Rqst13900(realm.id));
+    else if (count || type) new Rqst13900(realm.id).send();
     else if ((VipModel.instance.cur?.chase_god ?? 0) > buyCount)
       askFirst(tips.BUY, () => this._buy(), model.fiveLinesConfigVo.reset_cost);
     else askFirst(tips.MORE_VIP, () => UIManager.show(UIEnum.VIP));
@@ -108,7 +108,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
 
   private _buy() {
     if (TipManager.checkMoney(model.fiveLinesConfigVo.reset_cost, MoneyTypeEnum.GOLD))
-      proxy.send(new Rqst13903(ChooserWish.BUY));
+      new Rqst13903(ChooserWish.BUY).send();
   }
 
   private _openBoard() {

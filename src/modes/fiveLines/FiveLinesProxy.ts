@@ -49,7 +49,7 @@ export class FiveLinesProxy extends ProxyBase {
   }
 
   askChooser() {
-    this.send(new Rqst13903(ChooserWish.ASK));
+    new Rqst13903(ChooserWish.ASK).send();
   }
 
   roll(type: number) {
@@ -97,7 +97,7 @@ export class FiveLinesProxy extends ProxyBase {
     model.isRunning = true;
     model.awaits = what;
     timer.once(PATIENCE, this, this._giveUp);
-    this.send(request);
+    request.send();
   }
 
   private _turnEnded(request: number, answered: boolean) {
@@ -115,6 +115,6 @@ export class FiveLinesProxy extends ProxyBase {
   private _catchUp() {
     model.rest();
     this.sendNotification(EventEnum.FIVELINES_AUTO_END, false);
-    this.send(new Rqst13900(BoardWish.ASK));
+    new Rqst13900(BoardWish.ASK).send();
   }
 }

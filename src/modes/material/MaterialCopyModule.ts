@@ -186,7 +186,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   private _request(request: Rqst12100 | Rqst12102, hurdle: Hurdle) {
     // Until the new counters arrive, another attempt could be charged though it still looks free.
     if (Turns.isUnderWay(Rqst12100, Rqst12102)) return;
-    if (!hurdle) return this._proxy.send(request);
+    if (!hurdle) return request.send();
     if ('tip' in hurdle) return TipManager.install.showTip(hurdle.tip);
     this._unconfirmed = request;
     TipManager.install.showTip(
@@ -198,7 +198,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   }
 
   private _confirmed(isOk: boolean) {
-    if (isOk && this._unconfirmed) this._proxy.send(this._unconfirmed);
+    if (isOk && this._unconfirmed) this._unconfirmed.send();
     this._unconfirmed = undefined;
   }
 }

@@ -10,21 +10,16 @@ const model = MaterialModel.instance;
 
 /** Hears the attempts, cleared levels and rewards of the material copies. */
 export class MaterialProxy extends ProxyBase {
-  private static _instance: MaterialProxy | undefined;
+  static readonly instance = new MaterialProxy();
 
-  static get instance(): MaterialProxy {
-    MaterialProxy._instance ??= new MaterialProxy();
-    return MaterialProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd12100, this, this.onRspd12100);
     ClientSocket.addRspd(Rspd12101, this, this.onRspd12101);
     ClientSocket.addRspd(Rspd12102, this, this.onRspd12102);
   }
 
   askState() {
-    this.send(new Rqst12101());
+    new Rqst12101().send();
   }
 
   onRspd12100({ reward, type }: Rspd12100) {

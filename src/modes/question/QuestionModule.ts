@@ -54,7 +54,7 @@ export class QuestionModule extends screen(questionUIUI) {
     this.hear(EventEnum.QUESTION_DETAILS, this._refresh);
     this.hear(EventEnum.QUESTION_OPEN, this._unlocked);
     this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
-    this.keepAsking(() => proxy.send(new Rqst14200()));
+    this.keepAsking(() => new Rqst14200().send());
   }
 
   protected override unSubscribe() {
@@ -184,6 +184,6 @@ export class QuestionModule extends screen(questionUIUI) {
   }
 
   private _spar() {
-    proxy.send(new Rqst14203(this._selectBtnIdx, Favour.SPAR));
+    new Rqst14203(this._selectBtnIdx, Favour.SPAR).send();
   }
 }

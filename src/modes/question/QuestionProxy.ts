@@ -33,7 +33,7 @@ export class QuestionProxy extends ProxyBase {
   }
 
   askDetails({ type }: { type: number }) {
-    this.send(new Rqst14201(type));
+    new Rqst14201(type).send();
   }
 
   onRspd14200({ list }: Rspd14200) {
@@ -48,6 +48,6 @@ export class QuestionProxy extends ProxyBase {
 
   onRspd14202({ type }: Rspd14202) {
     this.sendNotification(EventEnum.QUESTION_OPEN, type);
-    this.send(new Rqst14200());
+    new Rqst14200().send();
   }
 }

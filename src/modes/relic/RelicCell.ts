@@ -8,7 +8,6 @@ import { relicCellUI, workshopSkin } from '../../layouts/modules/relicUI/relicUI
 import type { StruckAdventureReward } from '../../protocol/records';
 import { Rqst14002 } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
-import { RelicProxy } from './RelicProxy';
 import { outputIcon, texts } from './showRelic';
 
 /** A building's place in the yard. The server lists none that isn't built. */
@@ -65,6 +64,6 @@ export class RelicCell extends layout(relicCellUI) {
   }
 
   private onGetProfitHandler() {
-    if (this._building?.all_output_num) RelicProxy.instance.send(new Rqst14002(this._building.type));
+    if (this._building?.all_output_num) new Rqst14002(this._building.type).send();
   }
 }

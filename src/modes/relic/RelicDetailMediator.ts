@@ -7,7 +7,6 @@ import { detailsUIUI, workshopSkin } from '../../layouts/modules/relicUI/relicUI
 import type { StruckAdventureReward } from '../../protocol/records';
 import { Rqst14004 } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
-import { RelicProxy } from './RelicProxy';
 import { checkPrice, showPoints, texts } from './showRelic';
 
 const model = RelicModel.instance;
@@ -46,8 +45,7 @@ export class RelicDetailMediator extends screen(detailsUIUI) {
   }
 
   private onUpgradeHandler() {
-    if (this._output && checkPrice(this._output.cost))
-      RelicProxy.instance.send(new Rqst14004(this._output.type));
+    if (this._output && checkPrice(this._output.cost)) new Rqst14004(this._output.type).send();
   }
 }
 

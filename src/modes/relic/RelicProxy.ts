@@ -18,14 +18,9 @@ const model = RelicModel.instance;
 
 /** Hears the replies of the castle, from its first request on. */
 export class RelicProxy extends ProxyBase {
-  private static _instance: RelicProxy | undefined;
+  static readonly instance = new RelicProxy();
 
-  static get instance(): RelicProxy {
-    RelicProxy._instance ??= new RelicProxy();
-    return RelicProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14000, this, this.onRspd14000);
     ClientSocket.addRspd(Rspd14002, this, this.onRspd14002);
     ClientSocket.addRspd(Rspd14003, this, this.onRspd14003);
@@ -35,7 +30,7 @@ export class RelicProxy extends ProxyBase {
   }
 
   ask() {
-    this.send(new Rqst14000());
+    new Rqst14000().send();
   }
 
   onRspd14000(rspd: Rspd14000) {

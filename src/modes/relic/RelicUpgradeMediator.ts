@@ -4,7 +4,6 @@ import { screen } from '../../core/screens/screen';
 import { upgradeUIUI } from '../../layouts/modules/relicUI/relicUIUI';
 import { Rqst14003 } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
-import { RelicProxy } from './RelicProxy';
 import { checkPrice, showPoints, texts } from './showRelic';
 
 const model = RelicModel.instance;
@@ -34,6 +33,6 @@ export class RelicUpgradeMediator extends screen(upgradeUIUI) {
   }
 
   private upgradeHandler() {
-    if (checkPrice(model.total?.exp)) RelicProxy.instance.send(new Rqst14003());
+    if (checkPrice(model.total?.exp)) new Rqst14003().send();
   }
 }

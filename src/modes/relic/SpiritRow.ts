@@ -7,7 +7,6 @@ import { layout } from '../../engine/build';
 import { gradeSkin, spiritRowUI } from '../../layouts/modules/relicUI/relicUIUI';
 import { Rqst14005, Rqst14006 } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
-import { RelicProxy } from './RelicProxy';
 import { texts, tips } from './showRelic';
 
 const model = RelicModel.instance;
@@ -51,10 +50,10 @@ export class SpiritRow extends layout(spiritRowUI) {
       return TipManager.install.showTip(tips.NEEDS_LEVEL, undefined, opensAt);
     if (isActive && star === 1) return TipManager.install.showTip(tips.SPIRIT_AT_TOP);
     if (star > 1 && cost?.num && !TipManager.checkGoods(cost.id, cost.num)) return;
-    RelicProxy.instance.send(new Rqst14005(type, star));
+    new Rqst14005(type, star).send();
   }
 
   private onWearHandler({ type, star }: RelicEfficiencyVo) {
-    RelicProxy.instance.send(new Rqst14006(type, star));
+    new Rqst14006(type, star).send();
   }
 }

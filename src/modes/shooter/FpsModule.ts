@@ -28,7 +28,6 @@ import { Scene } from '../../world/Scene';
 import { RunningProxy } from '../battlefield/RunningProxy';
 import { DEGREES, FpsAttackCmd } from './FpsAttackCmd';
 import { FpsModel, NOT_HELD } from './FpsModel';
-import { FpsProxy } from './FpsProxy';
 import { padWay, stepOf, type Way } from './steering';
 
 const NO_AMMUNITION = 59;
@@ -77,7 +76,6 @@ export class FpsModule extends screen(FPSUIUI) {
 
   constructor() {
     super();
-    FpsProxy.install.init();
     const { btn_fx, btn_sq, btn_tp } = this.view;
     btn_fx.visible = btn_sq.visible = !ChannelFlags.isPc;
     btn_fx

@@ -8,7 +8,6 @@ import { showGoods } from '../../items/cells/strip';
 import { sutraUIUI } from '../../layouts/copyUI/sutraUI/sutraUIUI';
 import { Rqst13300, SutraDeed, SutraMode } from '../../protocol/sutra';
 import { SutraModel } from './SutraModel';
-import { SutraProxy } from './SutraProxy';
 import { SutraRouteMediator } from './SutraRouteMediator';
 
 const MODE_NAMES = 360;
@@ -18,7 +17,6 @@ const model = SutraModel.instance;
 /** The sutra route: the road above, and below it the three fights at hand with their rewards. */
 export class SutraModule extends screen(sutraUIUI) {
   override showBg = true;
-  private readonly _proxy = SutraProxy.instance;
   private readonly _route = new SutraRouteMediator(this.view.spr_route);
 
   constructor() {
@@ -30,7 +28,7 @@ export class SutraModule extends screen(sutraUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_SUTRA, this.flushData);
     this.restDuring([Rqst13300], [this.view.btn_sd]);
-    this._proxy.send(new Rqst13300(SutraDeed.ASK, SutraMode.NORMAL));
+    new Rqst13300(SutraDeed.ASK, SutraMode.NORMAL).send();
     this.flushData();
   }
 
@@ -64,8 +62,7 @@ export class SutraModule extends screen(sutraUIUI) {
 
   private onPKHandler() {
     if (model.missingLevel) CityModel.install.tellMissing(Building.SUTRA, model.missingLevel);
-    else
-      this._proxy.send(new Rqst13300(SutraDeed.FIGHT, model.isHardMode ? SutraMode.HARD : SutraMode.NORMAL));
+    else new Rqst13300(SutraDeed.FIGHT, model.isHardMode ? SutraMode.HARD : SutraMode.NORMAL).send();
   }
 
   private onSelectStateHandler() {

@@ -17,14 +17,9 @@ const model = SutraModel.instance;
 
 /** Hears where the player stands on both roads. */
 export class SutraProxy extends ProxyBase {
-  private static _instance: SutraProxy | undefined;
+  static readonly instance = new SutraProxy();
 
-  static get instance(): SutraProxy {
-    SutraProxy._instance ??= new SutraProxy();
-    return SutraProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd13300, this, this.onRspd13300);
   }
 

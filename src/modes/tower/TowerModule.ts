@@ -9,7 +9,6 @@ import { towerUIUI } from '../../layouts/copyUI/towerUI/towerUIUI';
 import { Rqst12500, Rqst12501, TowerDeed } from '../../protocol/tower';
 import { floorCaption, TowerItemRender } from './TowerItemRender';
 import { TowerModel } from './TowerModel';
-import { TowerProxy } from './TowerProxy';
 
 const AT_THE_TOP = 203;
 /** Floors in view above the next one: the way up is what the player looks at. */
@@ -20,7 +19,6 @@ const model = TowerModel.instance;
 /** The tower, floor above floor, with what the next one asks and brings. */
 export class TowerModule extends screen(towerUIUI) {
   override showBg = true;
-  private readonly _proxy = TowerProxy.instance;
   private readonly _floors = rows(this.view.list_lb, TowerItemRender);
 
   constructor() {
@@ -34,7 +32,7 @@ export class TowerModule extends screen(towerUIUI) {
     this.hear(EventEnum.TOWER_INFO, this.flushData);
     this.restDuring([Rqst12501], [this.view.btn_tz1, this.view.btn_tz2]);
     this.hear(EventEnum.BATTLE_CLOSE, this.flushData);
-    this.keepAsking(() => this._proxy.send(new Rqst12500()));
+    this.keepAsking(() => new Rqst12500().send());
     this.flushData();
   }
 
@@ -61,10 +59,10 @@ export class TowerModule extends screen(towerUIUI) {
 
   private _climb() {
     if (model.layer >= model.max) TipManager.install.showTip(AT_THE_TOP);
-    else this._proxy.send(new Rqst12501(TowerDeed.CLIMB));
+    else new Rqst12501(TowerDeed.CLIMB).send();
   }
 
   private _sweep() {
-    this._proxy.send(new Rqst12501(TowerDeed.SWEEP));
+    new Rqst12501(TowerDeed.SWEEP).send();
   }
 }

@@ -6,14 +6,9 @@ import { TowerModel } from './TowerModel';
 
 /** Hears how many floors are passed. */
 export class TowerProxy extends ProxyBase {
-  private static _instance: TowerProxy | undefined;
+  static readonly instance = new TowerProxy();
 
-  static get instance(): TowerProxy {
-    TowerProxy._instance ??= new TowerProxy();
-    return TowerProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd12500, this, this._reach);
     ClientSocket.addRspd(Rspd12501, this, this._reach);
   }

@@ -8,9 +8,7 @@ import { Rqst11400 } from '../../protocol/friends';
 import type { StruckFriendInfo } from '../../protocol/records';
 import { Rqst14105 } from '../../protocol/travel';
 import { FriendsModel } from '../../social/friends/FriendsModel';
-import { FriendsProxy } from '../../social/friends/FriendsProxy';
 import { showFriend } from '../../social/friends/showFriend';
-import { TravelProxy } from './TravelProxy';
 
 /** A fragment to give, and how many of it the player has. */
 export interface Gift {
@@ -36,7 +34,7 @@ export class FriendListMediator extends screen(givelistUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_FRIEND_INFO, this.updateFriendsInfo);
-    FriendsProxy.instance.send(new Rqst11400());
+    new Rqst11400().send();
   }
 
   private updateFriendsInfo() {
@@ -51,7 +49,7 @@ export class FriendListMediator extends screen(givelistUIUI) {
 
   private onSendHandler(playerid: number) {
     if (!this._gift?.count) return TipManager.install.showTip(NOT_OWNED);
-    TravelProxy.instance.send(new Rqst14105(playerid, this._gift.map, this._gift.fragment));
+    new Rqst14105(playerid, this._gift.map, this._gift.fragment).send();
     this.hide();
   }
 }

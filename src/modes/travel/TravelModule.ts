@@ -95,14 +95,14 @@ export class TravelModule extends screen(travelUIUI) {
     if (this._restedAt > GameConfig.severTime) return TipManager.install.showTip(tips.COOLING);
     this._restedAt = GameConfig.severTime + model.configVo.cd;
     this._drawRest();
-    TravelProxy.instance.send(new Rqst14102(TravelKind.ONCE));
+    new Rqst14102(TravelKind.ONCE).send();
   }
 
   private onOneKeyTravelHandler() {
     if (!this._info) return;
     if (VipModel.instance.vip < model.configVo.vip_limit) return TipManager.install.showTip(tips.NEEDS_VIP);
     if (!this._info.count) return TipManager.install.showTip(tips.NO_STAMINA);
-    TravelProxy.instance.send(new Rqst14102(TravelKind.ONE_KEY));
+    new Rqst14102(TravelKind.ONE_KEY).send();
   }
 
   private onAddTravellimitHandler() {
@@ -111,7 +111,7 @@ export class TravelModule extends screen(travelUIUI) {
     if (cur.legendary_num <= this._info.limit) return TipManager.install.showTip(tips.AT_LIMIT);
     const price = limitPrice(this._info.limit, [...vips.values()], cur);
     if (!TipManager.checkMoney(price, MoneyTypeEnum.GOLD)) return;
-    askFirst(tips.BUY, () => TravelProxy.instance.send(new Rqst14103()), price);
+    askFirst(tips.BUY, () => new Rqst14103().send(), price);
   }
 
   private onTreasureHandler() {

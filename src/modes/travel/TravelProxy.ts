@@ -30,14 +30,9 @@ const DOT_TAB = 8;
 
 /** Hears the replies of travel and its jigsaws, from their first request on. */
 export class TravelProxy extends ProxyBase {
-  private static _instance: TravelProxy | undefined;
+  static readonly instance = new TravelProxy();
 
-  static get instance(): TravelProxy {
-    TravelProxy._instance ??= new TravelProxy();
-    return TravelProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14100, this, this.onRspd14100);
     ClientSocket.addRspd(Rspd14101, this, this.onRspd14101);
     ClientSocket.addRspd(Rspd14102, this, this.onRspd14102);
@@ -47,11 +42,11 @@ export class TravelProxy extends ProxyBase {
   }
 
   ask() {
-    this.send(new Rqst14100());
+    new Rqst14100().send();
   }
 
   askFragments(map: number) {
-    this.send(new Rqst14101(map, JigsawOrder.ASK));
+    new Rqst14101(map, JigsawOrder.ASK).send();
   }
 
   onRspd14100(rspd: Rspd14100) {

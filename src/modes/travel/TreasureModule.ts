@@ -124,7 +124,7 @@ export class TreasureModule extends screen(jigsawUIUI) {
   }
 
   private onRewardHandler() {
-    if (this._complete) TravelProxy.instance.send(new Rqst14101(this._selectIdx, JigsawOrder.CLAIM));
+    if (this._complete) new Rqst14101(this._selectIdx, JigsawOrder.CLAIM).send();
     else TipManager.install.showTip(NO_SET);
   }
 

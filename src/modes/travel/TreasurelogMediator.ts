@@ -7,7 +7,6 @@ import { giftLogRowUI, givelogUIUI } from '../../layouts/modules/jigsawUI/jigsaw
 import type { StruckDebrisLog } from '../../protocol/records';
 import { GiftWay, Rqst14104, type Rspd14104 } from '../../protocol/travel';
 import { TravelModel } from './TravelModel';
-import { TravelProxy } from './TravelProxy';
 
 const texts = { RECEIVED: 256, GIVEN: 257 };
 
@@ -31,7 +30,7 @@ export class TreasurelogMediator extends screen(givelogUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.TRAVEL_LOG, this.flushData);
-    TravelProxy.instance.send(new Rqst14104());
+    new Rqst14104().send();
   }
 
   override flushData({ records }: Rspd14104) {

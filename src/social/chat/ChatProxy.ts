@@ -45,14 +45,9 @@ const ownId = () => UserModel.instance.userData?.playerid ?? 0;
 
 /** Speaks with the game server and, for the world channel, with the chat server. */
 export class ChatProxy extends ProxyBase {
-  private static _instance: ChatProxy | undefined;
+  static readonly instance = new ChatProxy();
 
-  static get instance(): ChatProxy {
-    ChatProxy._instance ??= new ChatProxy();
-    return ChatProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd10300, this, this.onRspd10300);
     ClientSocket.addRspd(Rspd10301, this, this.onRspd10301);
     ClientSocket.addRspd(Rspd10302, this, this.onRspd10302);
@@ -73,7 +68,7 @@ export class ChatProxy extends ProxyBase {
 
   /** The answer opens the preview. */
   viewLineup(playerId: number) {
-    this.send(new Rqst10306(playerId));
+    new Rqst10306(playerId).send();
   }
 
   /** Opens the private tab with a partner, or without one on the list of partners. */
@@ -85,8 +80,8 @@ export class ChatProxy extends ProxyBase {
 
   /** The line shows when the server sends it back. */
   say(channel: number, content: string, links: StruckMallList[]) {
-    if (channel === Channel.PRIVATE) return this.send(new Rqst10304(model.privateChatId, content, links));
-    if (channel !== Channel.WORLD) return this.send(new Rqst10301(channel, content, links));
+    if (channel === Channel.PRIVATE) return new Rqst10304(model.privateChatId, content, links).send();
+    if (channel !== Channel.WORLD) return new Rqst10301(channel, content, links).send();
     const { nickname = '', vip = 0, sex = 1 } = UserModel.instance.userData ?? {};
     const head = FashionModel.instance.getRoleHeadById(Scene.my?.struck.skin || sex);
     this.sendCrossChat(new Rqst10311(ownId(), nickname, head, vip, content, links));
@@ -119,7 +114,7 @@ export class ChatProxy extends ProxyBase {
     model.addPrivateChat(rspd);
     // The server only knows what was read from what was asked for.
     const isHeard = model.isHearing(rspd.playerid) && rspd.info.some((line) => line.playerid !== ownId());
-    if (isHeard && model.privateChatId) this.send(new Rqst10303(rspd.playerid));
+    if (isHeard && model.privateChatId) new Rqst10303(rspd.playerid).send();
     this.sendNotification(EventEnum.CHAT_PRIVATE_INFO);
   }
 

@@ -5,7 +5,7 @@ import { ChatProxy } from './ChatProxy';
 import { PreviewModule } from './PreviewModule';
 
 export function join() {
-  ChatProxy.instance;
+  ChatProxy.instance.init();
   UIManager.register(UIEnum.CHAT, ChatModule);
   UIManager.register(UIEnum.PREVIEW, PreviewModule);
 }

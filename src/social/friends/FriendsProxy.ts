@@ -34,14 +34,9 @@ const model = FriendsModel.instance;
 
 /** Hears the lists of friends, and what came of the player's operations on them. */
 export class FriendsProxy extends ProxyBase {
-  private static _instance: FriendsProxy | undefined;
+  static readonly instance = new FriendsProxy();
 
-  static get instance(): FriendsProxy {
-    FriendsProxy._instance ??= new FriendsProxy();
-    return FriendsProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11400, this, this.onRspd11400);
     ClientSocket.addRspd(Rspd11401, this, this.onRspd11401);
     ClientSocket.addRspd(Rspd11402, this, this.onRspd11402);
@@ -52,7 +47,7 @@ export class FriendsProxy extends ProxyBase {
 
   /** `operation`: a `FriendOperation`. */
   operate(operation: number, playerId: number = EVERYBODY) {
-    this.send(new Rqst11403(playerId, operation));
+    new Rqst11403(playerId, operation).send();
   }
 
   onRspd11400({ friendLists }: Rspd11400) {
@@ -73,7 +68,7 @@ export class FriendsProxy extends ProxyBase {
   onRspd11403({ type, playerId }: Rspd11403) {
     if (type === FriendOperation.DELETE) model.updateFellow(playerId);
     if (type <= FriendOperation.APPLY) return this.sendNotification(EventEnum.UPDATE_FRIEND_INFO);
-    if (type >= FriendOperation.ACCEPT_ALL) return this.send(new Rqst11401());
+    if (type >= FriendOperation.ACCEPT_ALL) return new Rqst11401().send();
     model.updateApplyFellow(playerId);
     this.sendNotification(EventEnum.ADD_FRIEND, Strangers.APPLICANTS);
   }

@@ -4,6 +4,6 @@ import { FriendsModule } from './FriendsModule';
 import { FriendsProxy } from './FriendsProxy';
 
 export function join() {
-  FriendsProxy.instance;
+  FriendsProxy.instance.init();
   UIManager.register(UIEnum.FRIENDS, FriendsModule);
 }

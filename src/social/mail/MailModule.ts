@@ -8,7 +8,6 @@ import { mailRowUI, mailSkins, mailUIUI } from '../../layouts/modules/mailUI/mai
 import { Attachment, MailOrder, MailState, Rqst11700, Rqst11701, Rqst11703 } from '../../protocol/mail';
 import type { StruckMailList } from '../../protocol/records';
 import { MailModel, waits } from './MailModel';
-import { MailProxy } from './MailProxy';
 import { MailTipMediator } from './MailTipMediator';
 
 const NOTHING_TO_CLAIM = 10;
@@ -42,7 +41,7 @@ export class MailModule extends screen(mailUIUI) {
     this.hear(EventEnum.MAIL_INFO, this._showMail);
     this.onTap(this.view.btn_lq, this._claimAll);
     this.onTap(this.view.btn_sc, this._deleteAll);
-    MailProxy.instance.send(new Rqst11700());
+    new Rqst11700().send();
   }
 
   private _draw() {
@@ -51,7 +50,7 @@ export class MailModule extends screen(mailUIUI) {
 
   private _open(id: number) {
     this._showMail(id);
-    if (!model.getMailInfoById(id)) MailProxy.instance.send(new Rqst11701(id));
+    if (!model.getMailInfoById(id)) new Rqst11701(id).send();
   }
 
   private _showMail(id: number) {
@@ -60,7 +59,7 @@ export class MailModule extends screen(mailUIUI) {
   }
 
   private _claimAll() {
-    if (model.hasNews) MailProxy.instance.send(new Rqst11703(MailOrder.CLAIM));
+    if (model.hasNews) new Rqst11703(MailOrder.CLAIM).send();
     else TipManager.install.showTip(NOTHING_TO_CLAIM);
   }
 
@@ -68,6 +67,6 @@ export class MailModule extends screen(mailUIUI) {
     const read = model.newestFirst.filter(({ mailState }) => mailState === MailState.READ);
     if (read.some(waits)) TipManager.install.showTip(STILL_TO_CLAIM);
     else if (!read.length) TipManager.install.showTip(NOTHING_TO_DELETE);
-    else MailProxy.instance.send(new Rqst11703(MailOrder.DELETE));
+    else new Rqst11703(MailOrder.DELETE).send();
   }
 }

@@ -14,14 +14,9 @@ const model = MailModel.instance;
 
 /** Hears the mailbox's replies. */
 export class MailProxy extends ProxyBase {
-  private static _instance: MailProxy | undefined;
+  static readonly instance = new MailProxy();
 
-  static get instance(): MailProxy {
-    MailProxy._instance ??= new MailProxy();
-    return MailProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11700, this, this.onRspd11700);
     ClientSocket.addRspd(Rspd11701, this, this.onRspd11701);
     ClientSocket.addRspd(Rspd11702, this, this.onRspd11702);

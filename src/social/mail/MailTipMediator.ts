@@ -7,7 +7,6 @@ import { ATTACHMENT_WIDTH, mailpopUI } from '../../layouts/modules/mailUI/mailpo
 import { Attachment, MailOrder, Rqst11702 } from '../../protocol/mail';
 import type { StruckGoods } from '../../protocol/records';
 import { MailModel, waits } from './MailModel';
-import { MailProxy } from './MailProxy';
 
 const CLAIM = 65;
 const DELETE = 66;
@@ -50,7 +49,7 @@ export class MailTipMediator extends screen(mailpopUI) {
   private _act() {
     const mail = model.getMailById(this._mailId);
     if (!mail) return;
-    MailProxy.instance.send(new Rqst11702(waits(mail) ? MailOrder.CLAIM : MailOrder.DELETE, mail.mail_id));
+    new Rqst11702(waits(mail) ? MailOrder.CLAIM : MailOrder.DELETE, mail.mail_id).send();
     if (!waits(mail)) this.hide();
   }
 }

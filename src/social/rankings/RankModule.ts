@@ -61,7 +61,6 @@ export class RankModule extends screen(rankingUIUI) {
   constructor() {
     super();
     const { tab_main, tab_sub } = this.view;
-    RankProxy.instance.init();
     this._resetTabs();
     tab_main.selectHandler = Handler.create(this, this._chooseTab, [tab_main, tab_sub], false);
     tab_sub.selectHandler = Handler.create(this, this._chooseTab, [tab_sub, tab_main], false);

@@ -19,14 +19,9 @@ const model = RedPackageModel.instance;
 
 /** Hears the list of red packets, a grab and a packet's record. */
 export class RedPackageProxy extends ProxyBase {
-  private static _instance: RedPackageProxy | undefined;
+  static readonly instance = new RedPackageProxy();
 
-  static get instance(): RedPackageProxy {
-    RedPackageProxy._instance ??= new RedPackageProxy();
-    return RedPackageProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd11600, this, this.onRspd11600);
     ClientSocket.addRspd(Rspd11601, this, this.onRspd11601);
     ClientSocket.addRspd(Rspd11603, this, this.onRspd11603);

@@ -7,15 +7,14 @@ import { PACKET, packetUI, redpoketmainUIUI } from '../../layouts/modules/redpoc
 import type { StruckRedList } from '../../protocol/records';
 import { Rqst11600, Rqst11601, Rqst11603, type Rspd11600, type Rspd11603 } from '../../protocol/redPackets';
 import { RedPackageModel } from './RedPackageModel';
-import { RedPackageProxy } from './RedPackageProxy';
 import { RedpackageLogMediator } from './RedpackageLogMediator';
 
 const BAG_ITEMS = 2;
 
 const model = RedPackageModel.instance;
 
-const grab = (id: number) => RedPackageProxy.instance.send(new Rqst11601(id));
-const askRecord = (id: number) => RedPackageProxy.instance.send(new Rqst11603(id));
+const grab = (id: number) => new Rqst11601(id).send();
+const askRecord = (id: number) => new Rqst11603(id).send();
 
 const PacketCell = rowOf(packetUI, (cell, packet: StruckRedList) => {
   const { people, gold } = model.figuresOf(packet);
@@ -51,7 +50,7 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
   }
 
   private _ask() {
-    RedPackageProxy.instance.send(new Rqst11600());
+    new Rqst11600().send();
   }
 
   private _draw({ list }: Rspd11600) {

@@ -37,7 +37,6 @@ export class RevengeModule extends screen(revengeUIUI) {
   constructor() {
     super();
     const { view } = this;
-    proxy.init();
     view.spr_item.skin = GoodsTool.getGoodsIconPath([SceneModel.install.encounterConfigVo.box_id]);
     this.onTap(view.btn_cd, this._showNemeses);
     this.onTap(view.btn_open, this._showChest);

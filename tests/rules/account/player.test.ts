@@ -66,12 +66,11 @@ test('what comes before the player record waits for it, unless the record tells 
   expect(jump).toHaveBeenCalledExactlyOnceWith(UIEnum.EARNING, 1);
 });
 
-test('bars, proxies, first requests and then those of features follow the record, each time', () => {
+test('bars, first requests and then those of features follow the record, each time', () => {
   const log = (what: number) => () => sent.push(what);
   MessageManager.on(EventEnum.USER_DATA_COMPLETED, sent, log(1));
-  moments.entered.push(log(2));
   moments.asked.push(log(3));
-  const first = [1, 2, 11200, 13100, 10004, 11803, 14800, 10008, 10003, 3];
+  const first = [1, 11200, 13100, 10004, 11803, 14800, 10008, 10003, 3];
   enter();
   enter();
   expect(sent).toEqual([...first, ...first]);

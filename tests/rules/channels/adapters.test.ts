@@ -91,6 +91,7 @@ async function enter(client: Awaited<ReturnType<typeof start>>) {
   const { game } = await import('../../../src/channels/game');
   const { states } = (await import('../../../src/channels/PlatformModel')).PlatformModel.instance;
   const proxy = PlatformProxy.instance;
+  proxy.init();
   game.product = () => SIX_YUAN;
   game.claim = (type) => proxy.rqst14505(type, 1);
   ClientSocket.addRspd(Rspd10006, undefined, () => PlatformEnum.updateRoleCallWithBack(2));

@@ -61,6 +61,7 @@ it('has replaced the running activities by the time the bars hear of them, and o
     EventEnum.ZERO_POINTTIME_UPDATE,
   ])
     MessageManager.on(name, heard, () => heard.push(`${name} ${[...model.limitStateInfo]}`));
+  ActivityProxy.instance.init();
   model.limitStateInfo = new Set([23]);
   ActivityProxy.instance.onRspd14301(new Rspd14301({ type: 0, list: [new StruckActivityList({ id: 24 })] }));
   hear(new Rspd14301({ type: 1, list: [new StruckActivityList({ id: 1 })] }));

@@ -24,6 +24,9 @@ afterEach(() => {
   ChannelFlags.isIOS = false;
 });
 
+FirstChargeProxy.instance.init();
+PlatformProxy.instance.init();
+
 it('keeps the top-ups of the review from everybody, and the dearest from iOS', () => {
   holds(RechargeVo, ...[6, 25, 588, 648, 998].map((reward, id) => new RechargeVo({ id, reward, type: 1 })));
   const prices = () => VipModel.instance.recharge.get(1)?.map(({ reward }) => reward);

@@ -18,7 +18,6 @@ import { tap } from '../../helpers/tap';
 
 holds(GeneralConfigVo, new GeneralConfigVo({ reborn_1: 50, reborn_2: 500 }));
 const proxy = MuchGodProxy.instance;
-vi.spyOn(proxy, 'send').mockImplementation(() => {});
 const bagOpened = vi.spyOn(UIManager, 'dispatch').mockImplementation(() => {});
 const goldChecked = vi.spyOn(TipManager, 'checkMoney').mockReturnValue(true);
 const page = new GodRecycleMediator(new Box());

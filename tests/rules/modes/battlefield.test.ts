@@ -50,6 +50,7 @@ enter();
 
 const model = RunningModel.instance;
 const proxy = RunningProxy.instance;
+proxy.init();
 sceneNeighbours.battlefield = model;
 
 function pass(seconds: number) {

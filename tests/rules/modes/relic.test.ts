@@ -21,7 +21,7 @@ it('ignores what comes too early or empty, and counts later countdowns from the 
   const model = RelicModel.instance;
   const clock = vi.spyOn(time, 'now').mockReturnValue(1000);
   enter();
-  RelicProxy.instance.ask();
+  RelicProxy.instance.init();
   for (const early of [new Rspd14002({}), new Rspd14003({ lv: 2 }), new Rspd14004({})]) hear(early);
   expect(model.relicInfo).toBeUndefined();
   hear(new Rspd14000({ skill_list: [building(3, 100), building(1), building(2, 5)] }));

@@ -13,24 +13,19 @@ declare module '../../../core/EventEnum' {
 
 /** Hears how a day of the carnival stands. */
 export class HappySevenProxy extends ProxyBase {
-  private static _instance: HappySevenProxy | undefined;
+  static readonly instance = new HappySevenProxy();
 
-  static get instance(): HappySevenProxy {
-    HappySevenProxy._instance ??= new HappySevenProxy();
-    return HappySevenProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14323, this, this.onRspd14323);
   }
 
   ask(day: number) {
-    this.send(new Rqst14323(day));
+    new Rqst14323(day).send();
   }
 
   /** Claims or buys something of a day. The reply doesn't say how the day stands then. */
   act(request: PacketBase, day: number) {
-    this.send(request);
+    request.send();
     this.ask(day);
   }
 

@@ -10,7 +10,6 @@ import { MergeTab, Rqst14332, type Rspd14332 } from '../../../protocol/merge';
 import type { PageClass } from '../activityPages';
 import { showTimeLeft } from '../showTimeLeft';
 import { ComBineModel } from './ComBineModel';
-import { CombineProxy } from './CombineProxy';
 import { CombineReMediator } from './CombineReMediator';
 import { GiftMediator } from './GiftMediator';
 import { OnePowerMediator } from './OnePowerMediator';
@@ -64,7 +63,7 @@ export class CombineMoudle extends screen(combineUIUI) {
   }
 
   private _ask() {
-    CombineProxy.instance.send(new Rqst14332());
+    new Rqst14332().send();
   }
 
   /** The last midnight ends the event; any other one changes the rows. */

@@ -16,17 +16,12 @@ declare module '../../../core/EventEnum' {
 
 /** Turns the replies of the merge event into events for its window and pages. */
 export class CombineProxy extends ProxyBase {
-  private static _instance: CombineProxy | undefined;
+  static readonly instance = new CombineProxy();
 
   /** The tab of the last claim, whose reply doesn't name it. */
   private _claimed = 0;
 
-  static get instance(): CombineProxy {
-    CombineProxy._instance ??= new CombineProxy();
-    return CombineProxy._instance;
-  }
-
-  protected override initNotify() {
+  init() {
     ClientSocket.addRspd(Rspd14332, this, this.onRspd14332);
     ClientSocket.addRspd(Rspd14333, this, this.onRspd14333);
     ClientSocket.addRspd(Rspd14334, this, this.onRspd14334);
@@ -35,7 +30,7 @@ export class CombineProxy extends ProxyBase {
 
   claim(tab: number, row: number) {
     this._claimed = tab;
-    this.send(new Rqst14334(tab, row));
+    new Rqst14334(tab, row).send();
   }
 
   onRspd14332(rspd: Rspd14332) {

@@ -66,7 +66,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
   }
 
   private _ask() {
-    CombineProxy.instance.send(new Rqst14333(this._type));
+    new Rqst14333(this._type).send();
   }
 
   private updateView({ activtyid, list }: Rspd14333) {

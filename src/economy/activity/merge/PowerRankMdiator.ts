@@ -8,7 +8,6 @@ import { MergeTab, Rqst14335, type Rspd14335 } from '../../../protocol/merge';
 import type { StruckOpenRank } from '../../../protocol/records';
 import { drawPrize } from '../goals';
 import { ComBineModel } from './ComBineModel';
-import { CombineProxy } from './CombineProxy';
 
 /** The strongest of the merged server, and what each place will bring. */
 export class PowerRankMdiator extends screen(case2UIUI) {
@@ -25,7 +24,7 @@ export class PowerRankMdiator extends screen(case2UIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.COMBINE_RANK, this.updateView);
-    CombineProxy.instance.send(new Rqst14335());
+    new Rqst14335().send();
   }
 
   private updateView({ rank }: Rspd14335) {
