@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-import type { Plugin } from 'vite';
+import { normalizePath, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { editionPage, editions } from './pages/editions.ts';
 
@@ -11,8 +11,11 @@ const pages = ['index.html', 'pages/bench.html', 'minigame.html'];
 const renderer =
   /[\\/]node_modules[\\/]pixi\.js[\\/](?!.*(?:[\\/]renderers[\\/](?:gpu|canvas)[\\/]|index\.mjs$))/;
 
-const login = resolve('src/loading.ts');
-const layouts = resolve('src/layouts');
+/** A source's id in Vite: with forward slashes on every system. */
+const idOf = (file: string) => normalizePath(resolve(file));
+
+const login = idOf('src/loading.ts');
+const layouts = idOf('src/layouts');
 
 export default defineConfig({
   base: './',
@@ -96,7 +99,7 @@ function lightLogin(): Plugin {
       const needed = closure(login, (id) => this.getModuleInfo(id)?.importedIds ?? []);
       const strangers = [...closure(first, (name) => file(name)?.imports ?? [])]
         .flatMap((name) => file(name)?.moduleIds ?? [])
-        .filter((id) => id.startsWith(resolve('src')) && !needed.has(id));
+        .filter((id) => id.startsWith(idOf('src')) && !needed.has(id));
       if (strangers.length) this.error(`The login would wait for ${strangers.join(', ')}`);
     },
   };
@@ -108,7 +111,7 @@ function namedGame(): Plugin {
     name: 'named-game',
     generateBundle(_, bundle) {
       const files = Object.values(bundle).flatMap((file) => (file.type === 'chunk' ? [file] : []));
-      const game = files.find(({ facadeModuleId }) => facadeModuleId === resolve('src/main.ts'));
+      const game = files.find(({ facadeModuleId }) => facadeModuleId === idOf('src/main.ts'));
       if (!game || files.some(({ imports }) => imports.includes(game.fileName)))
         this.error('The game is no file of its own');
       for (const file of files) file.code = file.code.replaceAll('GAME_FILE', game.fileName);

@@ -2,7 +2,7 @@
 import { createReadStream } from 'node:fs';
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { extname, join, posix } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
@@ -84,7 +84,7 @@ function pack(file: string, tag: string): Promise<Buffer> {
 /** The path below a folder that an address names; nothing when it points outside or at a hidden file. */
 export function localPath(address: string): string | undefined {
   try {
-    const path = normalize(decodeURIComponent(address.split('?')[0]));
+    const path = posix.normalize(decodeURIComponent(address.split('?')[0]));
     if (path.split(/[\\/]/).some((part) => part.startsWith('.')) || path.includes('\0')) return undefined;
     return path.endsWith('/') ? `${path}index.html` : path;
   } catch {
