@@ -1,6 +1,6 @@
 /**
  * Many clients walk in one war zone: how long until a step has reached each of the others. Figures to read, no test.
- * `PORT=8081 npx tsx tests/bench/battlefield.ts [clients] [seconds]`
+ * `npm run bench battlefield [clients] [seconds]`
  */
 import { setTimeout as sleep } from 'node:timers/promises';
 import { prove } from '../../server/core/proof';

@@ -1,6 +1,6 @@
 /**
  * Damaged frames, and well-formed ones with hostile values, to the server and through the client's handlers. It fails
- * on what throws, hangs or grows. `npx tsx tests/bench/hostile.ts [both | server | client] [frames of each] [seed]`
+ * on what throws, hangs or grows. `npm run bench hostile [both | server | client] [frames of each] [seed]`
  */
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';

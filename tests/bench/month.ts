@@ -1,6 +1,6 @@
 /**
  * A player's first hour and first month, against a server of its own: a line a day, and a failure for a dead end, an
- * exception or a pace that is off. `npx tsx tests/bench/month.ts [days] [first hero, 1 to 3] [casual]`
+ * exception or a pace that is off. `npm run bench month [days] [first hero, 1 to 3] [casual]`
  */
 import { rmSync } from 'node:fs';
 import { startGame } from '../helpers/gameServer';

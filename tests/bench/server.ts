@@ -1,6 +1,6 @@
 /**
  * The server under load, and under kills: figures to read, no test.
- * `PORT=8081 npx tsx tests/bench/server.ts [load | kills] [clients]`
+ * `npm run bench server [load | kills] [clients]`
  */
 import { setTimeout as sleep } from 'node:timers/promises';
 import { loadFeatures } from '../../server/core/features';

@@ -1,4 +1,4 @@
-/** `npx tsx tests/bench/stale.ts [screens …]`: every screen and tab is left open while the world changes. */
+/** `npm run bench stale [screens …]`: every screen and tab is left open while the world changes. */
 import { prepare } from '../../tools/prepare';
 import { startWorld } from '../play/helpers/game';
 import { Monkey } from '../play/monkey/Monkey';

@@ -1,5 +1,5 @@
 /**
- * `npx tsx tests/bench/taps.ts [taps] [seed]`: a veteran taps every control of every screen twice, then at random. Any
+ * `npm run bench taps [taps] [seed]`: a veteran taps every control of every screen twice, then at random. Any
  * fault fails the run. `ONLY=mailUI,shopUI` taps twice on some screens only.
  */
 import { prepare } from '../../tools/prepare';
