@@ -4,7 +4,7 @@ import { join, resolve } from 'node:path';
 import { endBuild } from '../sample/BuildFault';
 import { clientFolder, contentFolder, root } from '../tools/folders';
 import { prepare } from '../tools/prepare';
-import { watchContent } from '../tools/watch';
+import { watchSources } from '../tools/watch';
 import { loadFeatures } from './core/features';
 import { GameServer } from './core/GameServer';
 import { StartFault } from './core/SaveFile';
@@ -17,6 +17,8 @@ const host = process.env.HOST ?? '127.0.0.1';
 const seed = Number(process.env.SEED ?? 1);
 const dataFolder = resolve(process.env.DATA ?? 'out/data');
 const LONGEST_GOODBYE = 1000;
+/** The exit code on which `tools/run.mjs` starts the server anew. */
+const RESTART = 75;
 /** Files that the live server must not serve: a saved world, and Vite's default deny list. */
 const PRIVATE_FILES = [
   'world.db*',
@@ -33,6 +35,8 @@ const dev = process.argv.includes('--dev');
 // Play-throughs share one build, made before their servers start.
 if (!process.argv.includes('--built')) await prepare({ client: !dev }).catch(endBuild);
 await loadFeatures();
+// Only asked whether an edited server would start.
+if (process.argv.includes('--check')) process.exit();
 
 const server = createServer();
 const world = openWorld();
@@ -71,14 +75,15 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 });
 server.listen(port, host, () => console.log(`The game is at http://localhost:${port}`));
 
-for (const signal of ['SIGINT', 'SIGTERM'] as const)
-  process.once(signal, () => {
-    world.close();
-    server.close(() => process.exit(0));
-    server.closeAllConnections();
-    // Exits even when a client keeps its connection open.
-    setTimeout(() => process.exit(0), LONGEST_GOODBYE);
-  });
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => end(0));
+
+function end(code: number) {
+  world.close();
+  server.close(() => process.exit(code));
+  server.closeAllConnections();
+  // Exits even when a client keeps its connection open.
+  setTimeout(() => process.exit(code), LONGEST_GOODBYE);
+}
 
 function openWorld(): World {
   try {
@@ -102,6 +107,6 @@ async function livePages() {
     },
     appType: 'mpa',
   });
-  watchContent(vite);
+  watchSources(vite, () => end(RESTART));
   return vite.middlewares;
 }

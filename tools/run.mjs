@@ -1,7 +1,7 @@
 // The entry of every npm command: installs the packages when they are missing or outdated, then runs the command's own
 // file. Plain JavaScript without dependencies, because it runs on a bare clone.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, statSync, utimesSync } from 'node:fs';
+import { existsSync, statSync, utimesSync, watch } from 'node:fs';
 import { constants } from 'node:os';
 import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -37,11 +37,37 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(wanted).mti
   utimesSync(installed, new Date(), new Date());
 }
 
-const child = spawn(process.execPath, ['--import', 'tsx', ...command, ...rest], {
-  cwd: root,
-  stdio: 'inherit',
-});
+/** The exit code by which `npm run dev` asks for a new start, with the server's edited code. */
+const RESTART = 75;
+
+let child;
+let hasRestarted = false;
+function run() {
+  child = spawn(process.execPath, ['--import', 'tsx', ...command, ...rest], { cwd: root, stdio: 'inherit' });
+  child.on('exit', (code, signal) => {
+    child = undefined;
+    hasRestarted ||= code === RESTART;
+    if (code === RESTART) run();
+    else if (hasRestarted && code) runAfterSave();
+    else process.exit(code ?? 128 + (constants.signals[signal] ?? 0));
+  });
+}
+
+/** Half an edit may be saved just when the server starts again: that shouldn't end the day's work. */
+function runAfterSave() {
+  console.log('The server starts again when the next file is saved.');
+  const watchers = ['sample', 'server', 'src'].map((folder) =>
+    watch(resolve(root, folder), { recursive: true }, () => {
+      for (const watcher of watchers) watcher.close();
+      if (!child) run();
+    }),
+  );
+}
+
+run();
 // Ctrl-C reaches the whole group; a signal sent to this process alone is passed on.
 for (const signal of ['SIGINT', 'SIGTERM'])
-  process.on(signal, () => signal === 'SIGTERM' && child.kill(signal));
-child.on('exit', (code, signal) => process.exit(code ?? 128 + (constants.signals[signal] ?? 0)));
+  process.on(signal, () => {
+    if (!child) process.exit(128 + constants.signals[signal]);
+    if (signal === 'SIGTERM') child.kill(signal);
+  });
