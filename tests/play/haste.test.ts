@@ -30,6 +30,17 @@ test('calm taps that use up a stack leave the one that moves up', async () => {
   await tap('bagUI btn_return');
 });
 
+test('calm taps that take the last of an offer leave the next one', async () => {
+  await server('activity 30');
+  await server('grant 4091 20');
+  await open('silkroadUI');
+  await tap('silkroadUI btn_dh');
+  await tapOn(4, CALM);
+  await see('silkroadUI lb_bt1', /召唤券/);
+  await see('silkroadUI lb_cs', /3\/3/);
+  await tap('silkroadUI btn_gb');
+});
+
 test('a button that stays answers each tap, however fast', async () => {
   await server('grant 4303 6');
   await open('bagUI', 2);

@@ -36,12 +36,17 @@ export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<
   return typed;
 }
 
-/** What tells an item from the others of its list, also when it comes anew from the server: the first id in it. */
+/**
+ * What tells an item from the others of its list, also when it comes anew from the server: its `id`, or else the first
+ * field that ends so, its own or that of a record in it.
+ */
 function idOf(item: unknown): unknown {
   if (typeof item !== 'object' || !item) return item;
   for (const record of [item, ...Object.values(item)])
-    if (typeof record === 'object' && record)
+    if (typeof record === 'object' && record) {
+      if ('id' in record) return record.id;
       for (const name in record) if (/id$/i.test(name)) return record[name as keyof typeof record];
+    }
   return undefined;
 }
 
