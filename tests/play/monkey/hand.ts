@@ -402,8 +402,12 @@ export function makeHand(memory: Memory) {
             continue;
           }
           await new Promise((resolve) => setTimeout(resolve, delay));
-          // What the tap itself has brought, the player has seen by then.
-          const seen = delay ? hitAt(target.x, target.y) : undefined;
+          // What the tap itself has brought, the player has seen by then, also a button that rests until the answer.
+          const seen = new Set<Control | undefined>();
+          if (delay) {
+            seen.add(hitAt(target.x, target.y));
+            walk((control) => control.resting && seen.add(control));
+          }
           first.pass();
           await pass(STEP);
           // What is opened for the first time may take longer than a hasty finger waits.
@@ -414,7 +418,7 @@ export function makeHand(memory: Memory) {
           }
           known.add(target.key);
           const hit = hitAt(target.x, target.y);
-          if (isSlow || !hit || hit === seen || target.control.contains(hit)) continue;
+          if (isSlow || !hit || seen.has(hit) || target.control.contains(hit)) continue;
           const second = wire.hold(() => tap(target));
           if (second.ids.length)
             found.push(`${target.key}, ${delay} ms later ${hit.name} of ${hit.parent?.name}: ${second.ids}`);

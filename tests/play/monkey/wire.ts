@@ -23,8 +23,8 @@ export function tapWire() {
   WebSocket.prototype.send = function (frame: Uint8Array<ArrayBuffer>) {
     if (idOf(frame) === LOGINS.main) sockets.main = this;
     if (idOf(frame) === LOGINS.cross) sockets.cross = this;
-    // The game's own heartbeats would be mistaken for those that are waited for.
-    if (idOf(frame) === HEARTBEAT && wire.isWatching) return;
+    // The game's own heartbeats would be mistaken for those that are waited for. One of those answers it.
+    if (idOf(frame) === HEARTBEAT && wire.isWatching) return void asked.add(this);
     wire.sent++;
     if (held) return void held.push([this, frame.slice()]);
     if (this === sockets.main || this === sockets.cross) asked.add(this);
