@@ -7,6 +7,7 @@ import { flames, glow, STUFF } from '../../effects/light';
 import { GOLD, paint, placed, roundedBox } from '../kit/brush';
 import { backdrop } from '../land/backdrop';
 import { hall } from '../land/landmarks';
+import { area } from '../parts/area';
 import { rays } from '../parts/ornament';
 import type { Enamel } from '../parts/palette';
 import { goldWords, medal, type Picture, type Pictures, plaque, thing } from '../picture';
@@ -41,12 +42,28 @@ const nightHall: Picture = {
   },
 };
 
+/** A winning streak: laurels in the light above its name. */
+const streak: Picture = {
+  width: 452,
+  height: 350,
+  draw(ctx, _at, state) {
+    glow(ctx, 226, 130, 210, '#FFB25A', 0.6);
+    rays(ctx, 226, 130, [225, 170], 0.6);
+    placed(ctx, { x: 131, y: 34 }, () =>
+      medal('laurels-trophy', 'gold', '', 190).draw(ctx, area(0, 0, 190, 190), state),
+    );
+    placed(ctx, { y: 226 }, () =>
+      plaque('连胜达成', { size: 60, spread: 8 }).draw(ctx, area(0, 0, 452, 124), state),
+    );
+  },
+};
+
 export default {
   [HALL.skin]: nightHall,
   ...Object.fromEntries(
     TROPHIES.map((metal, index) => [trophySkin(index + 1), thing('bronze-tripod', metal, { size: 68 })]),
   ),
-  'fightsoulUI/img_success.png': plaque('连胜达成', { width: 452, height: 124, size: 60, spread: 8 }),
+  'fightsoulUI/img_success.png': streak,
   'fightsoulUI/img_hb1.png': thing('bronze-tripod', '#F4C040', { size: 48 }),
   'fightsoulUI/img_hb2.png': thing('bronze-tripod', '#CDBBA8', { size: 48 }),
   'fightsoulUI/img_box1.png': thing('locked-chest', '#C08A52', BOX),

@@ -17,6 +17,8 @@ const IN_VIEW = 2 * COLUMNS;
 /** A short row moves by so much for every missing cell, and a single row down, so that they look centred. */
 const SHIFT_X = 50;
 const SHIFT_Y = 70;
+/** A single row is drawn larger, about its middle: the silk has room for two. */
+const SINGLE = { scale: 1.35, x: 360, y: 52 };
 
 /** Milliseconds from one cell's appearance to the next. */
 const BEAT = 60;
@@ -50,10 +52,11 @@ export class GainRewardModule extends UIBase {
     list_item.array = rewards;
     list_item.scrollTo(0);
     lb_more.text = rewards.length > IN_VIEW ? `共${rewards.length}种奖励，上滑查看更多` : '';
-    list_item.pos(
-      this._place.x + Math.max(0, COLUMNS - rewards.length) * SHIFT_X,
-      this._place.y + (rewards.length > COLUMNS ? 0 : SHIFT_Y),
-    );
+    const isSingle = rewards.length <= COLUMNS;
+    const grown = isSingle ? SINGLE.scale : 1;
+    const x = this._place.x + Math.max(0, COLUMNS - rewards.length) * SHIFT_X;
+    const y = this._place.y + (isSingle ? SHIFT_Y : 0);
+    list_item.scale(grown).pos(x - (SINGLE.x - x) * (grown - 1), y - SINGLE.y * (grown - 1));
     this.show();
     for (const [index, cell] of list_item.cells.entries()) (cell as GainedCell).pop(index * BEAT);
   }
