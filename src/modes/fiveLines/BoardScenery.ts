@@ -13,6 +13,8 @@ import { FiveLinesModel } from './FiveLinesModel';
 const LOOK_AHEAD = 6;
 /** Where the next cell's box begins, and where its guard stands. */
 const NEXT = { box: 419, guard: 508 };
+/** The boss is broad: it keeps so far from the figure that comes to its stone. */
+const BOSS_ASIDE = 76;
 const SCALE = { guard: 0.5, boss: 0.66 };
 const FOUNTAIN = { count: 10, interval: 100, size: 56 };
 
@@ -47,7 +49,8 @@ export class BoardScenery extends Sprite {
       const content = model.contentOf(next + slot);
       if (!content) continue;
       const item = this._items.get(next + slot) ?? this._add(next + slot, content);
-      item.x = (content < Cell.GUARD ? NEXT.box : NEXT.guard) + slot * GRID_WIDTH - this.x;
+      const place = content < Cell.GUARD ? NEXT.box : NEXT.guard + (content < Cell.BOSS ? 0 : BOSS_ASIDE);
+      item.x = place + slot * GRID_WIDTH - this.x;
     }
   }
 
