@@ -7,6 +7,7 @@ import {
   line,
   list,
   menu,
+  onHills,
   POPUP_WIDTH,
   page,
   picture,
@@ -37,7 +38,7 @@ export const memberRowUI = card(
 
 export const leaguememberUIUI = page(
   '公会成员',
-  list('list_lb', memberRowUI),
+  onHills(list('list_lb', memberRowUI)),
   row(value('lb_sl', '公会成员：'), button('btn_sh', '入会审核')),
   menu('btn_cd', ['']),
 );
