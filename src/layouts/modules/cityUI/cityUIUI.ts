@@ -79,10 +79,10 @@ const building = (type: number, plaque = 196) =>
             }),
           ),
           at(
-            plaque - 14,
+            plaque - 12,
             156,
             row(
-              { ground: 'plate', width: 74, height: 34, pad: 0 },
+              { ground: 'plate', width: 70, height: 34, pad: 0 },
               text('lb_lv', 'light', { align: 'center' }),
             ),
           ),
