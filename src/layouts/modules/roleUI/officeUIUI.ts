@@ -81,7 +81,7 @@ export const officeUIUI = page(
     ),
     at(
       0,
-      0,
+      48,
       hidden(
         column(
           { name: 'box_maxed', width: PAGE_WIDTH, height: ATTRIBUTES_HEIGHT - 20, ground: 'card', gap: 28 },
