@@ -42,6 +42,9 @@ test('an equipment level is won and swept until an attempt must be bought', asyn
   await tap('stuffcopyUI list tab5');
   await see('toasts', /3级/);
   await tap('stuffcopyUI list tab2');
+  await see('stuffcopyUI lb_num', /5\/5/);
+  await tap('list_1 btn_tz');
+  await win();
   await see('stuffcopyUI lb_time', /\d\d:\d\d:\d\d/);
   await shoot('material-gems');
   await tap('stuffcopyUI btn_return');
