@@ -8,9 +8,7 @@ import type { MyAvatar } from './actors/MyAvatar';
 import { PlayerAvatar } from './actors/PlayerAvatar';
 import type { CmdBase } from './commands/CmdBase';
 import { MoveCmd } from './commands/MoveCmd';
-import { MyAttackCmd } from './commands/MyAttackCmd';
 import { getPlayer } from './figures';
-import { selectedTarget } from './orders';
 import { SceneModel } from './SceneModel';
 
 /** A figure, or the record of one. */
@@ -27,6 +25,8 @@ export class Assist {
   static target: Target | undefined;
   /** The command that waits for the end of the walk. */
   static lastMyAttackCmd: CmdBase | undefined;
+  /** Makes the player's figure go for a target (`orders.ts`). */
+  static pursue: (target: Target | undefined) => void = () => {};
   /** Stages are challenged by themselves. */
   static auto = false;
 
@@ -45,7 +45,7 @@ export class Assist {
 
   static loop() {
     if (!Assist.hasTarget) Assist.target = Assist.findMonster();
-    else if (!Assist._isOnItsWay) selectedTarget(Assist.target);
+    else if (!Assist._isOnItsWay) Assist.pursue(Assist.target);
   }
 
   /** Whether the target is still worth it. A monster is followed by its record from then on. */
@@ -73,7 +73,7 @@ export class Assist {
   private static get _isOnItsWay(): boolean {
     const { master, target } = Assist;
     const doing = master?.currentCmd;
-    if (doing instanceof MyAttackCmd) return true;
+    if (doing?.isAttack) return true;
     return doing instanceof MoveCmd && master?.targetX === target?.x && master?.targetY === target?.y;
   }
 }

@@ -19,15 +19,17 @@ import { MagicManager } from '../skills/MagicManager';
 import { Assist } from './Assist';
 import { ActionProxy } from './actors/ActionProxy';
 import type { MyAvatar } from './actors/MyAvatar';
+import { collectAttackUpdate } from './commands/CollectCmd';
 import { sortScene } from './depth';
 import { getMonster, getPlayer } from './figures';
 import { GameMap } from './map/GameMap';
-import { collectAttackUpdate, moveToPos, myMove, selectedTarget, steer } from './orders';
+import { selectedTarget, steer } from './orders';
 import { SceneModel } from './SceneModel';
 import { ScenePopulation } from './ScenePopulation';
 import { sceneNeighbours } from './sceneNeighbours';
 import { showBloodEffect } from './showBloodEffect';
 import { UnrealScene } from './UnrealScene';
+import { moveToPos, myMove } from './walking';
 
 /** The camera looks at the figure's chest, so many pixels above its feet. */
 const CHEST = 80;

@@ -12,12 +12,14 @@ import { CollectAvatar } from './actors/CollectAvatar';
 import { MonsterAvatar } from './actors/MonsterAvatar';
 import { MyAvatar } from './actors/MyAvatar';
 import { PlayerAvatar } from './actors/PlayerAvatar';
+import { collectAttackUpdate } from './commands/CollectCmd';
 import { getMonster, getPlayer, monsterName, playerName } from './figures';
-import { collectAttackUpdate, dismiss, moveToPos, selectedTarget } from './orders';
+import { dismiss, selectedTarget } from './orders';
 import { SceneDrops } from './SceneDrops';
 import { SceneModel } from './SceneModel';
 import { sceneNeighbours } from './sceneNeighbours';
 import type { UnrealScene } from './UnrealScene';
+import { moveToPos } from './walking';
 
 /** Milliseconds for which a beaten monster stays. */
 const DYING = 1000;

@@ -5,8 +5,8 @@ import type { StruckSceneUser } from '../protocol/records';
 import { Assist } from './Assist';
 import { PlayerAvatar } from './actors/PlayerAvatar';
 import { getPlayer, playerName } from './figures';
-import { moveToPos } from './orders';
 import { SceneModel } from './SceneModel';
+import { moveToPos } from './walking';
 
 /** Idle maps, as far as the scene has a part in them: the idle screen draws them, and other players are only noted. */
 export class UnrealScene {

@@ -1,57 +1,21 @@
 /** What figures are told to do: where to walk, and what the player's own figure goes for. */
 import { TipManager } from '../core/prompts/TipManager';
 import { StruckSceneMon, StruckSceneUser } from '../protocol/records';
-import { LookKind, Rqst14605 } from '../protocol/scene';
+import { LookKind } from '../protocol/scene';
 import { Assist, type Target } from './Assist';
 import { ActionProxy } from './actors/ActionProxy';
 import { CollectAvatar } from './actors/CollectAvatar';
 import { DropAvator } from './actors/DropAvator';
 import { PlayerAvatar } from './actors/PlayerAvatar';
-import { CollectCmd } from './commands/CollectCmd';
-import { MoveCmd, MoveMode } from './commands/MoveCmd';
+import { CollectCmd, collectAttackUpdate } from './commands/CollectCmd';
 import { MyAttackCmd } from './commands/MyAttackCmd';
 import { getMonster, getPlayer } from './figures';
 import { GameMap } from './map/GameMap';
 import { SceneModel } from './SceneModel';
+import { moveToPos } from './walking';
 
 /** The tip that says that somebody is in a fight already. */
 const IS_FIGHTING = 256;
-
-/** Sends a figure on its way, to stop `offset` cells short of the goal. Answers whether it has a step to take. */
-export function moveToPos(
-  actor: ActionProxy,
-  sx: number,
-  sy: number,
-  ex: number,
-  ey: number,
-  offset = 0,
-  moveMode: number = MoveMode.WALK,
-): boolean {
-  const map = GameMap.instance;
-  if (actor.isDie) return false;
-  if (!map.ready) {
-    // The player's own figure waits for the ground: a leap could end in the mountains.
-    if (actor.isMy) return false;
-    actor.headFor(ex, ey);
-    if (actor instanceof PlayerAvatar || actor.isMonster()) actor.updatePos();
-    return false;
-  }
-  const isStuck = SceneModel.install.map?.assist === 1 && !(map.walkabel(sx, sy) && map.walkabel(ex, ey));
-  const path = isStuck ? map.beelinePath(sx, sy, ex, ey) : map.findPath(sx, sy, ex, ey);
-  if (!path) return false;
-  actor.clearAllAction();
-  for (const cell of path.slice(offset, -1).reverse())
-    if (cell) actor.addAction(MoveCmd.creat().init(actor, cell.world_x, cell.world_y, moveMode));
-  if (!actor.queue.length) return false;
-  actor.targetX = ex;
-  actor.targetY = ey;
-  return true;
-}
-
-export function myMove(x: number, y: number, offset = 0, moveMode: number = MoveMode.WALK): boolean {
-  const my = Assist.master;
-  return my !== undefined && moveToPos(my, my.posX, my.posY, x, y, offset, moveMode);
-}
 
 /** The player has tapped the ground: the figure walks there and gives up whatever it was after. */
 export function steer(x: number, y: number) {
@@ -93,16 +57,6 @@ export function dismiss(figure: ActionProxy | undefined) {
   figure?.destory();
 }
 
-/** 1 shows the bar of the collectable that is the target; anything else gives up the target, and collecting it. */
-export function collectAttackUpdate(state = 1) {
-  const { target } = Assist;
-  if (target instanceof CollectAvatar) {
-    if (state !== 1) new Rqst14605().sendCross();
-    target.collectUpdate(state === 1);
-  }
-  if (state !== 1) Assist.target = undefined;
-}
-
 function challenge(player: PlayerAvatar) {
   if (player === Assist.master || !SceneModel.isMyEnemy(player.struck)) return;
   if (SceneModel.install.battlefieldRuns) {
@@ -124,3 +78,5 @@ function attack(target: Target, figure: ActionProxy | undefined) {
   my.clearAllAction();
   my.addAction(MyAttackCmd.creat().init(figure));
 }
+
+Assist.pursue = selectedTarget;

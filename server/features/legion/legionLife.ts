@@ -15,13 +15,13 @@ import type { World } from '../../core/World';
 import { peopleOf } from '../account/people';
 import { sendLetter } from '../social/mail';
 import { bossOf, fullLife, summon, wound } from './legionBoss';
-import { holders } from './legionMembers';
 import {
   admit,
   appoint,
   config,
   contribute,
   dissolve,
+  holders,
   isFull,
   type Legion,
   leaderOf,

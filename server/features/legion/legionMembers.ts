@@ -6,12 +6,9 @@ import { on } from '../../core/registry';
 import type { World } from '../../core/World';
 import { mightOf } from '../account/somebody';
 import { live } from './legionLife';
-import { awaySince, faceOf, type Legion, memberOf, seatOf, whoIs } from './legions';
+import { awaySince, faceOf, holders, type Legion, memberOf, seatOf, whoIs } from './legions';
 
 const NO_APPLICATIONS = 105;
-
-export const holders = (legion: Legion, duty: number) =>
-  legion.members.filter((one) => one.duty === duty).length;
 
 function describe(world: World, legion: Legion, id: number): StruckMemberList {
   const who = whoIs(world, legion, id);

@@ -7,12 +7,12 @@ import { on, Refusal } from '../../core/registry';
 import type { World } from '../../core/World';
 import { money, take } from '../items/bag';
 import { accept, turnDown } from './legionJoining';
-import { holders } from './legionMembers';
 import {
   appoint,
   awaySince,
   config,
   dissolve,
+  holders,
   isFull,
   type Legion,
   leaderOf,

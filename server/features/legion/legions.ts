@@ -215,6 +215,9 @@ function settle(world: World, sid: string) {
 
 // Members
 
+export const holders = (legion: Legion, duty: number) =>
+  legion.members.filter((one) => one.duty === duty).length;
+
 export const memberOf = (legion: Legion, id: number) => legion.members.find((one) => one.id === id);
 export const leaderOf = (legion: Legion) => legion.members.find(({ duty }) => duty === Duty.LEADER)!;
 

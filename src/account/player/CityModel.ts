@@ -5,7 +5,6 @@ import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import type { StruckGoodsAddInfo } from '../../protocol/records';
-import { UserModel } from './UserModel';
 
 /** The screen that each building opens, in the order in which the numbered text `NAMES` lists them. */
 const buildings = new Map<string, number>([
@@ -67,22 +66,16 @@ export class CityModel {
   }
 
   /** Nothing while the building's state or its row is unknown. */
-  phaseOf(type: number): BuildingPhase | undefined {
+  phaseOf(type: number, playerLevel: number): BuildingPhase | undefined {
     const row = this.rowOf(type);
     if (!row || !this.info.has(type)) return undefined;
     if (this.getCityLvlByType(type) && row.rank >= this.baseMax(type)) return 'top';
-    if (row.lv > UserModel.instance.level) return 'locked';
+    if (row.lv > playerLevel) return 'locked';
     return this.secondsLeft(type) > 1 ? 'running' : 'ready';
   }
 
-  updateTip() {
-    const user = UserModel.instance;
-    if (!user.userData || !user.checkFunctionOpenByName(UIEnum.CITY, 1, false)) return;
-    user.updateReddotStatus(UIEnum.CITY, 1, Number(this._hasWork(user.userData.lv)));
-  }
-
-  /** Laxer than a building's own mark: any idle building below its top level counts. */
-  private _hasWork(playerLevel: number): boolean {
+  /** Whether a red dot calls. Laxer than a building's own mark: any idle building below its top level counts. */
+  hasWork(playerLevel: number): boolean {
     for (const type of Object.values(Building)) {
       const row = this.rowOf(type);
       if (!row || !this.info.has(type)) break;

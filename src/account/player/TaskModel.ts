@@ -1,11 +1,9 @@
 import { GuideStep, GuideVo, TaskPromptVo, TaskVo } from '../../config/tasks';
 import { Tables } from '../../core/data/Tables';
-import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import type { StruckAchievementList, StruckTaskInfo } from '../../protocol/records';
 import { Rqst11201, type TaskEntry, TaskLine, TaskState } from '../../protocol/tasks';
 import { renewed } from './renewed';
-import { UserModel } from './UserModel';
 
 /** The chests of the day's points are the tasks that follow this id. */
 const CHESTS = 4000;
@@ -14,8 +12,6 @@ const CHESTS = 4000;
 export const DAY_POINTS = 999;
 
 const ACHIEVEMENTS_A_LINE = 1000;
-
-const tabs = { TASKS: 1, ACHIEVEMENTS: 2 };
 
 const ORDER: number[] = [TaskState.DONE, TaskState.UNDER_WAY, TaskState.CLAIMED];
 
@@ -69,6 +65,14 @@ export class TaskModel {
     return Number(this.task.get(DAY_POINTS) ?? 0);
   }
 
+  get hasReward(): boolean {
+    return this._ofToday.some(isDone);
+  }
+
+  get hasAchievementReward(): boolean {
+    return this.achievements.some(isDone);
+  }
+
   private get _ofToday(): StruckTaskInfo[] {
     return [...this.task.values()].filter((one) => typeof one === 'object');
   }
@@ -92,18 +96,5 @@ export class TaskModel {
 
   setAchievement(entry: StruckAchievementList) {
     this.achievement.set(Math.floor(entry.TaskId / ACHIEVEMENTS_A_LINE), entry);
-  }
-
-  /** The dots of the task screen: something can be claimed. */
-  updateTip() {
-    UserModel.instance.updateReddotStatus(UIEnum.TASK, tabs.TASKS, this._ofToday.some(isDone) ? 1 : 0);
-  }
-
-  updateTipAchievement() {
-    UserModel.instance.updateReddotStatus(
-      UIEnum.TASK,
-      tabs.ACHIEVEMENTS,
-      this.achievements.some(isDone) ? 1 : 0,
-    );
   }
 }

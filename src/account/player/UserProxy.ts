@@ -113,6 +113,11 @@ const ENTERED = 2;
 
 const mapType = () => neighbours.world?.map?.type;
 
+/** Tabs of the task screen. */
+const tabs = { TASKS: 1, ACHIEVEMENTS: 2 };
+const showTaskDot = (tab: number, hasReward: boolean) =>
+  UserModel.instance.updateReddotStatus(UIEnum.TASK, tab, Number(hasReward));
+
 /** Hears everything that the server tells of the player. */
 export class UserProxy {
   static readonly install = renewed(new UserProxy());
@@ -419,7 +424,7 @@ export class UserProxy {
     if (isOther) {
       model.task.set(DAY_POINTS, integral);
       MessageManager.event(EventEnum.TASK_INFO_UPDATE);
-      model.updateTip();
+      showTaskDot(tabs.TASKS, model.hasReward);
     }
     if (isNewMain && model.mainVo) this._guide(model.guideVos.get(model.mainVo.guide));
   }
@@ -433,7 +438,7 @@ export class UserProxy {
   onRspd11202({ task_list }: Rspd11202) {
     for (const entry of task_list) TaskModel.instance.setAchievement(entry);
     MessageManager.event(EventEnum.ACHIEVEMENT_INFO_UPDATE);
-    TaskModel.instance.updateTipAchievement();
+    showTaskDot(tabs.ACHIEVEMENTS, TaskModel.instance.hasAchievementReward);
   }
 
   onRspd13100({ build_info }: Rspd13100 | Rspd13101) {

@@ -6,7 +6,7 @@ import type { ActionProxy } from '../../world/actors/ActionProxy';
 import { MonsterAvatar } from '../../world/actors/MonsterAvatar';
 import { AttackCmd } from '../../world/commands/AttackCmd';
 import { MoveCmd } from '../../world/commands/MoveCmd';
-import { moveToPos } from '../../world/orders';
+import { moveToPos } from '../../world/walking';
 
 const POOL = 'UnrealMonster';
 /** In cells. */

@@ -2,7 +2,7 @@ import { traceOnce } from '../../engine/diagnostics/trace';
 import type { ByteBuffer } from '../../formats/ByteBuffer';
 import { NumberedText, words } from '../../formats/dataFiles';
 import { readTable } from '../../formats/record';
-import { StringUtils } from '../values/StringUtils';
+import { fillPlaces } from '../values/placeholders';
 
 /** Name parts are told apart by their number: family names, then women's and men's given names. */
 const FIRST_WOMAN = 200;
@@ -23,7 +23,7 @@ export class LanguageManager {
   static getLang(id: number, ...values: (string | number)[]): string {
     const text = LanguageManager.allLanguage.get(id);
     if (text === undefined) traceOnce(`No text ${id}`);
-    return StringUtils.replace(text ?? '', ...values);
+    return fillPlaces(text ?? '', values);
   }
 
   static readLang(bytes: ByteBuffer) {

@@ -1,5 +1,6 @@
 import { whole } from '../../basics/numbers';
 import { LanguageManager } from '../data/LanguageManager';
+import { fillPlaces } from './placeholders';
 
 const TEN_THOUSAND = 10_000;
 const HUNDRED_MILLION = 100_000_000;
@@ -17,9 +18,8 @@ const MARKUP: Record<string, string> = {
 
 /** Texts with places for values, markup for rich texts, short numbers, and lists written as texts. */
 export class StringUtils {
-  /** Fills the placeholders "{0}", "{1}" and so on. One without a value stays. */
   static replace(str: string, ...args: unknown[]): string {
-    return str.replace(/\{(\d+)\}/g, (place, index) => String(args[Number(index)] ?? place));
+    return fillPlaces(str, args);
   }
 
   /** Escapes player input for rich text. */

@@ -1,7 +1,7 @@
 import type { FederatedWheelEvent } from 'pixi.js';
 import { type Finger, type Follower, pointer, SLOP, wheelWay } from '../input/pointer';
-import { Stage } from '../Stage';
 import { stageNode } from '../stageNode';
+import { stageSize } from '../stageSize';
 import type { Ease } from '../time/ease';
 import { timer } from '../time/time';
 import { type Control, controlOf } from './Control';
@@ -53,7 +53,7 @@ export class Scroller implements Follower {
 
   /** The same on whole pixels of the screen, so that resting content is drawn sharp. */
   get sharpPosition(): number {
-    const density = Stage.app?.renderer.resolution ?? 1;
+    const { density } = stageSize;
     return Math.round(this._motion.position * density) / density;
   }
 

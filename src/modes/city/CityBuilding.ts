@@ -47,7 +47,7 @@ export class CityBuilding {
 
   flushData() {
     const view = this._view;
-    const phase = model.phaseOf(this._type);
+    const phase = model.phaseOf(this._type, UserModel.instance.level);
     const level = model.getCityLvlByType(this._type);
     view.lb_name.text = model.rowOf(this._type)?.name ?? '';
     view.lb_lv.text = phase === 'top' ? 'MAX' : `LV${level}`;

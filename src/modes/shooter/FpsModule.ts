@@ -23,8 +23,8 @@ import {
 } from '../../protocol/shooter';
 import { Assist } from '../../world/Assist';
 import { GameMap } from '../../world/map/GameMap';
-import { myMove } from '../../world/orders';
 import { Scene } from '../../world/Scene';
+import { myMove } from '../../world/walking';
 import { RunningProxy } from '../battlefield/RunningProxy';
 import { DEGREES, FpsAttackCmd } from './FpsAttackCmd';
 import { FpsModel, NOT_HELD } from './FpsModel';

@@ -4,8 +4,8 @@ import { Pool } from '../../engine/Pool';
 import { ActionEnum } from '../actors/ActionEnum';
 import type { ActionProxy } from '../actors/ActionProxy';
 import { PlayerAvatar } from '../actors/PlayerAvatar';
-import { moveToPos } from '../orders';
 import { SceneModel } from '../SceneModel';
+import { moveToPos } from '../walking';
 import { launch, PLAIN_BLOW, playedSkill } from './blows';
 import { CmdBase } from './CmdBase';
 

@@ -1,5 +1,7 @@
 /** One thing that an actor does, from its queue: a step, a blow. */
 export abstract class CmdBase {
+  /** Whether the player goes for a target by it. */
+  readonly isAttack: boolean = false;
   /** Milliseconds that it has run. */
   protected _pastTime = 0;
 

@@ -1,8 +1,8 @@
-import { Rqst14604 } from '../../protocol/scene';
+import { Rqst14604, Rqst14605 } from '../../protocol/scene';
 import { Assist } from '../Assist';
 import { ActionEnum } from '../actors/ActionEnum';
 import { CollectAvatar } from '../actors/CollectAvatar';
-import { collectAttackUpdate, myMove } from '../orders';
+import { myMove } from '../walking';
 import { CmdBase } from './CmdBase';
 
 const LIFE = 1000;
@@ -51,4 +51,14 @@ export class CollectCmd extends CmdBase {
     super.recovery();
     this._target = undefined;
   }
+}
+
+/** 1 shows the bar of the collectable that is the target; anything else gives up the target, and collecting it. */
+export function collectAttackUpdate(state = 1) {
+  const { target } = Assist;
+  if (target instanceof CollectAvatar) {
+    if (state !== 1) new Rqst14605().sendCross();
+    target.collectUpdate(state === 1);
+  }
+  if (state !== 1) Assist.target = undefined;
 }

@@ -16,8 +16,8 @@ import { DropAvator } from '../actors/DropAvator';
 import type { MyAvatar } from '../actors/MyAvatar';
 import { PlayerAvatar } from '../actors/PlayerAvatar';
 import { GameMap } from '../map/GameMap';
-import { myMove } from '../orders';
 import { SceneModel } from '../SceneModel';
+import { myMove } from '../walking';
 import { launch, playedSkill, STRUCK } from './blows';
 import { CmdBase } from './CmdBase';
 import { MoveMode } from './MoveCmd';
@@ -37,6 +37,7 @@ const model = SceneModel.install;
  * the command is put aside and runs when the walk there has ended.
  */
 export class MyAttackCmd extends CmdBase {
+  override readonly isAttack = true;
   skillid = 0;
   skillBase: SkillVo | undefined;
   life = 0;

@@ -9,11 +9,11 @@ import { Loader } from '../../../src/engine/pictures/Loader';
 import { StruckSceneMon } from '../../../src/protocol/records';
 import { Assist } from '../../../src/world/Assist';
 import type { MyAvatar } from '../../../src/world/actors/MyAvatar';
-import { moveToPos } from '../../../src/world/orders';
 import { SceneModel } from '../../../src/world/SceneModel';
+import { moveToPos } from '../../../src/world/walking';
 import { enter, holds, sent } from '../../helpers/playing';
 
-vi.mock('../../../src/world/orders');
+vi.mock('../../../src/world/walking');
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 
 it('waves count up to their number; the automatic challenge completes the waiting guide step and asks with each', () => {

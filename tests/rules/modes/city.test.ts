@@ -4,7 +4,7 @@ import { CityModel } from '../../../src/account/player/CityModel';
 import { CityVo, speedPrice } from '../../../src/config/city';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { StruckGoodsAddInfo } from '../../../src/protocol/records';
-import { enter, holds } from '../../helpers/playing';
+import { holds } from '../../helpers/playing';
 
 const NOW = 1_800_000_000;
 const model = CityModel.install;
@@ -21,10 +21,9 @@ it.each([
   [29, 2, 0, 'locked'],
   [1, 3, 60, 'top'],
 ])('a player of level %i, a building of level %i, %i s left: %s', (lv, add_module, left, phase) => {
-  enter({ lv });
   GameConfig.setSeverTime(NOW);
   model.info.set(1, new StruckGoodsAddInfo({ pos: 1, add_module, add_num: NOW + left }));
-  expect(model.phaseOf(1)).toBe(phase);
+  expect(model.phaseOf(1, lv)).toBe(phase);
 });
 
 it('charges every minute that is begun', () => {
