@@ -3,6 +3,8 @@ import { spawnSync } from 'node:child_process';
 import { prepareBrowser } from './browser';
 
 run('Types', 'tsc');
+run('Types of the client alone', 'tsc', '-p', 'src');
+run('Types of the server alone', 'tsc', '-p', 'server');
 run('Lint and format', 'biome', 'ci', '--reporter=summary', '.');
 run('Rules', 'vitest', 'run', '--project', 'rules');
 

@@ -1,3 +1,4 @@
+import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { PlatformEnum } from '../core/host/PlatformEnum';
@@ -85,7 +86,7 @@ export class PlatformProxy extends ProxyBase {
 
   /** Adapters read the order among the page's arguments. */
   private _goOn(order: { orderid?: string; sign?: string | number; time?: number }) {
-    Object.assign(GameConfig.argsformat, order);
+    assign(GameConfig.argsformat, order);
     PlatformEnum.payCallBack();
   }
 }

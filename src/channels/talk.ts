@@ -1,4 +1,5 @@
 /** What all adapters need in talking to software that isn't ours. */
+import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { MessageManager } from '../core/MessageManager';
@@ -27,8 +28,8 @@ type Login = Partial<Pick<typeof GameConfig, 'uid' | 'sign' | 'ftime' | 'indulge
  */
 export function takeLogin({ uid, ...proof }: Login, args: Record<string, string | undefined> = {}): boolean {
   if (session.isLoggedIn) return false;
-  Object.assign(GameConfig, proof);
-  Object.assign(GameConfig.argsformat, args);
+  assign(GameConfig, proof);
+  assign(GameConfig.argsformat, args);
   // Last, for the screens go on as soon as it is there.
   if (uid) GameConfig.uid = uid;
   return true;

@@ -1,3 +1,4 @@
+import { assign } from '../basics/assign';
 import { BattleModel } from '../battle/BattleModel';
 import { generals } from '../battle/field';
 import { BattleGeneralAvator } from '../battle/figures/BattleGeneralAvator';
@@ -72,7 +73,7 @@ export class BattleActionModule extends screen(actionUI) {
   }
 
   private _stand({ x, y, name }: Control) {
-    return Object.assign(this.view.box_field.addChild(new BattleGeneralAvator().pos(x, y)), {
+    return assign(this.view.box_field.addChild(new BattleGeneralAvator().pos(x, y)), {
       name: `${name}_figure`,
     });
   }

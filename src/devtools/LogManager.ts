@@ -1,3 +1,4 @@
+import { assign } from '../basics/assign';
 import { screen } from '../core/screens/screen';
 import { TraceUtils } from '../core/TraceUtils';
 import { Label } from '../engine/controls/Label';
@@ -36,7 +37,7 @@ export class LogManager extends screen(TestlogUI) {
     const { width, fontSize, color, leading, parent } = this.view.txt_nr;
     while (this._labels.length * LINES_OF_LABEL < records.length)
       this._labels.push(
-        parent!.addChild(Object.assign(new Label(), { width, fontSize, color, leading, wordWrap: true })),
+        parent!.addChild(assign(new Label(), { width, fontSize, color, leading, wordWrap: true })),
       );
     for (const [index, label] of this._labels.entries()) {
       label.text = records.slice(index * LINES_OF_LABEL, (index + 1) * LINES_OF_LABEL).join('\n');

@@ -1,3 +1,4 @@
+import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { MessageManager } from '../core/MessageManager';
@@ -18,8 +19,8 @@ const LINE = '#ff0000';
 
 /** With Alt held, in operator mode: R the protocol tester, Q the console, G the map's cells, W the log. */
 export class OperatorKeys {
-  private readonly _grid = Object.assign(new Sprite(), { mouseEnabled: false });
-  private readonly _pos = Object.assign(new Label(), { color: '#00ff00', fontSize: 20, mouseEnabled: false });
+  private readonly _grid = assign(new Sprite(), { mouseEnabled: false });
+  private readonly _pos = assign(new Label(), { color: '#00ff00', fontSize: 20, mouseEnabled: false });
 
   constructor() {
     MessageManager.on(EventEnum.ACTIVE_KEYBOARD, this, this.checkGM);

@@ -8,5 +8,5 @@ export function makeToolWindow(view: Control & { img_black: Control }) {
   };
   const drag = ({ x, y }: Touch) => view.pos(x - held.x, y - held.y);
   view.img_black.removeSelf();
-  view.getChildByName('img_bt').listen('dragstart', undefined, grip).listen('drag', undefined, drag);
+  view.getChildByName('img_bt')!.listen('dragstart', undefined, grip).listen('drag', undefined, drag);
 }

@@ -1,3 +1,4 @@
+import { assign } from '../basics/assign';
 import 'pixi.js/browser';
 import { Application, WebGLRenderer } from 'pixi.js';
 import { Control } from './controls/Control';
@@ -115,8 +116,8 @@ export class Stage {
 
   private static _fillPage() {
     const { canvas } = Stage.app;
-    Object.assign(canvas.style, { position: 'fixed', inset: '0', touchAction: 'none' });
-    Object.assign(document.body.style, {
+    assign(canvas.style, { position: 'fixed', inset: '0', touchAction: 'none' });
+    assign(document.body.style, {
       margin: '0',
       overflow: 'hidden',
       background: Stage._options.background ?? '#000',
@@ -190,7 +191,7 @@ export class Stage {
   }
 
   private static _stretch(width: string, height: string) {
-    Object.assign(Stage.app.canvas.style, { width, height });
+    assign(Stage.app.canvas.style, { width, height });
   }
 
   private static _measure() {
@@ -214,7 +215,7 @@ export class Stage {
     const { scale, density } = stageSize;
     // The renderer works in design pixels too, so text is rasterised at the screen's resolution.
     Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);
-    Object.assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
+    assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
     Stage._resized = true;
     refreshKept(true);
     stageSize.width = mode === 'height' ? Math.ceil(innerWidth / scale) : width;

@@ -1,4 +1,5 @@
 /** Builds controls from layout data. */
+import { assign } from '../basics/assign';
 import type { Entry, KindName, MembersOf } from '../formats/layout';
 import { Box } from './controls/Box';
 import { Button } from './controls/Button';
@@ -83,7 +84,7 @@ function fill(control: Control, entry: Entry, members: Record<string, unknown>) 
   const { var: member, name, renderType, ...props } = entry.props ?? {};
   if (entry.fault) traceOnce(entry.fault);
   control.name = name ?? member ?? '';
-  Object.assign(control, props);
+  assign(control, props);
   for (const child of entry.child ?? []) {
     const role = child.props?.renderType;
     if (role === 'render' && control instanceof List) {

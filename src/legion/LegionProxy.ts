@@ -1,4 +1,5 @@
 import { UserModel } from '../account/player/UserModel';
+import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { ClientSocket } from '../core/net/ClientSocket';
 import { ProxyBase } from '../core/net/ProxyBase';
@@ -155,7 +156,7 @@ export class LegionProxy extends ProxyBase {
   onRspd13611({ st_point, type, id, lv, donate }: messages.Rspd13611) {
     const isPersonal = type === SkillSort.PERSONAL;
     for (const skill of model.skill?.[isPersonal ? 'p_st' : 'l_st'] ?? [])
-      if (skill.id === id) Object.assign(skill, isPersonal ? { lv } : { lv, donate });
+      if (skill.id === id) assign(skill, isPersonal ? { lv } : { lv, donate });
     this._setCrystals(st_point);
     this.sendNotification(EventEnum.LEGION_SKILL_UPDATE);
   }

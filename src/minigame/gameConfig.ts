@@ -2,6 +2,7 @@
  * The portal's links and the page functions that its pages may call. Every address is a setting of the deployment:
  * a page that knows better sets a global of the same name before this script runs.
  */
+import { assign } from '../basics/assign';
 import { FOLDER } from './assets';
 
 interface Links {
@@ -49,7 +50,7 @@ const LOCAL: Links = {
 
 export function setUpPage() {
   const page = globalThis as unknown as Page;
-  Object.assign(page, { ...LOCAL, ...given(page) });
+  assign(page, { ...LOCAL, ...given(page) });
   page.myCoins = 0;
   const portal = () => page.HOME_PATH.replace(/\/$/, '');
   page.Glimrachangeweixin = () => location.assign(page.WEIXIN);

@@ -1,3 +1,4 @@
+import { assign } from '../basics/assign';
 import { MagicDirEnum, MagicType } from '../config/magic';
 import { Pool } from '../engine/Pool';
 import type { ByteBuffer } from '../formats/ByteBuffer';
@@ -114,9 +115,9 @@ function readPackage(paketName: string, body: string) {
   for (const line of body.split('\r\n')) {
     const fields = line.split(' ');
     if (fields.length < EFFECT_FIELDS)
-      children.push(Object.assign(new MagicChildVo().format(fields), { paketName }));
+      children.push(assign(new MagicChildVo().format(fields), { paketName }));
     else {
-      const magic = Object.assign(new MagicDataVo().format(fields), { paketName });
+      const magic = assign(new MagicDataVo().format(fields), { paketName });
       MagicManager.magicDataVos.set(keyOf(magic.id), magic);
     }
   }

@@ -1,4 +1,5 @@
 import { UserModel } from '../account/player/UserModel';
+import { assign } from '../basics/assign';
 import { TipManager } from '../core/prompts/TipManager';
 import { screen } from '../core/screens/screen';
 import { UIBase } from '../core/screens/UIBase';
@@ -35,7 +36,7 @@ export class MapModule extends screen(mapUIUI) {
     super();
     const { view } = this;
     for (const marker of this._markers)
-      Object.assign(marker.removeSelf(), BIRTH_PIVOT, { name: 'img_boss', skin: view.img_boss.skin });
+      assign(marker.removeSelf(), BIRTH_PIVOT, { name: 'img_boss', skin: view.img_boss.skin });
     for (const id of MAPS) {
       view[`lb_name${id}`].text = model.mapBaseVos.get(id)?.name ?? '';
       this.onTap(view[`btn_map${id}`], this.onChageMapHandler, id);

@@ -1,4 +1,5 @@
 import { UserModel } from '../account/player/UserModel';
+import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Layers } from '../core/screens/Layers';
@@ -121,7 +122,7 @@ export class ScenePopulation {
 
 function myFigure(): MyAvatar {
   Assist.master ??= new MyAvatar();
-  return Object.assign(Assist.master, { targetX: 0, targetY: 0, rotation: 0 });
+  return assign(Assist.master, { targetX: 0, targetY: 0, rotation: 0 });
 }
 
 function figureOf(kind: number): MonsterAvatar | CollectAvatar | undefined {

@@ -247,8 +247,8 @@ export default {
     list_long.renderHandler = Handler.create(undefined, (cell: Control, index: number) => {
       drawn++;
       if (cell instanceof PlainRow) return;
-      cell.getChildByName<Label>('name').text = names[index];
-      const button = cell.getChildByName('btn');
+      cell.getChildByName<Label>('name')!.text = names[index];
+      const button = cell.getChildByName('btn')!;
       button.unlistenAll(list_long);
       button.listen('tap', list_long, () => {
         pressed = `, fought ${index}`;
@@ -257,7 +257,7 @@ export default {
     });
     const countDown = (cell: Control, index: number) => {
       const left = 3600 - ((Math.floor(timer.now / 1000) + index) % 3600);
-      cell.getChildByName<Label>('time').text =
+      cell.getChildByName<Label>('time')!.text =
         `剩余 ${Math.floor(left / 60)}:${`${left % 60}`.padStart(2, '0')}`;
     };
     list_long.selectHandler = Handler.create(undefined, () => {});
@@ -278,8 +278,8 @@ export default {
     list_over.array = Array.from({ length: 40 }, (_, index) => index + 1);
 
     list_rows.renderHandler = Handler.create(undefined, (cell: Control, index: number) => {
-      cell.getChildByName<Label>('name').text = `奖励 ${index + 1}`;
-      const inner = cell.getChildByName<List<number>>('inner');
+      cell.getChildByName<Label>('name')!.text = `奖励 ${index + 1}`;
+      const inner = cell.getChildByName<List<number>>('inner')!;
       inner.renderHandler = Handler.create(undefined, drawNumber, []);
       inner.array = Array.from({ length: 3 + ((index * 5) % 9) }, (_, at) => index * 10 + at);
     });
@@ -334,5 +334,5 @@ function drawNumber(cell: Control) {
   const hue = (number * 47) % 360;
   const ground = cell.getChildByName('ground') as Control & { fillColor: string };
   ground.fillColor = `hsl(${hue}, 45%, 38%)`;
-  cell.getChildByName<Label>('number').text = number;
+  cell.getChildByName<Label>('number')!.text = number;
 }

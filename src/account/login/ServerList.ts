@@ -80,7 +80,7 @@ export class ServerList extends UIBase {
   }
 
   nearRenderHandler(cell: Control, index: number) {
-    const button = cell.getChildByName<Button>('btn_qf');
+    const button = cell.getChildByName<Button>('btn_qf')!;
     button.label = cell.dataSource as string;
     button.selected = index === this._view.list_qf.selectedIndex;
   }
@@ -96,9 +96,9 @@ export class ServerList extends UIBase {
   updateItemHandler(cell: Control) {
     const server = cell.dataSource as ServerRow;
     const number = GameConfig.parseInt(server.sid.slice(1));
-    cell.getChildByName<Label>('lb_qfwq').text = `${number}${LoginFont.fu}${decodeName(server.sname)}`;
-    cell.getChildByName<Image>('img_zt').skin = stateIcons[stateOf(server)] ?? stateIcons[serverStates.HOT];
-    cell.getChildByName<Button>('btn_fwq').listen('tap', this, this.onSelectHandler, [cell]);
+    cell.getChildByName<Label>('lb_qfwq')!.text = `${number}${LoginFont.fu}${decodeName(server.sname)}`;
+    cell.getChildByName<Image>('img_zt')!.skin = stateIcons[stateOf(server)] ?? stateIcons[serverStates.HOT];
+    cell.getChildByName<Button>('btn_fwq')!.listen('tap', this, this.onSelectHandler, [cell]);
   }
 
   onSelectHandler(cell: Control) {

@@ -79,9 +79,9 @@ export class PowerupModule extends UIBase {
   private _drawRow(cell: Control) {
     const row = cell.dataSource as StruckNatureVo | string;
     const isBond = typeof row === 'string';
-    const label = (name: string) => cell.getChildByName<Label>(name);
-    cell.getChildByName('img_sxd').visible = !isBond;
-    cell.getChildByName('img_xyd').visible = isBond;
+    const label = (name: string) => cell.getChildByName<Label>(name)!;
+    cell.getChildByName('img_sxd')!.visible = !isBond;
+    cell.getChildByName('img_xyd')!.visible = isBond;
     label('lb_sx').text = isBond ? '' : NatureEnum.getNameByType(row.type);
     label('lb_jc').text = isBond ? '' : NatureEnum.getNatureValue(row.type, row.value);
     label('lb_xy').text = isBond ? LanguageManager.getLang(BOND, row) : '';

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { isLeft } from '../../protocol/battle';
@@ -60,7 +61,7 @@ export class GeneralBase extends ActionProxy<Fighter> {
   }
 
   override headFor(x: number, y: number) {
-    if (this._baseData) Object.assign(this._baseData, { x, y });
+    if (this._baseData) assign(this._baseData, { x, y });
   }
 
   moveToPos(x: number, y: number) {

@@ -215,6 +215,6 @@ export class HangUpUI extends screen(hangUpUiUI) {
 const roleSex = () => UserModel.instance.userData?.sex || 1;
 
 function removeBlock(block: Control) {
-  block.getChildByName('mon1').destroy();
+  block.getChildByName('mon1')!.destroy();
   block.destroy();
 }

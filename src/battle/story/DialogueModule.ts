@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { Layers } from '../../core/screens/Layers';
@@ -33,7 +34,7 @@ export class DialogueModule extends screen(dialogueStageUI) {
     this._bubble.draw(step);
     this.show();
     Tween.clearAll(bubble);
-    Object.assign(bubble, { y: LINE_Y + DRIFT, alpha: 0 });
+    assign(bubble, { y: LINE_Y + DRIFT, alpha: 0 });
     Tween.to(bubble, { y: LINE_Y, alpha: 1 }, FADE, ease.quadOut);
     Tween.to(bubble, { y: LINE_Y - DRIFT, alpha: 0 }, FADE, ease.quadIn, undefined, SHOWN - FADE);
     timer.once(SHOWN, this, this.hide);

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { RechargePayVo } from '../../config/recharge';
 import { GameConfig } from '../../core/GameConfig';
 import { appShell, type NativeClass } from '../../core/host/appShell';
@@ -54,7 +55,7 @@ export class PlatformMBEnum extends PayingAdapter {
   override init() {
     // The shells call the entry points by this name.
     Object.assign(globalThis, { PlatformMBEnum: this });
-    Object.assign(PlatformEnum.productCode, settings().productCode);
+    assign(PlatformEnum.productCode, settings().productCode);
     if (isNativeView()) return this._logInNatively();
     if (PlatformEnum.isFendryQV) this._logInToFendry();
     if (isTolvaneOrOmbrel()) this.loginCallWithBack();

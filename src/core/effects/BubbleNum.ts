@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { Control } from '../../engine/controls/Control';
 import { Label } from '../../engine/controls/Label';
 import { Handler } from '../../engine/Handler';
@@ -22,7 +23,7 @@ export class BubbleNum extends Label {
 
   constructor() {
     super();
-    Object.assign(this, { fontSize: 24, bold: true, stroke: 4, strokeColor: '#2a1420' });
+    assign<BubbleNum>(this, { fontSize: 24, bold: true, stroke: 4, strokeColor: '#2a1420' });
     this.mouseEnabled = false;
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { FrameClip, sequencesOf } from '../../engine/animation/FrameClip';
 import { traceOnce } from '../../engine/diagnostics/trace';
 import type { Handler } from '../../engine/Handler';
@@ -129,7 +130,7 @@ export class PartBase extends FrameClip {
     const [first] = sequencesOf(atlas)[0];
     if (first && !this.rect.width) {
       const { x, y, width, height } = first.trim ?? first.orig;
-      Object.assign(this.rect, { x, y, width, height });
+      assign(this.rect, { x, y, width, height });
     }
     this.interval = interval >= SHORTEST_INTERVAL ? interval : USUAL_INTERVAL;
     this.pivotX = offx;

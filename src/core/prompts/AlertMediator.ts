@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { build } from '../../engine/build';
 import type { Handler } from '../../engine/Handler';
 import { Stage } from '../../engine/Stage';
@@ -45,7 +46,7 @@ export class AlertMediator extends UIBase {
     this._enableUI = true;
     this.needsPictures = true;
     const { txt_content, btn_qd, btn_center, btn_qx, btn_gb } = this._view;
-    Object.assign(txt_content.style, {
+    assign(txt_content.style, {
       leading: 5,
       fontSize: 25,
       color: '#2b3e59',

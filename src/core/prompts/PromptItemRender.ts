@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { build } from '../../engine/build';
 import { Box } from '../../engine/controls/Box';
 import { Handler } from '../../engine/Handler';
@@ -83,7 +84,7 @@ type Line = ReturnType<typeof makeLine>;
 function makeLine() {
   const line = build(tipsUIUI);
   Tools.initialHtmlDiv(line.txt_content);
-  Object.assign(line.txt_content.style, {
+  assign(line.txt_content.style, {
     align: 'center',
     fontSize: 24,
     bold: true,

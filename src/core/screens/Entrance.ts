@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { Control } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
 import { ease } from '../../engine/time/ease';
@@ -75,7 +76,7 @@ export class Entrance {
     if (view.destroyed) return;
     for (const key of MOVED) if (view[key] !== this._written[key]) this._own[key] = view[key];
     this._written = this._isPanel ? this._spring() : this._rise();
-    Object.assign(view, this._written);
+    assign(view, this._written);
   }
 
   private _rise(): Pose {

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { LayerName } from '../../config/screens';
 import type { Control } from '../../engine/controls/Control';
 import { Sprite } from '../../engine/controls/Sprite';
@@ -42,5 +43,5 @@ export const Layers = {
 };
 
 function layer(name: string, taps: Partial<Pick<Sprite, 'mouseEnabled' | 'mouseThrough'>> = {}): Sprite {
-  return Object.assign(new Sprite(), { name }, taps);
+  return assign(new Sprite(), { name }, taps);
 }

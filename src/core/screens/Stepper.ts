@@ -17,7 +17,7 @@ export class Stepper {
     private readonly _options: { wholeTens?: boolean } = {},
   ) {
     for (const [name, step] of Object.entries(STEPS))
-      _box.getChildByName(name).listen('tap', this, this._step, [step]);
+      _box.getChildByName(name)!.listen('tap', this, this._step, [step]);
   }
 
   get value(): number {
@@ -50,9 +50,9 @@ export class Stepper {
 
   private _show(value: number) {
     this._value = this._within(value);
-    this._box.getChildByName('img_count').getChildByName<Label>('lb_count').text = this._value;
+    this._box.getChildByName('img_count')!.getChildByName<Label>('lb_count')!.text = this._value;
     for (const [name, step] of Object.entries(STEPS))
-      this._box.getChildByName(name).gray = this._after(step) === this._value;
+      this._box.getChildByName(name)!.gray = this._after(step) === this._value;
     this._changed?.(this._value);
   }
 }

@@ -134,8 +134,8 @@ export function showAttributes(
       field.visible = index < attributes.length;
       if (!field.visible) return;
       const [caption, value] = wordsOf(attributes[index], decimals);
-      field.getChildByName<Label>('caption').text = caption;
-      field.getChildByName<Label>('value').text = sign + value;
+      field.getChildByName<Label>('caption')!.text = caption;
+      field.getChildByName<Label>('value')!.text = sign + value;
     });
 }
 
@@ -147,8 +147,8 @@ export function showClaim(button: Button, state: ClaimState) {
   button.visible = state === 'ready';
   button.goesOn = true;
   const around = button.parent!;
-  around.getChildByName('img_wdc').visible = state === 'notYet';
-  around.getChildByName('img_ylq').visible = state === 'claimed';
+  around.getChildByName('img_wdc')!.visible = state === 'notYet';
+  around.getChildByName('img_ylq')!.visible = state === 'claimed';
 }
 
 /** The qualities by their colours, for cards that are tinted by a state or a rank. */
@@ -169,8 +169,8 @@ export function showStars(box: Control, lit: number, most = box.numChildren) {
 
 /** Shows a place, counted from 1, in a `rank`; a dash for 0. */
 export function showRank(box: Control, place: number) {
-  box.getChildByName<Image>('img_medal').skin = rankSkins[place - 1] ?? '';
-  const label = box.getChildByName<Label>('lb_place');
+  box.getChildByName<Image>('img_medal')!.skin = rankSkins[place - 1] ?? '';
+  const label = box.getChildByName<Label>('lb_place')!;
   label.text = place || '-';
   label.fontSize = place > 999 ? 22 : 28;
 }

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { Control } from '../../engine/controls/Control';
 import type { RichText } from '../../engine/controls/RichText';
 import type { ByteBuffer } from '../../formats/ByteBuffer';
@@ -27,7 +28,7 @@ export class Tools {
       font: 'SimHei',
       color,
     };
-    Object.assign(value, style);
+    assign(value, style);
   }
 
   /** Steps between two cells for somebody who also walks diagonally. */

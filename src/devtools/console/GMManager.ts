@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { ByteUtils } from '../../core/data/ByteUtils';
 import { LoaderManager } from '../../core/data/LoaderManager';
 import { GameConfig } from '../../core/GameConfig';
@@ -26,7 +27,7 @@ export class GMManager extends screen(GMorderUIUI) {
   static get instance(): GMManager {
     const screens = UIManager.allModuleInstance;
     if (!screens.has(UIEnum.GM_PANEL))
-      screens.set(UIEnum.GM_PANEL, Object.assign(new GMManager(), { name: UIEnum.GM_PANEL }));
+      screens.set(UIEnum.GM_PANEL, assign(new GMManager(), { name: UIEnum.GM_PANEL }));
     return screens.get(UIEnum.GM_PANEL) as GMManager;
   }
 

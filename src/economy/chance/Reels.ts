@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { REELS, STRIP } from '../../layouts/chanceUI/places';
 
 /** Pixels a frame: at which the next reel starts, beyond which a reel holds its speed, and at which it creeps. */
@@ -33,7 +34,7 @@ export class Reels {
   start(amount: number) {
     const digits = String(Math.min(amount, MOST)).padStart(REELS.count, '0');
     for (const [index, reel] of this._reels.entries())
-      Object.assign(reel, atRest(), { target: offsetOf(Number(digits[index])) });
+      assign(reel, atRest(), { target: offsetOf(Number(digits[index])) });
   }
 
   rewind() {

@@ -26,5 +26,5 @@ export function showIncome(view: IncomeView, { exp, coin }: { exp: number; coin:
 
 function showBadge(badge: Control, card: PrivilegeVo) {
   badge.gray = !cards.holds(card.id);
-  badge.getChildByName<Label>('lb_state').text = badge.gray ? '未开通' : '已生效';
+  badge.getChildByName<Label>('lb_state')!.text = badge.gray ? '未开通' : '已生效';
 }

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -77,7 +78,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   private _showReturns(returns: StruckReward[]) {
     const { lb_sj, lb_zb, lb_cs } = this.view;
     const width = Math.min(PAGE_WIDTH, returns.length * RETURN_WIDTH);
-    Object.assign(this._returns, { width, x: (PAGE_WIDTH - width) / 2, array: returns });
+    assign(this._returns, { width, x: (PAGE_WIDTH - width) / 2, array: returns });
     for (const [desk, hint] of [lb_sj, lb_zb, lb_cs].entries())
       hint.visible = desk === this._desk && !returns.length;
   }

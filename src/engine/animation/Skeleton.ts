@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js';
 import type { EventObject } from 'pixi-dragonbones-runtime';
+import { assign } from '../../basics/assign';
 import { Control } from '../controls/Control';
 import { traceOnce } from '../diagnostics/trace';
 import { timer } from '../time/time';
@@ -32,7 +33,7 @@ const CROWD = 40;
 const crowd = { frame: 0, now: 0, before: 0 };
 
 function isTurn(): boolean {
-  if (crowd.frame !== timer.frame) Object.assign(crowd, { frame: timer.frame, now: 0, before: crowd.now });
+  if (crowd.frame !== timer.frame) assign(crowd, { frame: timer.frame, now: 0, before: crowd.now });
   const place = crowd.now++;
   return crowd.before <= CROWD || (place + timer.frame) % 2 === 0;
 }

@@ -2,6 +2,7 @@
  * Loads skeleton files and pools the figures that are built from them. A returned figure is kept for reuse, and a file
  * that has been unused for long is freed.
  */
+
 import type { Texture } from 'pixi.js';
 import {
   type Armature,
@@ -10,6 +11,7 @@ import {
   type PixiArmatureDisplay,
   PixiFactory,
 } from 'pixi-dragonbones-runtime';
+import { assign } from '../../basics/assign';
 import type { SkeletonFile } from '../../formats/atlas';
 import { reportFault, traceOnce } from '../diagnostics/trace';
 import { Loader } from '../pictures/Loader';
@@ -94,7 +96,7 @@ export function giveFigure(figure: Figure) {
   figure.display.removeFromParent();
   figure.armature.animation.reset();
   const file = files.get(figure.url);
-  if (file) Object.assign(file, { lent: file.lent - 1, used: timer.now });
+  if (file) assign(file, { lent: file.lent - 1, used: timer.now });
   idle.push({ figure, since: timer.now });
   if (idle.length > MOST_IDLE) idle.shift()?.figure.display.dispose();
 }

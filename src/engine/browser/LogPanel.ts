@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 /** Lines of text over the page, for devices whose console nobody can open. It lets every tap through. */
 export class LogPanel {
   private static _panel: HTMLElement | undefined;
@@ -8,7 +9,7 @@ export class LogPanel {
     LogPanel._most = most;
     if (LogPanel._panel) return;
     const panel = document.createElement('pre');
-    Object.assign(panel.style, {
+    assign(panel.style, {
       position: 'fixed',
       inset: '0 0 auto 0',
       maxHeight: '50%',

@@ -1,4 +1,5 @@
 import { Container, Texture } from 'pixi.js';
+import { assign } from '../../basics/assign';
 import type { KindProps } from '../../formats/layout';
 import { PictureNode } from '../pictures/PictureNode';
 import { cutStates } from '../pictures/pictureParts';
@@ -188,7 +189,7 @@ export class Button extends Skinned {
   }
 
   private _write(style: KindProps['Label']) {
-    Object.assign(this._captioned(), style);
+    assign(this._captioned(), style);
   }
 
   private _showState() {

@@ -363,7 +363,7 @@ export class Control {
   }
 
   /** A child by its layout name. The caller knows its kind. */
-  getChildByName<T extends Control = Control>(name: string): T {
+  getChildByName<T extends Control = Control>(name: string): T | undefined {
     return this._children.find((child) => child.name === name) as T;
   }
 

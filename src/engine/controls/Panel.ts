@@ -95,7 +95,7 @@ export class Panel extends Control {
     this.sheet.removeChildren();
   }
 
-  override getChildByName<T extends Control = Control>(name: string): T {
+  override getChildByName<T extends Control = Control>(name: string): T | undefined {
     return this.sheet.getChildByName<T>(name);
   }
 

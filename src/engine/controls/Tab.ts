@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { KindProps } from '../../formats/layout';
 import type { Handler } from '../Handler';
 import { Button } from './Button';
@@ -31,7 +32,7 @@ export class Tab extends Control {
     for (const item of this._items) item.destroy();
     this._items = value.split(',').map((label, index) => {
       const item = this.addChild(new Button());
-      Object.assign(item, this._look, {
+      assign(item, this._look, {
         label,
         name: `item${index}`,
         selected: index === this._selectedIndex,
@@ -131,8 +132,8 @@ export class Tab extends Control {
   }
 
   private _dress(look: Look) {
-    Object.assign(this._look, look);
-    for (const item of this._items) Object.assign(item, look);
+    assign(this._look, look);
+    for (const item of this._items) assign(item, look);
   }
 
   private readonly _choose = (index: number) => {

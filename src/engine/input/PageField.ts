@@ -1,4 +1,5 @@
 import { CanvasTextMetrics } from 'pixi.js';
+import { assign } from '../../basics/assign';
 import { fontOf, styleOf, type TextLook } from '../fonts';
 
 export interface FieldLook extends TextLook {
@@ -97,7 +98,7 @@ export class PageField {
 
   /** `matrix` leads from the field's own pixels to the page's. */
   place(width: number, height: number, matrix: readonly number[]) {
-    Object.assign(this._element.style, {
+    assign(this._element.style, {
       width: `${width}px`,
       height: `${height}px`,
       transform: `matrix(${matrix.join()})`,
@@ -108,7 +109,7 @@ export class PageField {
     const { color, align, spacing, stroke, strokeColor, leading, prompt, promptColor } = look;
     const { fontSize: line } = CanvasTextMetrics.measureFont(styleOf(look)._fontString);
     this._element.placeholder = prompt;
-    Object.assign(this._element.style, {
+    assign(this._element.style, {
       font: fontOf(look),
       lineHeight: `${line + leading}px`,
       letterSpacing: `${spacing}px`,

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 /**
  * Reads text with tags: `font` (color, size, letterspacing), `span`, `b`, `i`, `u`, `a`, `p` and `div` (align),
  * `textformat` (leading), `br` and `img`. Names and attributes may be written in capitals. Unknown tags are left out,
@@ -75,7 +76,7 @@ export function parseRichText(source: string): Paragraph[] {
 
   function openBlock() {
     if (here.runs.length || ended) here = start();
-    else Object.assign(here, { align: open[open.length - 1].align, leading: open[open.length - 1].leading });
+    else assign(here, { align: open[open.length - 1].align, leading: open[open.length - 1].leading });
     ended = false;
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { Handler } from '../Handler';
 import { type Ease, ease } from './ease';
 import { timer } from './time';
@@ -76,7 +77,7 @@ export class Tween {
 
   /** Jumps to the end and runs the callback. */
   complete() {
-    Object.assign(this._target, this._to);
+    assign(this._target, this._to);
     this.clear();
     this._complete?.run();
   }

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { PartBase } from '../../core/effects/PartBase';
 import { Layers } from '../../core/screens/Layers';
@@ -84,7 +85,7 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
   private _turned(page: UIBase, index: number) {
     const buttons = [this.view.btn_sj1, this.view.btn_sj2];
     const { hasOwnButton } = this._tabs[index];
-    for (const button of buttons) Object.assign(button, { visible: !hasOwnButton, gray: false });
+    for (const button of buttons) assign(button, { visible: !hasOwnButton, gray: false });
     if (page instanceof SkillPage && !hasOwnButton) page.buttons = buttons;
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { LevelRecord } from '../../config/ladder';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -206,7 +207,7 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
     const { lb_tips } = this.view;
     const text = `${LanguageManager.getLang(texts.experience)}+${gain}`;
     Tween.clearAll(lb_tips);
-    Object.assign(lb_tips, { text, visible: true, alpha: 1, y: this._expOriginY });
+    assign(lb_tips, { text, visible: true, alpha: 1, y: this._expOriginY });
     Tween.to<Label>(lb_tips, { y: this._expOriginY - FLOAT.rise, alpha: 0 }, FLOAT.lasts);
     SoundManager.playCue(cue);
   }

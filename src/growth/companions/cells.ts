@@ -1,5 +1,6 @@
 /** The small lists and the material line of the pages of mount and wing. */
 
+import { assign } from '../../basics/assign';
 import type { Nature } from '../../config/ladder';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -31,7 +32,7 @@ export function pairList<Item>(list: List, cell: Entry, pairOf: (item: Item) => 
     (row as Control).children
       .filter((child) => child instanceof Label)
       .forEach((label, index) => {
-        Object.assign(label, { text: index ? value : name, gray: isAhead, alpha: isAhead ? AHEAD_ALPHA : 1 });
+        assign(label, { text: index ? value : name, gray: isAhead, alpha: isAhead ? AHEAD_ALPHA : 1 });
       });
   };
   return rows(list, rowOf(cell, draw));

@@ -64,7 +64,7 @@ export class ForgingInlayMediator extends screen(inlayUIUI) {
     this._gems.array = model.gemsIn(this._info);
     for (const [index, vacancy] of this.view.box_vacant.children.entries()) {
       vacancy.visible = index >= this._gems.length;
-      vacancy.getChildByName('lb_jia').visible = !!this._info;
+      vacancy.getChildByName('lb_jia')!.visible = !!this._info;
     }
   }
 

@@ -1,5 +1,6 @@
 import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import {
   EquipConfigVo,
   EquipRefineVo,
@@ -282,7 +283,7 @@ export class ForgingModel {
 
   private _change(id: string, change: Partial<StruckEquipInfo>) {
     const info = this._equips.get(id);
-    if (info) Object.assign(info, change);
+    if (info) assign(info, change);
   }
 
   // ── Red dots. What hasn't arrived has none, and is asked for.

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -57,7 +58,7 @@ export class EightModule extends screen(bamenmainUI) {
     Tween.clearAll(lb_sy);
     lb_sy.visible = model.addValue > 0;
     if (lb_sy.visible) {
-      Object.assign(lb_sy, {
+      assign(lb_sy, {
         text: `${LanguageManager.getLang(texts.POINTS)}+${model.addValue}`,
         y: GAIN.from,
         alpha: 1,
@@ -86,7 +87,7 @@ export class EightModule extends screen(bamenmainUI) {
       view.lb_xlxv.text = `(${gate.income})/${CYCLE}${LanguageManager.getLang(texts.SECONDS)}`;
     }
     for (const number of GATES)
-      Object.assign(view[`btn_${number}`], { disabled: number > lv, selected: number < lv });
+      assign(view[`btn_${number}`], { disabled: number > lv, selected: number < lv });
     for (const { type, value } of list.slice(0, TOTALS.length)) {
       const label = TOTALS[type - 1];
       if (label) view[label].text = NatureEnum.getNatureValue(type, value);

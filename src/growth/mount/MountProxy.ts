@@ -1,5 +1,6 @@
 import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import type { MountVo } from '../../config/mount';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
@@ -42,7 +43,7 @@ export class MountProxy extends ProxyBase {
 
   onRspd11501(reply: Rspd11501) {
     if (!model.mountInfo) return;
-    Object.assign(model.mountInfo, { level: reply.level, exp: reply.exp });
+    assign(model.mountInfo, { level: reply.level, exp: reply.exp });
     model.updateTip();
     this.sendNotification(EventEnum.MOUNT_UPGRADE, reply);
   }
@@ -55,7 +56,7 @@ export class MountProxy extends ProxyBase {
 
   onRspd11503(reply: Rspd11503) {
     if (!model.mountSkillInfo) return;
-    Object.assign(model.mountSkillInfo, { level: reply.stage, star: reply.star });
+    assign(model.mountSkillInfo, { level: reply.stage, star: reply.star });
     this.sendNotification(EventEnum.MOUNTSKILL_UPGRADE, reply);
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { PartBase } from '../../core/effects/PartBase';
 import { GameConfig } from '../../core/GameConfig';
 import type { Control } from '../../engine/controls/Control';
@@ -31,7 +32,7 @@ export class EffectChain {
     const { parent, x = 0, y = 0, scale = 1 } = place;
     this._part = parent.addChild(part.pos(x, y).scale(scale));
     part.listen('end', this, () => this.play(rest, place, then));
-    const once = () => Object.assign(part, { loop: false });
+    const once = () => assign(part, { loop: false });
     part.loadAction(`${GameConfig.effectPath}${name}.atlas`, 1, false, Handler.create(undefined, once));
   }
 

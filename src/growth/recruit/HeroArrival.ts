@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { GeneralBaseVo } from '../../config/heroes';
 import { Effect } from '../../core/effects/Effect';
 import { SoundManager } from '../../core/effects/SoundManager';
@@ -100,7 +101,7 @@ export class HeroArrival {
         timer.once(times.FIRST_STAR + index * times.NEXT_STAR, this, this._lightStar, [star], false);
     }
     if (!rarity) return;
-    Object.assign(img_flash, { visible: true, alpha: 0.45 * rarity });
+    assign(img_flash, { visible: true, alpha: 0.45 * rarity });
     Tween.to(img_flash, { alpha: 0 }, times.FLASH, ease.quadOut);
     Effect.addEffect('light', spr_rays.scale(rays));
     for (let index = 0; index < lamps; index++) this._releaseLamp(index / lamps);

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { GeneralBaseVo } from '../../config/heroes';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
@@ -119,7 +120,7 @@ export class RecruitMediator extends screen(summonUI) {
 
   showCardEffect(type: number) {
     const { img_veil } = this.view;
-    Object.assign(img_veil, { visible: true, alpha: 0 });
+    assign(img_veil, { visible: true, alpha: 0 });
     Tween.to(img_veil, { alpha: 1 }, DIMMING);
     // The heroes' screen is fetched while the lantern gathers its light.
     UIManager.preload(UIEnum.RECRUIT);

@@ -1,4 +1,5 @@
 import { looks, UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { SpineBase } from '../../core/effects/SpineBase';
 import { SpineEnum } from '../../core/effects/SpineEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -29,7 +30,7 @@ export class RoleFigure extends Sprite {
 
   constructor() {
     super();
-    Object.assign(this._title, { name: 'title', anchorX: 0.5, anchorY: 1 });
+    assign(this._title, { name: 'title', anchorX: 0.5, anchorY: 1 });
   }
 
   dress({ sex, skin, wing_stage, month_state, title_id }: RoleLook) {

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { Box } from '../../engine/controls/Box';
 import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
@@ -14,7 +15,7 @@ export class ShareRing {
       const side = holder.addChild(new Box().size(radius, 2 * radius).pos(left, 0));
       side.clip = true;
       const half = side.addChild(new Image().size(2 * radius, 2 * radius));
-      Object.assign(half, { skin: 'soulUI/half_ring.png', pivotX: radius, pivotY: radius });
+      assign(half, { skin: 'soulUI/half_ring.png', pivotX: radius, pivotY: radius });
       return half.pos(radius - left, radius);
     });
   }

@@ -41,7 +41,7 @@ export class SoulEquipNatureMediator extends screen(refiningUIUI) {
     super(container);
     const { view } = this;
     // Its ground takes the taps that would reach the screen beneath.
-    this.onTap(view.getChildByName('img_scene'), () => {});
+    this.onTap(view.getChildByName('img_scene')!, () => {});
     this.onTap(view.btn_return, () => parentNode.onClose());
     this.onTap(view.btn_ptxl, this.onClickHandler, RefinePay.ITEM);
     this.onTap(view.btn_gjxl, this.onClickHandler, RefinePay.GOLD);

@@ -23,8 +23,8 @@ export class StarFigure extends Screen {
 
   light(star: number) {
     for (let index = 1; index <= STARS; index++) {
-      this.view.getChildByName(`b${index}`).visible = star >= index;
-      if (index < STARS) this.view.getChildByName(`a${index}`).visible = star > index;
+      this.view.getChildByName(`b${index}`)!.visible = star >= index;
+      if (index < STARS) this.view.getChildByName(`a${index}`)!.visible = star > index;
     }
   }
 

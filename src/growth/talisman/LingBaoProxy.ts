@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
@@ -41,7 +42,7 @@ export class LingBaoProxy extends ProxyBase {
       this._noteChoice(id);
       if (ClientSocket.isAwaited(Rspd11901)) UIManager.show(UIEnum.LINGBAO);
     } else if (model.rspd) {
-      Object.assign(model.rspd, { type, id, list });
+      assign(model.rspd, { type, id, list });
       this.sendNotification(EventEnum.LINGBAO_INFO_UPDATE);
     } else return;
     this.sendNotification(EventEnum.LINGBAO_AVATOR_UPDATE, id);
@@ -51,7 +52,7 @@ export class LingBaoProxy extends ProxyBase {
   onRspd11902({ lv, star }: Rspd11902) {
     if (!model.rspd) return;
     const isNewStage = model.rspd.plv !== lv;
-    Object.assign(model.rspd, { plv: lv, pstar: star });
+    assign(model.rspd, { plv: lv, pstar: star });
     this.sendNotification(EventEnum.LINGBAO_UPDATE_UPGRADE);
     model.updateTip(isNewStage ? Dots.BOTH : Dots.GOD_POWER);
   }

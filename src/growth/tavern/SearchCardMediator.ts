@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { SHOWCASE } from '../../config/tavern';
 import { EventEnum } from '../../core/EventEnum';
 import { Turns } from '../../core/net/Turns';
@@ -81,7 +82,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     lb_pz.text = model.cardTypeNames[quality - 1] ?? '';
     lb_pz.color = qualityInk[quality + 1];
     for (const [index, card] of this._cards.entries())
-      Object.assign(card, this._cardPositions[index], { visible: !turned.includes(index + 1) });
+      assign(card, this._cardPositions[index], { visible: !turned.includes(index + 1) });
     showDot(btn_zm, UserModel.instance.getReddotStatusBySub(UIEnum.SEARCH, STORAGE_DOT));
   }
 
@@ -101,7 +102,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     const { img_deck, box_card } = this.view;
     this.flushData();
     box_card.visible = false;
-    Object.assign(img_deck.scale(0.1), { visible: true, alpha: 0.1 });
+    assign(img_deck.scale(0.1), { visible: true, alpha: 0.1 });
     Tween.to(
       img_deck,
       { scaleX: 1, scaleY: 1, alpha: 1 },

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
@@ -77,7 +78,7 @@ export class SearchProxy extends ProxyBase {
 
   onRspd13703({ quality_info }: Rspd13703) {
     if (!model.searchInfo) return;
-    Object.assign(model.searchInfo, { quality_info, leftTimes: model.searchConfigVo.seal_max, pos_list: [] });
+    assign(model.searchInfo, { quality_info, leftTimes: model.searchConfigVo.seal_max, pos_list: [] });
     this.sendNotification(EventEnum.SEARCH_RESULT);
   }
 

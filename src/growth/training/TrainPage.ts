@@ -22,7 +22,7 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
   protected hero = new StruckGeneral();
   /** The last reply about this hero. Until there is one, the page's buttons send nothing. */
   protected held: Reply | undefined;
-  private readonly _glow = this.view.getChildByName('spr_glow');
+  private readonly _glow = this.view.getChildByName('spr_glow')!;
 
   constructor(entry: E, container: Control) {
     super(build(entry) as LayoutOf<E> & Control, container);

@@ -1,5 +1,6 @@
 import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import type { WingsVo } from '../../config/wing';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
@@ -44,7 +45,7 @@ export class WingProxy extends ProxyBase {
 
   onRspd11301({ stage, star, exp }: Rspd11301) {
     if (!model.wingsInfo) return;
-    Object.assign(model.wingsInfo, { wing_stage: stage, wing_star: star, wing_exp: exp });
+    assign(model.wingsInfo, { wing_stage: stage, wing_star: star, wing_exp: exp });
     this.sendNotification(EventEnum.WING_UPGRADE);
   }
 
@@ -56,7 +57,7 @@ export class WingProxy extends ProxyBase {
 
   onRspd11303(reply: Rspd11303) {
     if (!model.WingSkillInfo) return;
-    Object.assign(model.WingSkillInfo, { skill_stage: reply.stage, skill_level: reply.level });
+    assign(model.WingSkillInfo, { skill_stage: reply.stage, skill_level: reply.level });
     this.sendNotification(EventEnum.WINGSKILL_UPGRADE, reply);
   }
 
@@ -71,7 +72,7 @@ export class WingProxy extends ProxyBase {
 
   onRspd11305(state: Rspd11305) {
     const { ruihua_max_rank, ruihua_max_lv } = model.wingConfigVo;
-    if (state.rank > ruihua_max_rank) Object.assign(state, { rank: ruihua_max_rank, lv: ruihua_max_lv });
+    if (state.rank > ruihua_max_rank) assign(state, { rank: ruihua_max_rank, lv: ruihua_max_lv });
     model.WingRuihuaInfo = state;
     model.updateRuihuaTip();
     this.sendNotification(EventEnum.WINGRUIHUA_MESSAGE, state);

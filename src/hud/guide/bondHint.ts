@@ -1,4 +1,5 @@
 import { TaskModel } from '../../account/player/TaskModel';
+import { assign } from '../../basics/assign';
 import { GeneralBaseVo } from '../../config/heroes';
 import { GuideStep, type GuideVo } from '../../config/tasks';
 import { Tables } from '../../core/data/Tables';
@@ -20,7 +21,7 @@ export function handOverHint(step: GuideVo) {
     lines,
     (id) => Tables.byId(GeneralBaseVo).get(id)?.name ?? '',
   );
-  Object.assign(carrier, { content, contentID: step.id, isPopup: false });
+  assign(carrier, { content, contentID: step.id, isPopup: false });
   step.isPopup = true;
   TraceUtils.log(content, step.id);
 }

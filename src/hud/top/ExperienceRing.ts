@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Control, Touch } from '../../engine/controls/Control';
@@ -15,7 +16,7 @@ const ARC = { from: 328, to: 112, length: 144 };
 /** How far the level has come. A pointer over it shows the figures. */
 export class ExperienceRing {
   private readonly _sector = new Sprite();
-  private readonly _expLabel = Object.assign(new Label(), {
+  private readonly _expLabel = assign(new Label(), {
     name: 'lb_exp',
     fontSize: 20,
     color: ink.lightGain,

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { GeneralBaseVo } from '../../config/heroes';
 import { BaseItemVo } from '../../config/items';
 import { Effect } from '../../core/effects/Effect';
@@ -79,10 +80,10 @@ export class GoodsBaseRender extends Box {
   ) {
     super();
     this._nameInks = onLacquer ? qualityInk : qualityInkOnPaper;
-    Object.assign(this._label, lettering, { name: 'lb_cellName', align: 'center', visible: !!name });
+    assign(this._label, lettering, { name: 'lb_cellName', align: 'center', visible: !!name });
     if (!onLacquer) this._label.stroke = 0;
-    Object.assign(this._count, lettering, { name: 'lb_cellCount', align: 'right', color: goodsTxtColor[0] });
-    Object.assign(this.effect_container.size(FULL_SIDE, FULL_SIDE), { mouseEnabled: false, alpha: GLOW });
+    assign(this._count, lettering, { name: 'lb_cellCount', align: 'right', color: goodsTxtColor[0] });
+    assign(this.effect_container.size(FULL_SIDE, FULL_SIDE), { mouseEnabled: false, alpha: GLOW });
     if (plus) this._plus = this.addChildAt(picture('add', 'publicUI/btn_tj.png'), 1);
     if (selectable) this._selectBox = this.addChild(picture('selectBox', 'publicUI/selectBox_dj.png'));
     this.select = false;
@@ -268,7 +269,7 @@ export class GoodsBaseRender extends Box {
   }
 }
 
-const picture = (name: string, skin: string) => Object.assign(new Image(), { name, skin });
+const picture = (name: string, skin: string) => assign(new Image(), { name, skin });
 
 /**
  * Writes into a room of the given width. A long text is drawn narrower, never lower, so that it stays clear of the next

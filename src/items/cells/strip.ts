@@ -1,4 +1,5 @@
 /** Rewards and costs as a row of cells in any box of a layout. The cells are made once and used again. */
+import { assign } from '../../basics/assign';
 import { clamp } from '../../basics/numbers';
 import { follow, unfollow } from '../../core/screens/follow';
 import { goodsTxtColor } from '../../core/values/goods';
@@ -38,7 +39,7 @@ export function showGoods(
   const values = typeof things === 'string' ? GoodsTool.getRewardByString(things) : things;
   const cells = holder.children.filter((child) => child instanceof GoodsBaseRender);
   while (cells.length < values.length)
-    cells.push(holder.addChild(Object.assign(new form(), { name: `cell${cells.length}` })));
+    cells.push(holder.addChild(assign(new form(), { name: `cell${cells.length}` })));
   cells.forEach((cell, index) => {
     cell.visible = index < values.length;
     cell.dataSource = values[index];

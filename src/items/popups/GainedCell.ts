@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { Box } from '../../engine/controls/Box';
 import { ease } from '../../engine/time/ease';
 import { Tween } from '../../engine/time/Tween';
@@ -18,7 +19,7 @@ export class GainedCell extends Box {
     super();
     this.size(WIDTH, HEIGHT);
     // It grows from its middle.
-    Object.assign(this._cell, { anchorX: 0.5, anchorY: 0.5 }).pos(WIDTH / 2, HEIGHT / 2);
+    assign(this._cell, { anchorX: 0.5, anchorY: 0.5 }).pos(WIDTH / 2, HEIGHT / 2);
   }
 
   override get dataSource(): GoodsValue | undefined {

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import type { LeagueBossVo } from '../../config/legion';
 import { MonsterBaseVo } from '../../config/world';
 import { Tables } from '../../core/data/Tables';
@@ -36,7 +37,7 @@ class BossCell extends layout(bossCellUI) {
 
   constructor() {
     super();
-    Object.assign(this._monster, {
+    assign(this._monster, {
       name: 'goods_view',
       enabledName: false,
       scaleState: GoodsScaleState.NORMAL,

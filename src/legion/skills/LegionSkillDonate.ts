@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showMoney } from '../../core/screens/show';
@@ -34,7 +35,7 @@ export class LegionSkillDonate extends screen(leaguedonateUIUI) {
     view.lb_skill.text = legionNature(now);
     view.lb_jc.text = exactPercent(next.add1);
     view.lb_cost.text = total - donate;
-    Object.assign(view.hs_pro, { min: donate, max: total, value: donate });
+    assign(view.hs_pro, { min: donate, max: total, value: donate });
     const step = Math.floor(Math.min(total - donate, UserModel.instance.userData?.coin ?? 0) / STEPS) + 1;
     this.onTap(view.btn_jia, this._move, step);
     this.onTap(view.btn_jian, this._move, -step);

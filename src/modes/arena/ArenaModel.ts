@@ -1,4 +1,5 @@
 import { renewed } from '../../account/player/renewed';
+import { assign } from '../../basics/assign';
 import { BattleModel } from '../../battle/BattleModel';
 import { ArenaConfigVo, ArenaRewardVo } from '../../config/arena';
 import { Tables } from '../../core/data/Tables';
@@ -56,7 +57,7 @@ export class ArenaModel {
   }
 
   addTimes(last_count: number, count: number) {
-    if (this.arenaInfo) Object.assign(this.arenaInfo, { last_count, count });
+    if (this.arenaInfo) assign(this.arenaInfo, { last_count, count });
     if (count >= this.configVo.num_limit) this.restoreAt = 0;
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
 import { GameMap } from '../../world/map/GameMap';
@@ -14,7 +15,7 @@ export function cellOn({ width, height }: Control): { x: number; y: number } | u
 export class MapSign extends Image {
   constructor(private readonly _picture: Control) {
     super();
-    Object.assign(this, {
+    assign<MapSign>(this, {
       name: 'img_my',
       skin: 'kffightUI/bz.png',
       anchorX: 0.5,

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { askFirst } from '../../core/prompts/askPrice';
@@ -78,7 +79,7 @@ export class RunningMapMediator extends screen(mapUIUI) {
   /** Beneath the player's mark. */
   private _addMark(index: number) {
     const mark = this.view.box_map.addChildAt(build(kfbossMarkUI), index + 1);
-    return Object.assign(mark, { name: `box_${index + 1}`, mouseEnabled: false });
+    return assign(mark, { name: `box_${index + 1}`, mouseEnabled: false });
   }
 
   private onClickHandler(touch: Touch) {

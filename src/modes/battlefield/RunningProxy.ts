@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { ClientSocket } from '../../core/net/ClientSocket';
@@ -168,7 +169,7 @@ export class RunningProxy extends ProxyBase {
 
   private _change(values: Partial<field.Rspd14601>) {
     if (!model.info) return;
-    Object.assign(model.info, values);
+    assign(model.info, values);
     this.sendNotification(EventEnum.RUNNING_INFO_UPDATE);
   }
 }

@@ -37,7 +37,7 @@ export class CityBuilding {
     this._view = spot.addChild(build(layout));
     const { img_house } = this._view;
     // Beneath all signs and buttons, also those of the buildings behind it.
-    const houses = spot.parent!.getChildByName('spr_houses');
+    const houses = spot.parent!.getChildByName('spr_houses')!;
     houses.addChild(img_house).pos(spot.x + img_house.x, spot.y + img_house.y);
     this._ground = img_house.y;
     this._view.listen('tap', this, this._enter);

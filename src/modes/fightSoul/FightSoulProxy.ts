@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { Celebrated, celebration } from '../../battle/stages/celebration';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
@@ -74,7 +75,7 @@ export class FightSoulProxy extends ProxyBase {
   }
 
   onRspd14410({ fight_num, buy_num }: Rspd14410) {
-    if (model.rspd) Object.assign(model.rspd, { count: fight_num, refresh_count: buy_num });
+    if (model.rspd) assign(model.rspd, { count: fight_num, refresh_count: buy_num });
     this.sendNotification(EventEnum.FIGHTSOUL_INFO_UPDATE);
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { GameConfig } from '../../core/GameConfig';
 import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
@@ -77,7 +78,7 @@ export class BoardScenery extends Sprite {
     for (let index = 0; index < FOUNTAIN.count; index++) {
       const reward = rewards[Math.floor(Math.random() * rewards.length)];
       const leaping = this._effectContainer.addChild(new BoxEffect().size(FOUNTAIN.size, FOUNTAIN.size));
-      Object.assign(leaping, { skin: GoodsTool.filterData(reward)?.skin ?? '', anchorX: 0.5, anchorY: 0.5 });
+      assign(leaping, { skin: GoodsTool.filterData(reward)?.skin ?? '', anchorX: 0.5, anchorY: 0.5 });
       leaping.pos(box.x + BOX / 2, box.y + BOX / 2).start(index * FOUNTAIN.interval);
     }
   }

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
@@ -76,7 +77,7 @@ export class FiveLinesProxy extends ProxyBase {
     if (!result_num) return this._catchUp();
     model.awaits = undefined;
     model.addSteps(result_num);
-    Object.assign(model.passInfo, { step, num });
+    assign(model.passInfo, { step, num });
     this.sendNotification(EventEnum.FIVELINES_STEP, true);
   }
 

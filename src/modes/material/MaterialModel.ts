@@ -1,5 +1,6 @@
 import { CityModel } from '../../account/player/CityModel';
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { Building } from '../../config/city';
 import {
   CopyMaterConfigVo,
@@ -101,7 +102,7 @@ export class MaterialModel {
     for (const { copy, count, refresh, buy, states } of list) {
       const tab = this.tabs[copy - 1];
       if (!tab) continue;
-      Object.assign(tab, {
+      assign(tab, {
         leftTimes: count,
         recoversAt: refresh && GameConfig.severTime + refresh,
         butTimes: buy,

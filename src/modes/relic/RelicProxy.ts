@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
@@ -46,7 +47,7 @@ export class RelicProxy extends ProxyBase {
 
   onRspd14003({ lv, num }: Rspd14003) {
     if (!model.relicInfo) return;
-    Object.assign(model.relicInfo, { level: lv, num });
+    assign(model.relicInfo, { level: lv, num });
     SoundManager.playCue('success');
     this.sendNotification(EventEnum.RELIC_UPGRADE);
     this.ask();

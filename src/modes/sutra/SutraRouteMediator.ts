@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { SpineBase } from '../../core/effects/SpineBase';
 import { SpineEnum } from '../../core/effects/SpineEnum';
@@ -33,10 +34,10 @@ export class SutraRouteMediator {
   private readonly _strip = new Sprite();
   private readonly _pages = PAGES.map((kind) => ({
     kind,
-    view: Object.assign(build(layouts[kind]) as Control, { name: `route${kind}UIUI` }),
+    view: assign(build(layouts[kind]) as Control, { name: `route${kind}UIUI` }),
     background: new Image().size(ROUTE.width, ROUTE.height),
   }));
-  private readonly _walker = Object.assign(new SpineBase().scale(WALKER_SCALE), { name: 'walker' });
+  private readonly _walker = assign(new SpineBase().scale(WALKER_SCALE), { name: 'walker' });
   private _reach = 0;
 
   constructor(holder: Control) {
@@ -63,16 +64,16 @@ export class SutraRouteMediator {
   }
 
   private showChapter(page: Control, station: number, [x, y]: readonly [number, number], chapter: number) {
-    const box = page.getChildByName(`box_${station}`);
+    const box = page.getChildByName(`box_${station}`)!;
     const record = model.getSutraVoByTypeId(chapter, 1);
     box.visible = !!record;
     if (!record) return;
     const isCurrent = chapter === model.chapter;
-    box.getChildByName<Label>(`lb_name${station}`).text =
+    box.getChildByName<Label>(`lb_name${station}`)!.text =
       chapter < FIRST_NAMED ? LanguageManager.getLang(CHAPTER_NUMBER, chapter) : record.tips.split('：')[0];
-    box.getChildByName(`img_bz${station}`).visible =
+    box.getChildByName(`img_bz${station}`)!.visible =
       chapter < model.chapter || (isCurrent && model.isComplete);
-    box.getChildByName(`img_kn${station}`).visible = model.isHardMode;
+    box.getChildByName(`img_kn${station}`)!.visible = model.isHardMode;
     if (!isCurrent || model.isComplete) return;
     page.addChild(this._walker).pos(x, y);
     this._walker.loadActionByPlay(

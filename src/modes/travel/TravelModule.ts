@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { limitPrice } from '../../config/travel';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -80,7 +81,7 @@ export class TravelModule extends screen(travelUIUI) {
   }
 
   private updateTravelInfo({ count, time, idlist, splices }: Rspd14102) {
-    if (this._info) this.updateInfo(Object.assign(this._info, { count, time, idlist }));
+    if (this._info) this.updateInfo(assign(this._info, { count, time, idlist }));
     this._walk.addAvators(splices);
   }
 

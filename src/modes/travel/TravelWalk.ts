@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { SpineBase } from '../../core/effects/SpineBase';
 import { SpineEnum } from '../../core/effects/SpineEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -110,7 +111,7 @@ export class TravelWalk {
 
   private _fly(map: number) {
     const fragment = this._ground.addChild(new Image()).scale(SIZE.near);
-    Object.assign(fragment, {
+    assign(fragment, {
       name: 'img_fragment',
       skin: model.getSpliceIcon(map, 1),
       anchorX: 0.5,

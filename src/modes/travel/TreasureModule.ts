@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -87,7 +88,7 @@ export class TreasureModule extends screen(jigsawUIUI) {
     const { view, _selectIdx: map } = this;
     for (const fragment of FRAGMENTS) {
       const gray = this._countOf(fragment) <= complete;
-      Object.assign(view[`img_sp${fragment}`], {
+      assign(view[`img_sp${fragment}`], {
         skin: pieceSkin(map, fragment),
         gray,
         alpha: gray ? MISSING_ALPHA : 1,

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import type { StruckRevengeInfo } from '../../protocol/records';
 import type { Rspd13200, Rspd13201, Rspd13202 } from '../../protocol/revenge';
 import { SceneModel } from '../../world/SceneModel';
@@ -17,7 +18,7 @@ export class RevengeModel {
   revengeList: StruckRevengeInfo[] = [];
 
   updateStock({ caseNum, goldKeyNum, silverKeyNum }: Rspd13200 | Rspd13202) {
-    Object.assign(this, { boxNum: caseNum, goldKeyNum, silverKeyNum });
+    assign<RevengeModel>(this, { boxNum: caseNum, goldKeyNum, silverKeyNum });
   }
 
   updateRevengeList(rspd: Rspd13200) {

@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { MagicPointEnum } from '../../config/magic';
 import { PartBase } from '../../core/effects/PartBase';
 import { Layers } from '../../core/screens/Layers';
@@ -192,7 +193,7 @@ export class ActionProxy<Data extends object = object> extends Sprite {
 
   /** Makes the tap area a rectangle that stands on the feet. */
   protected standOn(width: number, height: number) {
-    Object.assign(this._rect, { x: -width / 2, y: -height, width, height });
+    assign(this._rect, { x: -width / 2, y: -height, width, height });
   }
 
   protected posChange() {

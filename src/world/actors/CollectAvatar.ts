@@ -1,3 +1,4 @@
+import { assign } from '../../basics/assign';
 import { CollectVo } from '../../config/shooter';
 import { Tables } from '../../core/data/Tables';
 import { build } from '../../engine/build';
@@ -34,7 +35,7 @@ export class CollectAvatar extends ActionProxy<StruckSceneMon> {
     this._showKind(Tables.byId(CollectVo).get(struck.prototype_id));
     this.collectUpdate(false);
     this.updatePos();
-    Object.assign(this._rect, TAP_AREA);
+    assign(this._rect, TAP_AREA);
   }
 
   override get hp(): number {

@@ -1,4 +1,5 @@
 import { looks, UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { BloodBar } from '../../core/effects/BloodBar';
 import { Effect } from '../../core/effects/Effect';
@@ -68,7 +69,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     this.undress();
     this._isDrawn = isForceShow || !model.onIdleMap;
     if (!this._isDrawn) return;
-    Object.assign(this._rect, TAP_AREA);
+    assign(this._rect, TAP_AREA);
     this._signs.y = -this.realHeight;
     this._bar.visible = !isHiddenOther;
     this._bar.init(colors.bar, this._shownName);
@@ -120,7 +121,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
   }
 
   set bearing(degrees: number) {
-    this._aim ??= Object.assign(this._signs.addChild(new Image()), {
+    this._aim ??= assign(this._signs.addChild(new Image()), {
       skin: AIM.skin,
       y: this.realHeight - AIM.above,
       pivotX: AIM.size / 2,

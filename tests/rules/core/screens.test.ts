@@ -170,7 +170,7 @@ test('a screen is centred by its scaled size, and its backdrop covers the stage'
   UIManager.show(UIEnum.VIP);
   arrive();
   const view = UIManager.allModuleInstance.get(UIEnum.VIP)!.getView();
-  const backdrop = view.getChildByName('img_black');
+  const backdrop = view.getChildByName('img_black')!;
   expect([view.x, view.y, view.scaleX]).toEqual([212, 0, 0.8]);
   expect([backdrop.x, backdrop.y, backdrop.width, backdrop.height].map(Math.round)).toEqual([
     -265, 0, 1250, 1280,

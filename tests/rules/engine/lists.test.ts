@@ -135,7 +135,7 @@ function listOf(count: number) {
 }
 
 const selected = ({ cells }: List<number>) =>
-  cells.filter((cell) => cell.getChildByName('selectBox').visible).map((cell) => cell.dataSource);
+  cells.filter((cell) => cell.getChildByName('selectBox')!.visible).map((cell) => cell.dataSource);
 
 describe('List', () => {
   it('has cells only for the rows in view, and draws only those that come into it', () => {

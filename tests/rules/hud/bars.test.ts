@@ -61,12 +61,12 @@ test('the row ignores taps while it slides, and falls back when its page is gone
   tap(view.btn_zh);
   for (const button of ['btn_1', 'btn_6']) {
     pass(400);
-    tap(view.box_btn.getChildByName(button));
+    tap(view.box_btn.getChildByName(button)!);
   }
   expect(opened).not.toHaveBeenCalled();
   pass(1000);
   expect([seen(), view.box_btn.x]).toEqual([['btn_6@0'], 0]);
-  tap(view.box_btn.getChildByName('btn_6'));
+  tap(view.box_btn.getChildByName('btn_6')!);
   expect(opened).toHaveBeenCalledOnce();
   arrange(2);
   expect(seen()).toEqual(['btn_1@0', 'btn_2@94']);

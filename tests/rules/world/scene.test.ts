@@ -259,7 +259,7 @@ describe('a change of map', () => {
     neighbours.mounts = { getMountVo: () => ({ res_id: 1 }) };
     for (const _ of 'twice')
       await arrive(maps.PLAIN, [], [user(ME, { month_state: 10 }), user(2, { month_state: 9 })]);
-    const mount = Layers.sceneContainer.getChildByName('mount');
+    const mount = Layers.sceneContainer.getChildByName('mount')!;
     const { x } = mount;
     pass(300);
     expect([names().filter((name) => name === 'mount').length, mount.x === x]).toEqual([1, false]);
@@ -297,7 +297,7 @@ describe('fighting', () => {
 
   it('a drop is walked to and taken on an ordinary map, and moves only with every third wave', async () => {
     const my = await arrive(maps.PLAIN, [monster(0, 0, 0, 3)]);
-    const drop = Layers.sceneContainer.getChildByName('Drop3').pos(1025, 525);
+    const drop = Layers.sceneContainer.getChildByName('Drop3')!.pos(1025, 525);
     tap(drop);
     timeToRest(my);
     expect([sent, my.posX]).toEqual([[10119], 19]);

@@ -1,5 +1,6 @@
 import { renewed } from '../../../account/player/renewed';
 import { UserModel } from '../../../account/player/UserModel';
+import { assign } from '../../../basics/assign';
 import {
   type CarnivalRow,
   HappySevenChallengeVo,
@@ -23,7 +24,7 @@ const byNum = (a: CarnivalRow, b: CarnivalRow) => a.num - b.num;
 /** Entries belong to rows by their position; a row without one stays as it is. */
 function pair(rows: readonly CarnivalRow[], entries: readonly StruckCarnivalRewardList[]) {
   entries.slice(0, rows.length).forEach(({ progress, state }, index) => {
-    Object.assign(rows[index], { progress, state });
+    assign(rows[index], { progress, state });
   });
 }
 

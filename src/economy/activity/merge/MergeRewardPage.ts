@@ -1,4 +1,5 @@
 import { UserModel } from '../../../account/player/UserModel';
+import { assign } from '../../../basics/assign';
 import type { CombineConfigVo, CombineRewardVo } from '../../../config/merge';
 import { EventEnum } from '../../../core/EventEnum';
 import { TipManager } from '../../../core/prompts/TipManager';
@@ -73,7 +74,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
     if (activtyid !== this._type) return;
     const goals = list.flatMap(({ id, state, progress }) => {
       const goal = model.combineReward.get(`${activtyid}_${id}`);
-      return goal ? Object.assign(goal, { state, progress }) : [];
+      return goal ? assign(goal, { state, progress }) : [];
     });
     user.updateReddotStatus(
       UIEnum.COMBINE,

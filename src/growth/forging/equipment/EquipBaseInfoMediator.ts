@@ -1,3 +1,4 @@
+import { assign } from '../../../basics/assign';
 import type { EquipmentVo, GemstoneVo } from '../../../config/items';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
@@ -57,8 +58,8 @@ export class EquipBaseInfoMediator extends screen(equipBaseUI) {
     for (const pos of [1, 2, 3, 4] as const) {
       const piece = GoodsModel.install.getEquipByTypeLevel(pos, level - 1);
       const isWorn = piece && worn.includes(piece);
-      Object.assign(showCell(view[`spr_zb${pos}`], piece, { small: true }), lit(isWorn));
-      Object.assign(view[`lb_zb${pos}`], {
+      assign(showCell(view[`spr_zb${pos}`], piece, { small: true }), lit(isWorn));
+      assign(view[`lb_zb${pos}`], {
         text: piece?.name ?? '',
         color: qualityInk[isWorn ? piece.quality : 0],
         ...lit(isWorn),
@@ -75,7 +76,7 @@ export class EquipBaseInfoMediator extends screen(equipBaseUI) {
       star.skin = isReached ? starSkins.lit : starSkins.dark;
       labels[1].color = isReached ? ink.lightGain : ink.light;
       for (const [part, label] of labels.entries())
-        Object.assign(label, { text: tier?.getNatures()[part] ?? '', ...lit(isReached) });
+        assign(label, { text: tier?.getNatures()[part] ?? '', ...lit(isReached) });
     });
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '../../../basics/assign';
 import { EventEnum } from '../../../core/EventEnum';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
@@ -23,7 +24,7 @@ const HoleRow = rowOf(equipRuneUI, (row, { kind, rune }: { kind: number; rune?: 
     [row.lb_sx03, row.lb_sx09],
     [row.lb_sx04, row.lb_sx10],
   ];
-  Object.assign(row.img_fw, { skin: runeSkin(kind), gray: !rune, alpha: rune ? 1 : VACANT });
+  assign(row.img_fw, { skin: runeSkin(kind), gray: !rune, alpha: rune ? 1 : VACANT });
   row.lb_bt1.text = `【${model.runeNames[kind - 1]}】`;
   row.lb_bt1.color = rune ? ink.heading : ink.faint;
   row.lb_wxq.visible = !rune;

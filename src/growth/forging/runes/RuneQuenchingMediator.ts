@@ -1,3 +1,4 @@
+import { assign } from '../../../basics/assign';
 import { RuneQuenchVo } from '../../../config/forging';
 import { parseRewards } from '../../../config/kinds';
 import { LanguageManager } from '../../../core/data/LanguageManager';
@@ -38,13 +39,13 @@ const LineRow = rowOf(
     const percent = (100 * value) / limits.max_red;
     const change = runeValue(type, addValue);
     // The whole row is the box's finger room.
-    Object.assign(row.cb_sx1, { selected: isChosen, mouseEnabled: false });
+    assign(row.cb_sx1, { selected: isChosen, mouseEnabled: false });
     row.lb_sx1.text = name;
     row.lb_sz1.text = `+${runeValue(type, value)}`;
     row.lb_sz1.color = goodsTxtColor[limits.qualityOf(value)];
     row.pb_sx1.value = (state === Quenched.RAISED ? value - addValue : value) / limits.max_red;
-    Object.assign(row.pb_sx3, { visible: state === Quenched.RAISED, value: value / limits.max_red });
-    Object.assign(row.pb_sx4, {
+    assign(row.pb_sx3, { visible: state === Quenched.RAISED, value: value / limits.max_red });
+    assign(row.pb_sx4, {
       visible: state === Quenched.LOWERED,
       value: (value + addValue) / limits.max_red,
     });
