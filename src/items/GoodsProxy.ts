@@ -3,6 +3,7 @@ import { BaseItemVo } from '../config/items';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { ClientSocket } from '../core/net/ClientSocket';
+import { sharedTips } from '../core/prompts/sharedTips';
 import { TipManager } from '../core/prompts/TipManager';
 import { UIEnum } from '../core/screens/UIEnum';
 import { Rqst10800, Rqst10801, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
@@ -18,8 +19,6 @@ declare module '../core/EventEnum' {
 }
 
 const model = GoodsModel.install;
-
-const tips = { HIGHEST_GEM: 73, TOO_FEW_GEMS: 74 };
 
 /** Asks for the bag once; from then on the server tells every change. */
 export class GoodsProxy {
@@ -41,8 +40,8 @@ export class GoodsProxy {
   compoundGem(id: number) {
     const step = model.gemCompoundData.get(id);
     if (!step) return;
-    if (!step.nextID) TipManager.install.showTip(tips.HIGHEST_GEM);
-    else if (model.getGoodsCount(id) < step.cost) TipManager.install.showTip(tips.TOO_FEW_GEMS);
+    if (!step.nextID) TipManager.install.showTip(sharedTips.GEM_AT_TOP);
+    else if (model.getGoodsCount(id) < step.cost) TipManager.install.showTip(sharedTips.TOO_FEW_GEMS);
     else new Rqst10801(id, GoodsTypeEnum.GEMSTONE).send();
   }
 

@@ -1,6 +1,7 @@
 import { UserModel } from '../account/player/UserModel';
 import { EventEnum } from '../core/EventEnum';
 import { askFirst } from '../core/prompts/askPrice';
+import { sharedTips } from '../core/prompts/sharedTips';
 import { screen } from '../core/screens/screen';
 import { showDot, showProgress } from '../core/screens/show';
 import { UIEnum } from '../core/screens/UIEnum';
@@ -16,7 +17,7 @@ import { say } from './wording';
 
 const model = LegionModel.instance;
 
-const tips = { OFFICERS_ONLY: 87, DISSOLVE: 107, LEAVE: 108, NO_LEGION: 128, LEADER_ONLY: 157 };
+const tips = { DISSOLVE: 107, LEAVE: 108 };
 const captions = { LEAVE: 181, DISSOLVE: 182 };
 /** What the rename pop-up calls a legion's name. */
 const RENAME_LEGION = 1;
@@ -55,7 +56,7 @@ export class LegionModule extends screen(leaguemainUIUI) {
 
   override jump(index: number) {
     if (!model.id) {
-      tell(tips.NO_LEGION);
+      tell(sharedTips.NO_LEGION);
       return this.hide();
     }
     this.show();
@@ -116,12 +117,12 @@ export class LegionModule extends screen(leaguemainUIUI) {
   }
 
   private _editNotice() {
-    if (model.duty < Duty.DEPUTY) tell(tips.OFFICERS_ONLY);
+    if (model.duty < Duty.DEPUTY) tell(sharedTips.OFFICERS_ONLY);
     else UIManager.show(UIEnum.LEGION_NOVITE);
   }
 
   private _rename() {
-    if (model.duty < Duty.LEADER) tell(tips.LEADER_ONLY);
+    if (model.duty < Duty.LEADER) tell(sharedTips.LEADER_ONLY);
     else UIManager.flushdata(UIEnum.RENAME, RENAME_LEGION);
   }
 

@@ -1,5 +1,7 @@
 /** Fills what the legion's screens share. */
+
 import { GameConfig } from '../core/GameConfig';
+import { sharedTips } from '../core/prompts/sharedTips';
 import { TipManager } from '../core/prompts/TipManager';
 import { DateUtils } from '../core/values/DateUtils';
 import type { GoodsRecord } from '../core/values/goods';
@@ -13,7 +15,7 @@ import { nameWidth } from '../protocol/nameWidth';
 import type { StruckLegionList, StruckMemberList } from '../protocol/records';
 import { showHeadOf, showVip } from '../social/showPerson';
 import { LegionModel } from './LegionModel';
-import { say, textTips } from './wording';
+import { say } from './wording';
 
 type Labels<Name extends string> = Record<Name, Label>;
 type Standard = Record<'img_qz' | 'img_tt', Image>;
@@ -93,7 +95,7 @@ export class LimitedField {
     while (this._measure(kept) > this._limit) kept = kept.slice(0, -1);
     this._input.text = kept;
     this._count(this._limit);
-    tell(textTips.TOO_LONG);
+    tell(sharedTips.TOO_LONG);
   }
 
   private _count(width: number) {

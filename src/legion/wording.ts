@@ -1,6 +1,8 @@
 /** The legion's sentences, and what is wrong with those that a player types. */
+
 import type { LeagueSkillVo } from '../config/legion';
 import { LanguageManager } from '../core/data/LanguageManager';
+import { sharedTips } from '../core/prompts/sharedTips';
 import { findGoods } from '../core/values/goods';
 import { StringUtils } from '../core/values/StringUtils';
 import { ink, qualityInkOnPaper } from '../layouts/kit/look';
@@ -8,17 +10,15 @@ import { HERO_DONATION, LogKind, PeopleEvent } from '../protocol/legion';
 import { nameWidth } from '../protocol/nameWidth';
 import type { StruckLegionLog } from '../protocol/records';
 
-export const textTips = { EMPTY: 91, TOO_LONG: 121, SENSITIVE: 130 };
-
 /** A line of the language table with its places filled. */
 export const say = (line: number, ...values: unknown[]) =>
   StringUtils.replace(LanguageManager.getLang(line), ...values);
 
 /** The tip that refuses a name, a notice or a letter; nothing when it may be sent. */
-export function faultOfText(text: string, widest: number, emptyTip = textTips.EMPTY): number | undefined {
+export function faultOfText(text: string, widest: number, emptyTip = sharedTips.EMPTY): number | undefined {
   if (!text) return emptyTip;
-  if (nameWidth(text) > widest) return textTips.TOO_LONG;
-  return LanguageManager.hasSensitiveWord(text) ? textTips.SENSITIVE : undefined;
+  if (nameWidth(text) > widest) return sharedTips.TOO_LONG;
+  return LanguageManager.hasSensitiveWord(text) ? sharedTips.SENSITIVE : undefined;
 }
 
 // Skills. The names of their bonuses follow these lines, in the order of the skills' ids.

@@ -1,5 +1,6 @@
 import { UserModel } from '../account/player/UserModel';
 import { assign } from '../basics/assign';
+import { sharedTips } from '../core/prompts/sharedTips';
 import { TipManager } from '../core/prompts/TipManager';
 import { screen } from '../core/screens/screen';
 import { UIBase } from '../core/screens/UIBase';
@@ -18,7 +19,7 @@ const BIRTH_SHIFT = { x: -62, y: -355 };
 const BIRTH_PIVOT = { pivotX: -18, pivotY: 104 };
 /** The markers fade to half and back, a step every so many milliseconds. */
 const BLINK = { interval: 30, step: 0.01, faintest: 0.5 };
-const tips = { LEVEL: 86, ALREADY_THERE: 193 };
+const tips = { ALREADY_THERE: 193 };
 
 const model = SceneModel.install;
 
@@ -59,7 +60,7 @@ export class MapModule extends screen(mapUIUI) {
   private onTabChangeHandler(second: boolean) {
     const needed = model.mapBaseVos.get(FIRST_OF_SECOND_PAGE)?.lv ?? 0;
     if (second && needed > UserModel.instance.level)
-      TipManager.install.showTip(tips.LEVEL, undefined, needed);
+      TipManager.install.showTip(sharedTips.OPENS_AT_LEVEL, undefined, needed);
     else {
       this.view.btn_1.selected = !second;
       this.view.btn_2.selected = second;

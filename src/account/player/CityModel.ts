@@ -2,6 +2,7 @@ import { Building, CityVo } from '../../config/city';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import type { StruckGoodsAddInfo } from '../../protocol/records';
@@ -16,7 +17,6 @@ const buildings = new Map<string, number>([
   [UIEnum.SUTRA, Building.SUTRA],
 ]);
 const NAMES = 278;
-const OPENS_AT = 202;
 
 /** What a building is up to. `locked`: the player's level is too low for its next step. */
 export type BuildingPhase = 'top' | 'locked' | 'running' | 'ready';
@@ -49,7 +49,7 @@ export class CityModel {
   /** Tells that a building must rise first. It is named, as a level alone would read as the player's. */
   tellMissing(type: number, level: number) {
     const building = `主城${this.rowOf(type)?.name ?? ''}`;
-    TipManager.install.showTip(OPENS_AT, undefined, building + level);
+    TipManager.install.showTip(sharedTips.RISES_AT_LEVEL, undefined, building + level);
   }
 
   /** The level of the building that unlocks a screen; 0 while it isn't built. */

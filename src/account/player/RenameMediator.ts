@@ -1,4 +1,5 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { goods } from '../../core/values/goods';
@@ -22,7 +23,6 @@ declare module '../../core/screens/UIEnum' {
 const kinds = { PLAYER: 0, LEGION: 1 };
 
 const hints = { [kinds.PLAYER]: 255, [kinds.LEGION]: 254 };
-const tips = { EMPTY: 91, TOO_LONG: 121, SENSITIVE: 130 };
 
 /** A phone's keyboard covers the lower half. */
 const RISE = 200;
@@ -71,9 +71,9 @@ export class RenameMediator extends screen(renameUIUI) {
   private _confirm() {
     const name = this.view.input_nr.text;
     const refuse = (tip: number) => TipManager.install.showTip(tip);
-    if (!name) return refuse(tips.EMPTY);
-    if (nameWidth(name) > WIDEST_NAME) return refuse(tips.TOO_LONG);
-    if (LanguageManager.hasSensitiveWord(name)) return refuse(tips.SENSITIVE);
+    if (!name) return refuse(sharedTips.EMPTY);
+    if (nameWidth(name) > WIDEST_NAME) return refuse(sharedTips.TOO_LONG);
+    if (LanguageManager.hasSensitiveWord(name)) return refuse(sharedTips.SENSITIVE);
     if (!TipManager.checkGoods(this._item, 1)) return;
     if (this._kind === kinds.PLAYER) new Rqst10705(name).send();
     else new Rqst13604(LegionEnum.RENAME, 0, 0, 0, name).send();

@@ -11,6 +11,7 @@ import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -43,7 +44,7 @@ const FunOpenConditionTypeEnum = {
 };
 
 /** Tips that say what is missing. */
-const tips = { LEVEL: 86, BUILDING: 84, TASK: 212 };
+const tips = { BUILDING: 84, TASK: 212 };
 
 /** Kinds of looks, and the first look id that is a fashion. */
 export const looks = { BODY: 1, WING: 2, MOUNT: 3, TITLE: 4 };
@@ -210,9 +211,9 @@ export class UserModel {
     const unless = (isOpen: boolean, tip = 0) => (isOpen ? undefined : tip);
     switch (conditionType) {
       case FunOpenConditionTypeEnum.LEVEL:
-        return unless(level >= parts[0], tips.LEVEL);
+        return unless(level >= parts[0], sharedTips.OPENS_AT_LEVEL);
       case FunOpenConditionTypeEnum.CHECKPOINT:
-        if (level < parts[0]) return tips.LEVEL;
+        if (level < parts[0]) return sharedTips.OPENS_AT_LEVEL;
         return unless(CityModel.install.getCityLvlByModuleName(module) > 0, tips.BUILDING);
       case FunOpenConditionTypeEnum.OPENTIME1: {
         const hasReward = module === UIEnum.HAPPY_SEVEN && (this.reddotDic.get(id) ?? 0) > 0;

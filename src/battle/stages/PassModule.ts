@@ -1,5 +1,6 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';
@@ -20,7 +21,6 @@ const FACTIONS = 9;
 const CAREERS = 18;
 const STAGE_NUMBER = 34;
 const CHAPTER_NAMES = 259;
-const LAST_STAGE_TIP = 246;
 
 /** Milliseconds in which the boss's seal fades. */
 const UNSEAL = 1000;
@@ -108,7 +108,7 @@ export class PassModule extends screen(mainmissionUI) {
   }
 
   private onClickHandler() {
-    if (model.isMaxPass) return TipManager.install.showTip(LAST_STAGE_TIP);
+    if (model.isMaxPass) return TipManager.install.showTip(sharedTips.ALL_STAGES_WON);
     new Rqst13000().send();
     this.hide();
   }

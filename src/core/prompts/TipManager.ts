@@ -16,12 +16,10 @@ import { AlertMediator, type AlertRequest } from './AlertMediator';
 import { fillNotice } from './notice';
 import type { Prompt } from './PromptItemRender';
 import { PromptMediator } from './PromptMediator';
+import { sharedTips } from './sharedTips';
 
 const ALERT = 1;
 const TOAST = 2;
-
-/** "{0} is lacking." */
-const LACKING = 18;
 
 const DOT = 'publicUI/img_ts.png';
 
@@ -88,7 +86,7 @@ export class TipManager {
   static checkGoods(goodsid: number, count: number, showTip = true, debris = false): boolean {
     const enough = goods.count(goodsid, debris) >= count;
     if (!enough && showTip)
-      TipManager.install.showTip(LACKING, undefined, goods.name(GoodsTypeEnum.ITEM, goodsid));
+      TipManager.install.showTip(sharedTips.SHORT_OF, undefined, goods.name(GoodsTypeEnum.ITEM, goodsid));
     return enough;
   }
 
@@ -101,7 +99,8 @@ export class TipManager {
 
   static checkMoney(count: number, type: number, showTip = true): boolean {
     const enough = !counted.includes(type) || MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(type)) >= count;
-    if (!enough && showTip) TipManager.install.showTip(LACKING, undefined, MoneyUtil.moneyName(type));
+    if (!enough && showTip)
+      TipManager.install.showTip(sharedTips.SHORT_OF, undefined, MoneyUtil.moneyName(type));
     return enough;
   }
 

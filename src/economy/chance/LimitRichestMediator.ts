@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Die } from '../../core/effects/Die';
 import { SoundManager } from '../../core/effects/SoundManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import type { Control } from '../../engine/controls/Control';
@@ -26,8 +27,6 @@ import { askToTopUp, topUpTips } from '../vip/askToTopUp';
 import { openTopUps } from '../vip/openTopUps';
 import { GamePage, PrizeCell } from './GamePage';
 import { LimitRollMediator } from './LimitRollMediator';
-
-const LACKING = 18;
 
 /** Milliseconds from square to square, of which the marker glides for some. The pawn hops so high. */
 const STEP = 500;
@@ -77,7 +76,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
 
   private onNormalHandler() {
     if (this._common > 0) this.play(new Rqst14309(DieType.COMMON, 0));
-    else TipManager.install.showTip(LACKING, undefined, '骰子');
+    else TipManager.install.showTip(sharedTips.SHORT_OF, undefined, '骰子');
   }
 
   private onSuperHandler() {

@@ -1,5 +1,6 @@
 import type { EarningQuickDataVo } from '../../config/earnings';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showCost, showDot } from '../../core/screens/show';
@@ -13,8 +14,6 @@ import { EarningModel } from './EarningModel';
 import { showIncome } from './showIncome';
 
 const model = EarningModel.instance;
-
-const USED_UP = 196;
 
 /** Six hours of income at once: free once a day, then for one of two prices as often as the VIP level allows. */
 export class QuickPKMediator extends screen(fastfightUIUI) {
@@ -52,7 +51,8 @@ export class QuickPKMediator extends screen(fastfightUIUI) {
   private _buy(payment: typeof QuickPayment.COST_1 | typeof QuickPayment.COST_2) {
     const prices = this._prices;
     if (!prices) return;
-    if (model.quickTimes >= VipModel.instance.cur.quick_batlle) TipManager.install.showTip(USED_UP);
+    if (model.quickTimes >= VipModel.instance.cur.quick_batlle)
+      TipManager.install.showTip(sharedTips.NO_PURCHASE_LEFT_TODAY);
     else if (TipManager.checkMoney(prices[`cost${payment}`], prices[`cost${payment}type`]))
       this._fight(payment);
   }

@@ -1,11 +1,10 @@
 import type { MarketEquipVo } from '../../config/market';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { MarketSide, Rqst11107 } from '../../protocol/market';
 import { BuyPopup } from '../mall/BuyPopup';
 import type { Offer } from '../mall/offer';
 import { MuchGodModel } from './MuchGodModel';
-
-const NONE_LEFT = 13;
 
 /** Buys materials and fragments in the equipment shop. */
 export class GodBuyTipMediator extends BuyPopup {
@@ -17,7 +16,7 @@ export class GodBuyTipMediator extends BuyPopup {
 
   protected override allows({ times, count }: Offer): boolean {
     const isUsedUp = times > 0 && count >= times;
-    if (isUsedUp) TipManager.install.showTip(NONE_LEFT);
+    if (isUsedUp) TipManager.install.showTip(sharedTips.TOO_FEW);
     return !isUsedUp;
   }
 }

@@ -1,6 +1,7 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rows } from '../../core/screens/rows';
@@ -18,7 +19,6 @@ import { showOffer } from '../mall/offer';
 import { Desk, MuchGodModel } from './MuchGodModel';
 
 const texts = { LIMIT: 60, UNTIL_FREE: 61, TIMES: 87 };
-const tips = { NO_REFRESH_LEFT: 16, SOLD_OUT: 17 };
 
 const model = MuchGodModel.instance;
 
@@ -36,7 +36,7 @@ class ShelfSlot extends layout(shelfSlotUI) {
   }
 
   private onBuyHandler({ state, price, local, num }: StruckShelfList) {
-    if (state) TipManager.install.showTip(tips.SOLD_OUT);
+    if (state) TipManager.install.showTip(sharedTips.SOLD_OUT);
     else if (TipManager.checkMoney(price, MoneyTypeEnum.GENERAL))
       new Rqst11107(MarketSide.HEROES, local, num).send();
   }
@@ -91,7 +91,7 @@ export class GodHotSaleMediator extends screen(salemanUIUI) {
     if (!model.generalInfo) return;
     const { f_count, d_count } = model.generalInfo;
     const { fleshCardId, costGold } = model.marketConfigVo;
-    if (!f_count && !d_count) TipManager.install.showTip(tips.NO_REFRESH_LEFT);
+    if (!f_count && !d_count) TipManager.install.showTip(sharedTips.USED_UP_TODAY);
     else if (
       f_count ||
       TipManager.checkGoods(fleshCardId, 1, false) ||

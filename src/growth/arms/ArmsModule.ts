@@ -3,6 +3,7 @@ import type { ArmsVo } from '../../config/arms';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -16,7 +17,6 @@ import { showTotals } from '../role/showTotals';
 import { ArmsModel } from './ArmsModel';
 
 const captions = { BOUGHT: 311, NOT_BOUGHT: 312 };
-const FIRST_BUY = 132;
 
 const model = ArmsModel.instance;
 
@@ -88,6 +88,6 @@ export class ArmsModule extends screen(armsUIUI) {
     if (!tier || model.currentId === undefined) return;
     const { next } = model;
     if (tier === next) this._purchase.begin(tier.payid);
-    else if (next) TipManager.install.showTip(FIRST_BUY, undefined, `${next.lv_name}纹章`);
+    else if (next) TipManager.install.showTip(sharedTips.ANOTHER_FIRST, undefined, `${next.lv_name}纹章`);
   }
 }

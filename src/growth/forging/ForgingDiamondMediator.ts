@@ -1,5 +1,6 @@
 import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -15,7 +16,7 @@ import type { StruckGoods } from '../../protocol/records';
 import { ForgingModel } from './ForgingModel';
 import { celebrate, showCell } from './showForge';
 
-const tips = { HIGHEST: 73, TOO_FEW: 74, NOTHING_TO_COMPOUND: 274, LOWEST: 275 };
+const tips = { NOTHING_TO_COMPOUND: 274, LOWEST: 275 };
 const GEM_TYPES = [1, 2, 3, 4, 5, 6, 7] as const;
 type GemType = (typeof GEM_TYPES)[number];
 
@@ -101,8 +102,8 @@ export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
     const stack = this._stacks.selectedItem;
     const step = stack && bag.gemCompoundData.get(stack.goods_id);
     if (!step) return;
-    if (!step.nextID) TipManager.install.showTip(tips.HIGHEST);
-    else if (bag.getGoodsCount(step.id) < step.cost) TipManager.install.showTip(tips.TOO_FEW);
+    if (!step.nextID) TipManager.install.showTip(sharedTips.GEM_AT_TOP);
+    else if (bag.getGoodsCount(step.id) < step.cost) TipManager.install.showTip(sharedTips.TOO_FEW_GEMS);
     else this._order(new Rqst10801(step.id, stack.type));
   }
 

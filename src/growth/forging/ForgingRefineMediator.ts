@@ -1,4 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -10,8 +11,6 @@ import { Rqst12803 } from '../../protocol/forging';
 import type { StruckEquipInfo } from '../../protocol/records';
 import { ForgingModel } from './ForgingModel';
 import { celebrate, NO_EQUIP_CHOSEN, showCell, showPiece } from './showForge';
-
-const FINEST = 77;
 
 const model = ForgingModel.instance;
 
@@ -69,7 +68,8 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
   private _refine() {
     const { selectedItem, selectedIndex } = this._materials;
     if (!this._info) TipManager.install.showTip(NO_EQUIP_CHOSEN);
-    else if (this._info.refine_lv >= model.equipConfigVo.enchant_max) TipManager.install.showTip(FINEST);
+    else if (this._info.refine_lv >= model.equipConfigVo.enchant_max)
+      TipManager.install.showTip(sharedTips.FINEST);
     else if (selectedItem && TipManager.checkGoodShowPanel(selectedItem.id, 1))
       new Rqst12803(this._info.id, selectedIndex + 1).send();
   }

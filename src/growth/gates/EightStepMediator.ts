@@ -1,6 +1,7 @@
 import type { EightBaseVo } from '../../config/gates';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import type { Label } from '../../engine/controls/Label';
@@ -12,7 +13,7 @@ import { GoodsTypeEnum } from '../../protocol/things';
 import { EightModel } from './EightModel';
 
 const texts = { AT_THE_TOP: 235, TITLE: 346, REQUIREMENT: 347, GATES: 350 };
-const tips = { AT_THE_TOP: 266, CERTAIN: 268, TOO_FEW_POINTS: 269 };
+const tips = { CERTAIN: 268, TOO_FEW_POINTS: 269 };
 
 const model = EightModel.instance;
 
@@ -83,7 +84,7 @@ export class EightStepMediator extends screen(jinjieUI) {
   private onUpdateRateHandler() {
     const { info, gate, eightConfigVo } = model;
     if (!info || !gate) return;
-    if (!gate.cost) TipManager.install.showTip(tips.AT_THE_TOP);
+    if (!gate.cost) TipManager.install.showTip(sharedTips.AT_TOP);
     else if (info.rate >= CERTAIN) TipManager.install.showTip(tips.CERTAIN);
     else if (TipManager.checkGoods(eightConfigVo.getItemIdByType(gate.lv), 1)) new Rqst14704().send();
   }

@@ -1,6 +1,7 @@
 import type { EightUpgradeVo } from '../../config/gates';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import type { Label } from '../../engine/controls/Label';
@@ -9,7 +10,7 @@ import { Rqst14702 } from '../../protocol/gates';
 import { EightModel } from './EightModel';
 
 const texts = { AT_THE_TOP: 235, TITLE: 348, REQUIREMENT: 349 };
-const tips = { AT_THE_TOP: 266, TOO_FEW_POINTS: 267 };
+const tips = { TOO_FEW_POINTS: 267 };
 
 const model = EightModel.instance;
 
@@ -39,7 +40,7 @@ export class EightUpgradeMediator extends screen(shengjiUI) {
     const { chart } = model;
     if (!chart) return;
     if (model.canAfford(chart)) new Rqst14702().send();
-    else TipManager.install.showTip(chart.cost ? tips.TOO_FEW_POINTS : tips.AT_THE_TOP);
+    else TipManager.install.showTip(chart.cost ? tips.TOO_FEW_POINTS : sharedTips.AT_TOP);
   }
 }
 

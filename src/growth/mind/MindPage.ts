@@ -1,5 +1,6 @@
 import type { MindPromoteVo } from '../../config/mind';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { Screen } from '../../core/screens/screen';
 import { type Attribute, showAttributes } from '../../core/screens/show';
@@ -10,8 +11,6 @@ import type { upgradeUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
 import { Rqst14900 } from '../../protocol/mind';
 import { stepPrice } from '../role/stepPrice';
 import type { Track } from './MindModel';
-
-const AT_THE_TOP = 266;
 
 /** A page of the mind: it sets this step beside the next, with its price. */
 export abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extends Screen<View> {
@@ -47,7 +46,7 @@ export abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extend
   private _step() {
     const { item, current, next } = this.track;
     if (!current) return;
-    if (!next) TipManager.install.showTip(AT_THE_TOP);
+    if (!next) TipManager.install.showTip(sharedTips.AT_TOP);
     else if (TipManager.checkGoods(item, current.cost)) new Rqst14900(this.order).send();
   }
 

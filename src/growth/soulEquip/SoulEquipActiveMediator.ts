@@ -1,5 +1,6 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showDot, showProgress } from '../../core/screens/show';
@@ -11,7 +12,6 @@ import { Rqst12705 } from '../../protocol/soulEquip';
 import { SoulEquipModel } from './SoulEquipModel';
 
 const COLLECT_TEXT = 271;
-const ANOTHER_FIRST = 132;
 
 const model = SoulEquipModel.install;
 const isNext = (beast: number) => beast === 1 || !!model.getInfoByID(beast - 1);
@@ -41,7 +41,8 @@ export class SoulEquipActiveMediator extends screen(activationUIUI) {
 
   private _activate() {
     const { selectID: beast, config } = model;
-    if (!isNext(beast)) TipManager.install.showTip(ANOTHER_FIRST, undefined, model.getName(beast - 1));
+    if (!isNext(beast))
+      TipManager.install.showTip(sharedTips.ANOTHER_FIRST, undefined, model.getName(beast - 1));
     else if (TipManager.checkGoods(config.debris_id, config.cost[beast - 1])) new Rqst12705(beast).send();
   }
 }

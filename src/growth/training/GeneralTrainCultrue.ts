@@ -2,6 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import type { GeneralCultureVo } from '../../config/heroes';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showProgress } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';
@@ -15,7 +16,7 @@ import { Culture, Rqst10906, type Rspd10906 } from '../../protocol/training';
 import { type Price, priceOf, showFigures, showPrice } from './showStep';
 import { TrainPage } from './TrainPage';
 
-const tips = { PLAYER_TOO_LOW: 5, TOO_FEW: 13, FULL: 67 };
+const tips = { PLAYER_TOO_LOW: 5, FULL: 67 };
 
 const model = GeneralModel.instance;
 
@@ -94,7 +95,7 @@ export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906
     const { owned, cost, coin } = this._priceOf(this.held);
     if (!step) TipManager.install.showTip(tips.FULL);
     else if (isOutOfReach(step)) TipManager.install.showTip(tips.PLAYER_TOO_LOW);
-    else if (owned < cost) TipManager.install.showTip(tips.TOO_FEW);
+    else if (owned < cost) TipManager.install.showTip(sharedTips.TOO_FEW);
     else if (TipManager.checkMoney(coin, MoneyTypeEnum.COIN)) new Rqst10906(step.type, this.hero.id).send();
   }
 }

@@ -4,6 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -15,7 +16,7 @@ import { SceneModel } from '../../world/SceneModel';
 import type { BottomView } from './BottomView';
 
 const STAGE = 34;
-const tips = { NEEDS_VIP: 244, ALL_CLEARED: 246 };
+const tips = { NEEDS_VIP: 244 };
 
 /** The stage in hand: its waves, the way to its challenge, and the switch that challenges by itself. */
 export class StageBox {
@@ -51,7 +52,7 @@ export class StageBox {
    * learn why it doesn't.
    */
   private waveBtnUpdate() {
-    if (SceneModel.install.isMaxPass) return TipManager.install.showTip(tips.ALL_CLEARED);
+    if (SceneModel.install.isMaxPass) return TipManager.install.showTip(sharedTips.ALL_STAGES_WON);
     this._setAuto(VipModel.instance.isAutoFight);
     this._wantsMore = areWavesCleared() && !Assist.auto;
     if (areWavesCleared()) new Rqst13000().send();

@@ -1,6 +1,7 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { DropPathVo } from '../../config/items';
 import { LanguageManager } from '../../core/data/LanguageManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { follow } from '../../core/screens/follow';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -12,7 +13,6 @@ import { GoodsModel } from '../GoodsModel';
 import { showTitle } from './title';
 
 const OWNED = 53;
-const NOT_OPEN = 217;
 
 /** Where a thing can be found, and how many the player has of those that make a whole. */
 export class GoodsPathMediator extends screen(gainroadUIUI) {
@@ -52,7 +52,7 @@ export class GoodsPathMediator extends screen(gainroadUIUI) {
 
   private _go(road: DropPathVo) {
     const [name] = road.openModule.split(',');
-    if (UserModel.instance.isClosedSilently(name)) return TipManager.install.showTip(NOT_OPEN);
+    if (UserModel.instance.isClosedSilently(name)) return TipManager.install.showTip(sharedTips.CLOSED);
     UIManager.open(road.openModule);
     this.hide();
   }

@@ -5,6 +5,7 @@ import { MonsterBaseVo } from '../../config/world';
 import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';
@@ -26,7 +27,7 @@ import { LegionBossRank } from './LegionBossRank';
 
 const model = LegionModel.instance;
 
-const tips = { OFFICERS_ONLY: 87, LEGION_LEVEL: 89, BEATEN: 124, RESTING: 131 };
+const tips = { BEATEN: 124 };
 const lines = { OPENS_AT: 56, SECONDS: 147, CHALLENGE: 238, SUMMON: 239 };
 /** Milliseconds between looks at the clock: often enough that no second is skipped. */
 const TICK = 250;
@@ -108,10 +109,10 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     const state = this._state;
     if (!state || !this._vo) return;
     if (state.isBeaten) tell(tips.BEATEN);
-    else if (state.isOver) tell(tips.LEGION_LEVEL, this._vo.condition);
-    else if (state.readyAt > GameConfig.severTime) tell(tips.RESTING);
+    else if (state.isOver) tell(sharedTips.OPENS_AT_LEGION_LEVEL, this._vo.condition);
+    else if (state.readyAt > GameConfig.severTime) tell(sharedTips.BOSS_RESTS);
     else if (state.isUp) new Rqst13615(this._vo.id).send();
-    else if (model.duty < Duty.DEPUTY) tell(tips.OFFICERS_ONLY);
+    else if (model.duty < Duty.DEPUTY) tell(sharedTips.OFFICERS_ONLY);
     else new Rqst13615(BossCode.SUMMON).send();
   }
 

@@ -1,5 +1,6 @@
 import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { Pager } from '../../core/screens/Pager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -16,7 +17,7 @@ import { LegionDepotChoice, showEntry } from './LegionDepotChoice';
 
 const model = LegionModel.instance;
 
-const tips = { NOTHING_TO_GIVE: 127, LEADER_ONLY: 157, NOTHING_CHOSEN: 158 };
+const tips = { NOTHING_TO_GIVE: 127, NOTHING_CHOSEN: 158 };
 const NONE = 41;
 
 const steps = [
@@ -68,13 +69,13 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
   }
 
   changeValueHandler(step: number) {
-    if (model.duty !== Duty.LEADER) tell(tips.LEADER_ONLY);
+    if (model.duty !== Duty.LEADER) tell(sharedTips.LEADER_ONLY);
     else if (!this._data) tell(tips.NOTHING_CHOSEN);
     else this._setCount(clamp(this._curCount + step, 1, this._data.num));
   }
 
   chooseHandler() {
-    if (model.duty !== Duty.LEADER) return tell(tips.LEADER_ONLY);
+    if (model.duty !== Duty.LEADER) return tell(sharedTips.LEADER_ONLY);
     if (!this._data) return tell(tips.NOTHING_TO_GIVE);
     this.child(LegionDepotChoice).flushData(this._data.id, this._data.type, this._curCount);
   }

@@ -2,6 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import type { LeagueSkillVo } from '../../config/legion';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { inRows, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';
@@ -18,7 +19,7 @@ import { LegionSkillDonate } from './LegionSkillDonate';
 
 const model = LegionModel.instance;
 
-const tips = { LEGION_LEVEL: 89, LEGION_TOO_LOW: 118, NO_CRYSTALS: 120 };
+const tips = { LEGION_TOO_LOW: 118, NO_CRYSTALS: 120 };
 const captions = { AT_TOP: 235, RAISE: 236, DONATE: 237 };
 
 /** Personal skills, which crystals raise, and the legion's, which all members raise together with coins. */
@@ -93,7 +94,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
 
   /** A legion skill opens at the legion level of its number. */
   private _donate(skill: StruckStInfo) {
-    if (skill.id > model.level) return tell(tips.LEGION_LEVEL, skill.id);
+    if (skill.id > model.level) return tell(sharedTips.OPENS_AT_LEGION_LEVEL, skill.id);
     this.child(LegionSkillDonate).flushData(skill);
   }
 }

@@ -1,3 +1,4 @@
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showRank, tintCard, tints } from '../../core/screens/show';
 import { StringUtils } from '../../core/values/StringUtils';
@@ -9,13 +10,13 @@ import type { StruckWarfareInfo } from '../../protocol/records';
 import { showHeadOf } from '../../social/showPerson';
 import { ArenaModel } from './ArenaModel';
 
-const tips = { NO_CHALLENGE: 50, OUT_OF_REACH: 205 };
+const tips = { OUT_OF_REACH: 205 };
 const tintOf = (rank: number) => (rank <= 3 ? tints.GOLD : rank <= 10 ? tints.PURPLE : tints.BLUE);
 
 export function challenge(row: StruckWarfareInfo | undefined) {
   const info = ArenaModel.instance.arenaInfo;
   if (!row || !info) return;
-  if (info.count < 1) TipManager.install.showTip(tips.NO_CHALLENGE);
+  if (info.count < 1) TipManager.install.showTip(sharedTips.NO_CHALLENGE_LEFT);
   else if (isOutOfReach(row.rank, info.now_rank)) TipManager.install.showTip(tips.OUT_OF_REACH);
   else new Rqst13804(row.rank).send();
 }

@@ -2,6 +2,7 @@ import { assign } from '../../basics/assign';
 import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { askFirst } from '../../core/prompts/askPrice';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { build, type LayoutOf } from '../../engine/build';
@@ -19,7 +20,7 @@ import { returnWords } from './words';
 /** From a mark's upper edge to the middle of its head. */
 const HEAD = 30;
 const SECOND = 1000;
-const tips = { NO_MORE_BUYS: 19, NO_WAY: 261, ATTACKS_FULL: 262, REALLY_BUY: 263 };
+const tips = { NO_WAY: 261, REALLY_BUY: 263 };
 
 const model = RunningModel.instance;
 
@@ -96,8 +97,8 @@ export class RunningMapMediator extends screen(mapUIUI) {
   private onAddCountHandler() {
     const { info, configVo, costBuyCount } = model;
     if (!info) return;
-    if (info.buy_count >= configVo.buy_max) TipManager.install.showTip(tips.NO_MORE_BUYS);
-    else if (info.boss_skill >= configVo.attack_max) TipManager.install.showTip(tips.ATTACKS_FULL);
+    if (info.buy_count >= configVo.buy_max) TipManager.install.showTip(sharedTips.NO_PURCHASE_LEFT);
+    else if (info.boss_skill >= configVo.attack_max) TipManager.install.showTip(sharedTips.NO_MORE);
     else askFirst(tips.REALLY_BUY, () => this.onPay(), costBuyCount);
   }
 

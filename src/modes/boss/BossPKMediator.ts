@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -17,7 +18,6 @@ import { MoneyTypeEnum } from '../../protocol/things';
 import { BossModel } from './BossModel';
 import { BossProxy } from './BossProxy';
 
-const COOLING = 131;
 /** Milliseconds between two looks at the boss. */
 const LOOK = 5000;
 const FIGURE_SCALE = 1.2;
@@ -97,7 +97,7 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
   }
 
   private _attack() {
-    if (this._isCooling) TipManager.install.showTip(COOLING);
+    if (this._isCooling) TipManager.install.showTip(sharedTips.BOSS_RESTS);
     else new Rqst13501(BossAttack.NORMAL).send();
   }
 

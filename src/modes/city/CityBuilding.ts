@@ -2,6 +2,7 @@ import { CityModel } from '../../account/player/CityModel';
 import { UserModel } from '../../account/player/UserModel';
 import type { ScreenName } from '../../config/screens';
 import { Effect } from '../../core/effects/Effect';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -14,7 +15,6 @@ import { Tween } from '../../engine/time/Tween';
 import { SPOT, type xmUI } from '../../layouts/modules/cityUI/cityUIUI';
 import { Rqst13100 } from '../../protocol/city';
 
-const LEVEL_TOO_LOW = 202;
 /** A building that doesn't stand yet is only a pale plan. */
 const PLANNED = 0.62;
 const RISING = { height: 26, time: 420 };
@@ -83,7 +83,8 @@ export class CityBuilding {
     const state = model.info.get(this._type);
     const first = model.rowOf(this._type, 1);
     if (!state || !first) return;
-    if (first.lv > UserModel.instance.level) TipManager.install.showTip(LEVEL_TOO_LOW, undefined, first.lv);
+    if (first.lv > UserModel.instance.level)
+      TipManager.install.showTip(sharedTips.RISES_AT_LEVEL, undefined, first.lv);
     else if (state.add_module) UIManager.show(this._screen);
     else UIManager.flushdata(UIEnum.CITY_UPGRADE, state);
   }

@@ -1,5 +1,6 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -21,7 +22,6 @@ declare module '../../core/screens/UIEnum' {
 }
 
 const LIMIT = 60;
-const SOLD_OUT = 17;
 
 const shops = [
   { page: ShopPage.BOSS, coin: MoneyTypeEnum.INTEGRAL, Shelf: Rqst13502, Buy: Rqst13503 },
@@ -92,7 +92,7 @@ export class CopyShopModule extends screen(copyshopUI) {
   }
 
   private onBuyHandler({ state, price, pos }: StruckCommodityList) {
-    if (state) TipManager.install.showTip(SOLD_OUT);
+    if (state) TipManager.install.showTip(sharedTips.SOLD_OUT);
     else if (TipManager.checkMoney(price, this._shop.coin)) new this._shop.Buy(pos).send();
   }
 

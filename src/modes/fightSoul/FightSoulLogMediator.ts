@@ -1,4 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -14,7 +15,7 @@ import {
 import { Rqst14403, Rqst14406, Rqst14407, type Rspd14403, Rspd14406 } from '../../protocol/fightSoul';
 import type { StruckFightSoulReport, StruckFigthSoulEnemy } from '../../protocol/records';
 import { fightLine } from '../../social/fightLine';
-import { FightSoulModel, soulTips } from './FightSoulModel';
+import { FightSoulModel } from './FightSoulModel';
 import { showCups, showOpponent } from './showSoul';
 
 const Tabs = { REVENGE: 0, LOG: 1 };
@@ -70,7 +71,7 @@ export class FightSoulLogMediator extends screen(fightsoullogUIUI) {
   }
 
   private onAttackHandler(pos: number) {
-    if (model.rspd?.count === 0) return TipManager.install.showTip(soulTips.NO_CHALLENGE);
+    if (model.rspd?.count === 0) return TipManager.install.showTip(sharedTips.NO_CHALLENGE_LEFT);
     new Rqst14407(pos).send();
     this.hide();
   }

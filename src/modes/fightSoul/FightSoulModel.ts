@@ -2,14 +2,12 @@ import { renewed } from '../../account/player/renewed';
 import { FightsoulConfigVo, FightsoulRewardVo, isSettling, SoulReward } from '../../config/fightSoul';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import type { Rspd14400 } from '../../protocol/fightSoul';
 import type { StruckFigthSoulEnemy, StruckReward } from '../../protocol/records';
 
 export const soulTips = {
-  NO_PURCHASE: 19,
-  NO_CHALLENGE: 50,
   BEATEN: 214,
-  CLOSED: 217,
   COOLING: 218,
   FULL: 230,
   ASK_REFRESH: 241,
@@ -53,7 +51,7 @@ export class FightSoulModel {
   /** The tip that says why an opponent can't be challenged now; nothing when they can. */
   whyNot({ state }: Pick<StruckFigthSoulEnemy, 'state'>, now = GameConfig.severTime): number | undefined {
     if (state) return soulTips.BEATEN;
-    if (isSettling(now)) return soulTips.CLOSED;
-    return this.rspd?.count ? undefined : soulTips.NO_CHALLENGE;
+    if (isSettling(now)) return sharedTips.CLOSED;
+    return this.rspd?.count ? undefined : sharedTips.NO_CHALLENGE_LEFT;
   }
 }

@@ -2,6 +2,7 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { askFirst } from '../../core/prompts/askPrice';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -112,7 +113,7 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
     const { rspd, configVos: config } = model;
     if (!rspd) return;
     if (rspd.count >= config.count) TipManager.install.showTip(soulTips.FULL);
-    else if (!rspd.refresh_count) TipManager.install.showTip(soulTips.NO_PURCHASE);
+    else if (!rspd.refresh_count) TipManager.install.showTip(sharedTips.NO_PURCHASE_LEFT);
     else if (TipManager.checkMoney(config.count_cost, MoneyTypeEnum.GOLD))
       askFirst(soulTips.ASK_BUY, () => new Rqst14410().send(), config.count_cost, rspd.refresh_count);
   }

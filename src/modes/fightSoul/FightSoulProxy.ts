@@ -3,6 +3,7 @@ import { Celebrated, celebration } from '../../battle/stages/celebration';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -17,7 +18,7 @@ import {
   Rspd14409,
   Rspd14410,
 } from '../../protocol/fightSoul';
-import { FightSoulModel, soulTips } from './FightSoulModel';
+import { FightSoulModel } from './FightSoulModel';
 
 declare module '../../core/EventEnum' {
   interface EventArgs {
@@ -63,7 +64,7 @@ export class FightSoulProxy extends ProxyBase {
   onRspd14405(ranking: Rspd14405) {
     if (!ClientSocket.isAwaited(Rspd14405)) return;
     if (ranking.list.length) UIManager.flushdata(UIEnum.FIGHTSOUL_RANK, ranking);
-    else TipManager.install.showTip(soulTips.CLOSED);
+    else TipManager.install.showTip(sharedTips.CLOSED);
   }
 
   onRspd14406(enemies: Rspd14406) {

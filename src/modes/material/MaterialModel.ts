@@ -12,6 +12,7 @@ import {
 } from '../../config/material';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';
@@ -23,7 +24,7 @@ import type { StruckCopyMaterialInfo } from '../../protocol/records';
 const DOT_TAB = 4;
 const TAB_DOTS = { id: 20, firstTab: 2 };
 
-const tips = { USED_UP: 16, NO_PURCHASE: 19, NO_ATTEMPT: 50, TOO_POOR: 52 };
+const tips = { TOO_POOR: 52 };
 
 /** What stands in a request's way: nothing, a tip, or attempts that are to be paid. */
 export type Hurdle = undefined | { tip: number } | { price: number; attempts: number };
@@ -86,15 +87,17 @@ export class MaterialModel {
   hurdleOf(copy: number, type: number): Hurdle {
     const { leftTimes, butTimes } = this.tabs[copy - 1];
     if (leftTimes > 0) return undefined;
-    if (copy !== EQUIPMENT_COPY) return { tip: tips.NO_ATTEMPT };
-    if (butTimes < 1) return { tip: tips.USED_UP };
+    if (copy !== EQUIPMENT_COPY) return { tip: sharedTips.NO_CHALLENGE_LEFT };
+    if (butTimes < 1) return { tip: sharedTips.USED_UP_TODAY };
     if (this.tickets > 0) return undefined;
     return this._priceOf(type === Attempt.SWEEP ? Math.min(butTimes, PAID_SWEEPS) : 1);
   }
 
   /** Before the purchase of one attempt. */
   get purchaseHurdle(): Hurdle {
-    return this.tabs[EQUIPMENT_COPY - 1].butTimes < 1 ? { tip: tips.NO_PURCHASE } : this._priceOf(1);
+    return this.tabs[EQUIPMENT_COPY - 1].butTimes < 1
+      ? { tip: sharedTips.NO_PURCHASE_LEFT }
+      : this._priceOf(1);
   }
 
   updateMaterialInfo(list: readonly StruckCopyMaterialInfo[]) {

@@ -1,6 +1,7 @@
 import type { QuestionLockVo } from '../../config/question';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -14,7 +15,6 @@ import { GoodsTypeEnum } from '../../protocol/things';
 import { QuestionModel } from './QuestionModel';
 
 const texts = { ENDLESS: 243, LEFT: 244 };
-const GIFTS_USED = 8;
 
 const model = QuestionModel.instance;
 
@@ -53,7 +53,7 @@ export class QuestionGiftMediator extends screen(questionpopupUI) {
   }
 
   private _give(gift: number) {
-    if (!model.giftsLeft(this._camp, gift)) TipManager.install.showTip(GIFTS_USED);
+    if (!model.giftsLeft(this._camp, gift)) TipManager.install.showTip(sharedTips.GIFTS_USED_UP);
     else if (TipManager.checkGoods(model.gifts[gift], 1)) new Rqst14203(this._camp, gift).send();
   }
 }

@@ -3,6 +3,7 @@ import { Building } from '../../config/city';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { SpineEnum } from '../../core/effects/SpineEnum';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showDot, showProgress } from '../../core/screens/show';
@@ -21,7 +22,6 @@ import { QuestionUpgradeSkillMediator } from './QuestionUpgradeSkillMediator';
 const SKILLS = [1, 2, 3] as const;
 const CAMP_BUTTONS = ['btn_jin2', 'btn_mu2', 'btn_shui2', 'btn_huo2', 'btn_tu2'] as const;
 const TOP_LEVEL = 235;
-const tips = { AT_THE_TOP: 153 };
 
 const model = QuestionModel.instance;
 const proxy = QuestionProxy.instance;
@@ -175,7 +175,7 @@ export class QuestionModule extends screen(questionUIUI) {
   private _raise(skill: number) {
     const record = model.skillAt(this._selectBtnIdx, skill);
     if (record && model.after(record)) this.child(QuestionUpgradeSkillMediator).flushData(record);
-    else TipManager.install.showTip(tips.AT_THE_TOP);
+    else TipManager.install.showTip(sharedTips.SKILL_AT_TOP);
   }
 
   private _give() {

@@ -1,6 +1,7 @@
 import type { RelicEfficiencyVo } from '../../config/relic';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { GameConfig } from '../../core/GameConfig';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showDot, showItemCost, showShortage } from '../../core/screens/show';
 import { layout } from '../../engine/build';
@@ -48,7 +49,7 @@ export class SpiritRow extends layout(spiritRowUI) {
     const cost = model.stepOf(spirit)?.cost;
     if (!isActive && model.level < opensAt)
       return TipManager.install.showTip(tips.NEEDS_LEVEL, undefined, opensAt);
-    if (isActive && star === 1) return TipManager.install.showTip(tips.SPIRIT_AT_TOP);
+    if (isActive && star === 1) return TipManager.install.showTip(sharedTips.FINEST);
     if (star > 1 && cost?.num && !TipManager.checkGoods(cost.id, cost.num)) return;
     new Rqst14005(type, star).send();
   }

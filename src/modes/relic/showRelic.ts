@@ -1,4 +1,5 @@
 /** What the castle's screens share. */
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showShortage } from '../../core/screens/show';
 import { findGoods } from '../../core/values/goods';
@@ -7,7 +8,7 @@ import type { Label } from '../../engine/controls/Label';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { RelicModel } from './RelicModel';
 
-export const tips = { SPIRIT_AT_TOP: 77, SHORT: 152, AT_TOP: 153, NEEDS_LEVEL: 154 };
+export const tips = { SHORT: 152, NEEDS_LEVEL: 154 };
 export const texts = {
   PIECES: 88,
   MINUTES: 146,
@@ -33,7 +34,7 @@ export function showPoints(label: Label, text: string | number, needed = 0) {
 
 /** Whether a level can be bought at this price; if not, the player is told why. */
 export function checkPrice(points = 0): boolean {
-  const refusal = points < 1 ? tips.AT_TOP : model.points < points ? tips.SHORT : undefined;
+  const refusal = points < 1 ? sharedTips.SKILL_AT_TOP : model.points < points ? tips.SHORT : undefined;
   if (refusal) TipManager.install.showTip(refusal);
   return !refusal;
 }

@@ -4,6 +4,7 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { askFirst } from '../../core/prompts/askPrice';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
@@ -20,7 +21,7 @@ import { TravelModel } from './TravelModel';
 import { TravelProxy } from './TravelProxy';
 import { TravelWalk } from './TravelWalk';
 
-const tips = { NEEDS_VIP: 166, COOLING: 179, AT_LIMIT: 187, BUY: 188, NO_STAMINA: 189 };
+const tips = { NEEDS_VIP: 166, AT_LIMIT: 187, BUY: 188, NO_STAMINA: 189 };
 const texts = { MINUTES: 146, SECONDS: 147, UNTIL_REGAIN: 260 };
 
 /** Milliseconds between two looks at the clock. */
@@ -93,7 +94,7 @@ export class TravelModule extends screen(travelUIUI) {
   private onTravelHandler() {
     if (!this._info) return;
     if (!this._info.count) return TipManager.install.showTip(tips.NO_STAMINA);
-    if (this._restedAt > GameConfig.severTime) return TipManager.install.showTip(tips.COOLING);
+    if (this._restedAt > GameConfig.severTime) return TipManager.install.showTip(sharedTips.COOLING_DOWN);
     this._restedAt = GameConfig.severTime + model.configVo.cd;
     this._drawRest();
     new Rqst14102(TravelKind.ONCE).send();

@@ -3,6 +3,7 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { CrossChatServer } from '../../core/net/CrossChatServer';
 import { CrossChatSocket } from '../../core/net/CrossChatSocket';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { goods } from '../../core/values/goods';
 import { timer } from '../../engine/time/time';
@@ -13,7 +14,7 @@ import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
 import { writeLine } from './markup';
 
-const tips = { LEVEL_TOO_LOW: 86, NO_LEGION: 128, TOO_SOON: 252, NOT_CONNECTED: 720, NOT_LINKABLE: 721 };
+const tips = { TOO_SOON: 252, NOT_CONNECTED: 720, NOT_LINKABLE: 721 };
 const texts = { TOO_LONG: 4, SENSITIVE: 5 };
 /** A link carries the id in 16 bits. */
 const HIGHEST_ID = 0xffff;
@@ -76,9 +77,9 @@ export class Draft {
     const isFreeAtHome = PlatformEnum.isTolvane || PlatformEnum.isTolvaneQV;
     const needsLevel = channel === Channel.WORLD || (channel === Channel.LOCAL && !isFreeAtHome);
     if (this.secondsLeft(channel)) return refuse(tips.TOO_SOON);
-    if (needsLevel && lv < worldLimit) return refuse(tips.LEVEL_TOO_LOW, worldLimit);
+    if (needsLevel && lv < worldLimit) return refuse(sharedTips.OPENS_AT_LEVEL, worldLimit);
     if (channel === Channel.PRIVATE) return model.privateChatId !== 0;
-    if (channel === Channel.GANG && corps < 1) return refuse(tips.NO_LEGION);
+    if (channel === Channel.GANG && corps < 1) return refuse(sharedTips.NO_LEGION);
     return true;
   }
 

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -11,7 +12,6 @@ import { FriendsTipMediator } from './FriendsTipMediator';
 import { showFriend } from './showFriend';
 
 const NO_FRIENDS = 7;
-const ALL_GIFTED = 8;
 
 const model = FriendsModel.instance;
 
@@ -44,7 +44,7 @@ export class FriendsInfoMediator extends screen(friendsmainUIUI) {
 
   private onSendHandler() {
     if (!model.friendInfos?.length) TipManager.install.showTip(NO_FRIENDS);
-    else if (!model.ungifted) TipManager.install.showTip(ALL_GIFTED);
+    else if (!model.ungifted) TipManager.install.showTip(sharedTips.GIFTS_USED_UP);
     else MessageManager.event(EventEnum.FRIEND_GIVE_TIP, EVERYBODY);
   }
 }

@@ -2,6 +2,7 @@ import { BattleModel } from '../../battle/BattleModel';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
+import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -18,8 +19,6 @@ import {
   Rspd13205,
 } from '../../protocol/revenge';
 import { challengesLeft, RevengeModel } from './RevengeModel';
-
-const NO_CHALLENGE_LEFT = 50;
 
 const model = RevengeModel.instance;
 
@@ -47,7 +46,7 @@ export class RevengeProxy {
 
   challenge(list: number, foe: StruckRevengeInfo) {
     if (challengesLeft(foe)) new Rqst13203(foe.playerId, list).send();
-    else TipManager.install.showTip(NO_CHALLENGE_LEFT);
+    else TipManager.install.showTip(sharedTips.NO_CHALLENGE_LEFT);
   }
 
   onRspd13200(rspd: Rspd13200) {

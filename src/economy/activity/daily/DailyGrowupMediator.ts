@@ -2,6 +2,7 @@ import { UserModel } from '../../../account/player/UserModel';
 import type { Step } from '../../../config/activities';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { EventEnum } from '../../../core/EventEnum';
+import { sharedTips } from '../../../core/prompts/sharedTips';
 import { TipManager } from '../../../core/prompts/TipManager';
 import type { Control } from '../../../engine/controls/Control';
 import { growupUIUI } from '../../../layouts/actdailyUI/claimPages';
@@ -10,7 +11,6 @@ import { Purchase } from '../../vip/Purchase';
 import { ClaimPage } from '../ClaimPage';
 
 const AT_LEVEL = 285;
-const LEVEL_TOO_LOW = 90;
 
 /** The growth fund: paid for once, it returns gold level by level. */
 export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
@@ -36,7 +36,7 @@ export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
 
   protected override mayClaim({ lv }: Step) {
     const isReached = UserModel.instance.level >= lv;
-    if (!isReached) TipManager.install.showTip(LEVEL_TOO_LOW);
+    if (!isReached) TipManager.install.showTip(sharedTips.LEVEL_TOO_LOW);
     return isReached;
   }
 

@@ -2,6 +2,7 @@ import { UserModel } from '../../../account/player/UserModel';
 import { assign } from '../../../basics/assign';
 import type { CombineConfigVo, CombineRewardVo } from '../../../config/merge';
 import { EventEnum } from '../../../core/EventEnum';
+import { sharedTips } from '../../../core/prompts/sharedTips';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
@@ -17,7 +18,7 @@ import { byState, drawGoal, goalButtons } from '../goals';
 import { ComBineModel } from './ComBineModel';
 import { CombineProxy } from './CombineProxy';
 
-const tips = { LEVEL_TOO_LOW: 90, NOT_REACHED: 222 };
+const tips = { NOT_REACHED: 222 };
 
 const model = ComBineModel.instance;
 const user = UserModel.instance;
@@ -96,7 +97,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
   private _claim({ id_1, id_2, state }: CombineRewardVo) {
     const config = model.combineConfig.get(id_1);
     if (!config) return;
-    if (user.level < config.lv) TipManager.install.showTip(tips.LEVEL_TOO_LOW);
+    if (user.level < config.lv) TipManager.install.showTip(sharedTips.LEVEL_TOO_LOW);
     else if (model._money < this.threshold(config))
       askToTopUp(topUpTips.NEEDS_TOP_UP, () => UIManager.hide(UIEnum.COMBINE));
     else if (state !== GoalState.READY) TipManager.install.showTip(tips.NOT_REACHED);

@@ -1,5 +1,6 @@
 import { parseRewards } from '../../../config/kinds';
 import { EventEnum } from '../../../core/EventEnum';
+import { sharedTips } from '../../../core/prompts/sharedTips';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { screen } from '../../../core/screens/screen';
 import { showProgress, showShortage } from '../../../core/screens/show';
@@ -10,8 +11,6 @@ import { ForgingModel } from '../ForgingModel';
 import { celebrate, showCell } from '../showForge';
 import { RuneWatch } from './RuneWatch';
 import { breaksText, showBreakBonus } from './showRune';
-
-const MOST_BREAKS = 262;
 
 const model = ForgingModel.instance;
 
@@ -55,7 +54,7 @@ export class RuneBreakMediator extends screen(runesbreakUIUI) {
   private onBreakHandler() {
     const { rune } = this._watch;
     if (!TipManager.checkGoods(this._cost.id, this._cost.num) || !rune) return;
-    if (rune.count >= model.runeConfigVo.break__max) TipManager.install.showTip(MOST_BREAKS);
+    if (rune.count >= model.runeConfigVo.break__max) TipManager.install.showTip(sharedTips.NO_MORE);
     else new Rqst12809(rune.id).send();
   }
 }
