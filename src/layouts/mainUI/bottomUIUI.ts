@@ -71,16 +71,16 @@ export const bottomUIUI = overlay(
   box(
     'box_state',
     {},
-    side('btn_fx', -4, 548),
-    side('btn_vip', -4, 644),
-    side('btn_bmdj', -4, 740),
-    side('btn_lt', -4, 836),
+    side('btn_fx', 0, 548),
+    side('btn_vip', 0, 644),
+    side('btn_bmdj', 0, 740),
+    side('btn_lt', 0, 836),
     change(side('btn_hb', 520, 1000), { anchorX: 0.5, anchorY: 0.5 }),
     activities,
     hidden(
       box(
         'box_preview',
-        { x: 600, y: 574, width: 116, height: 122 },
+        { x: 600, y: 608, width: 116, height: 122 },
         at(14, 8, picture('img_tb', '', 88)),
         at(0, 92, picture('', 'bottomUI/img_plate.png', 116, 30, { sizeGrid: '10,20,10,20' })),
         at(0, 92, text('lb_sm', 'light', { width: 116, height: 29, fontSize: 20, align: 'center' })),

@@ -122,7 +122,7 @@ export const topUIUI = overlay(
       // The last one stands in the column of the small medallions, clear of the road of stages.
       box(
         '',
-        { x: 535, y: 440 },
+        { x: 535, y: 436 },
         hidden(face('topUI', 'btn_encounter', 1, 0, medallions.top)),
         hidden(face('topUI', 'btn_conquer', 91, 0, medallions.top)),
       ),
