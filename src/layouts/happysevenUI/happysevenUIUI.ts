@@ -4,6 +4,7 @@ import {
   at,
   banner,
   button,
+  change,
   column,
   type Enamel,
   emblem,
@@ -70,7 +71,7 @@ export const discountUIUI = part(
     banner(
       { hour: 'dusk', seed: 134, lake: true, width: POPUP_WIDTH, height: 340, align: 'center' },
       goldTitle('半价抢购', 52),
-      holder('sp_item', 300, 150),
+      change(holder('sp_item', 200, 106), { scaleX: 1.5, scaleY: 1.5 }),
       text('lb_xg', 'light', { align: 'center' }),
     ),
     row(

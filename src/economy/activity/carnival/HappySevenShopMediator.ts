@@ -4,7 +4,7 @@ import { LanguageManager } from '../../../core/data/LanguageManager';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { screen } from '../../../core/screens/screen';
 import { MoneyEnum } from '../../../core/values/MoneyEnum';
-import { GoodsBagRender } from '../../../items/cells/forms';
+import { GoodsLacquerRender } from '../../../items/cells/forms';
 import { showGoods } from '../../../items/cells/strip';
 import { discountUIUI } from '../../../layouts/happysevenUI/happysevenUIUI';
 import { CARNIVAL_DAYS, Rqst14326 } from '../../../protocol/carnival';
@@ -23,7 +23,7 @@ export class HappySevenShopMediator extends screen(discountUIUI) {
     if (!offer) return;
     const { sp_item, lb_xg, lb_jg, fc_jg, img_hb1, img_hb2, btn_buy } = this.view;
     const left = Math.max(0, offer.buy - offer.buyTime);
-    showGoods(sp_item, [offer.condition], { form: GoodsBagRender, align: 'center' });
+    showGoods(sp_item, [offer.condition], { form: GoodsLacquerRender, align: 'center' });
     const isOver = UserModel.instance.openDays > CARNIVAL_DAYS;
     const unsold = isOver ? goalButtons.EXPIRED : texts.BUY;
     lb_xg.text = isOver ? '' : LanguageManager.getLang(texts.LEFT, left);
