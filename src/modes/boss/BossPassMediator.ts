@@ -1,3 +1,4 @@
+import { SpineEnum } from '../../core/effects/SpineEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
@@ -11,6 +12,8 @@ import { BossProxy } from './BossProxy';
 
 const NOBODY = '虚位以待';
 const SLEEPER_SCALE = 0.95;
+/** Milliseconds of the idle animation in which a beast's eyes are shut, and from one look at whether it is loaded to the next. */
+const BLINK = { start: 1410, end: 1480, every: 200 };
 
 const model = BossModel.instance;
 
@@ -32,13 +35,18 @@ export class BossPassMediator extends screen(bosswaitUIUI) {
   }
 
   protected override subscribe() {
-    // Asleep it is a statue.
+    // Asleep it is a statue, held in the moment of a blink.
     this._sleeper.dataSource = model.monster;
     this._sleeper.gray = true;
+    this.every(BLINK.every, this._closeEyes);
   }
 
   protected override unSubscribe() {
     this._sleeper.stopEeffect();
+  }
+
+  private _closeEyes() {
+    this._sleeper.changePlay(SpineEnum.WAIT, true, true, BLINK.start, BLINK.end);
   }
 
   private _wakes() {
