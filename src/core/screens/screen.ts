@@ -43,9 +43,16 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
    * screen hides. Call it in `subscribe`. Not for what would take back a choice that the player is just making.
    */
   protected keepAsking(ask: Method<this, [], []>) {
+    let wasCovered = false;
     this.hear(EventEnum.NEW_DAY, ask);
+    this.hear(EventEnum.SHOW, (other) => {
+      wasCovered ||= other.isFullScreen && !other.getView().contains(this.view);
+    });
+    // A page that this one has replaced closes too.
     this.hear(EventEnum.HIDE, (other) => {
-      if (other.isFullScreen && this._isTopPage) ask.call(this);
+      if (!wasCovered || !other.isFullScreen || !this._isTopPage) return;
+      wasCovered = false;
+      ask.call(this);
     });
     ask.call(this);
   }
