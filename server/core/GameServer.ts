@@ -1,36 +1,36 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { Budget } from './Budget';
 import { Link } from './Link';
-import { addressOf, type Doors, isLocal, isWelcome } from './local';
+import { type AccessRules, addressOf, isAllowed, isLocal } from './local';
 import type { Player } from './Player';
+import { RateLimiter } from './RateLimiter';
 import { commands, NotDone, type Query, services, Unavailable } from './registry';
 import type { World } from './World';
 
 /** Larger messages end the connection; the longest that the protocol knows has 65 535 bytes. */
-const LARGEST_MESSAGE = 1 << 20;
-const LONGEST_COMMAND = 10_000;
+const MAX_MESSAGE_SIZE = 1 << 20;
+const MAX_COMMAND_LENGTH = 10_000;
 const COMMANDS = '/dev';
-const STRANGER = 'Pages of other origins must be named in the setting ORIGINS';
+const FORBIDDEN = 'Pages of other origins must be named in the setting ORIGINS';
 /** Anybody can make origins up, so the log names no more. */
-const MOST_STRANGERS = 50;
+const MAX_REFUSED_ORIGINS = 50;
 
 /** The game's web services and sockets, mounted on an HTTP server that also serves other things. */
 export class GameServer {
   private readonly _sockets = new WebSocketServer({
     noServer: true,
-    maxPayload: LARGEST_MESSAGE,
+    maxPayload: MAX_MESSAGE_SIZE,
     // One message for each turn of the event loop, so that no connection starves the others.
     allowSynchronousEvents: false,
   });
 
   /** The refused origins that the log has named. */
-  private readonly _strangers = new Set<string>();
+  private readonly _refusedOrigins = new Set<string>();
 
   constructor(
     private readonly _world: World,
-    private readonly _doors: Doors = {},
+    private readonly _rules: AccessRules = {},
   ) {}
 
   /** Handles a request to a service; false when the path is no service's. */
@@ -40,7 +40,7 @@ export class GameServer {
     if (path === COMMANDS) return this._command(query, rq, rs);
     const service = services.get(path);
     if (!service) return false;
-    if (!isWelcome(rq, this._doors)) {
+    if (!isAllowed(rq, this._rules)) {
       rs.writeHead(403).end(this._refusal(rq));
       return true;
     }
@@ -61,7 +61,7 @@ export class GameServer {
     if (rq.headers['sec-websocket-protocol']) return false;
     const address = addressOf(rq);
     if (!address) return false;
-    if (!isWelcome(rq, this._doors)) {
+    if (!isAllowed(rq, this._rules)) {
       socket.on('error', () => {});
       socket.end(`HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n${this._refusal(rq)}`, () =>
         socket.destroy(),
@@ -69,11 +69,9 @@ export class GameServer {
       return true;
     }
     this._sockets.handleUpgrade(rq, socket, head, (accepted: WebSocket) => {
-      const link = new Link(this._world, accepted, socket, address, isLocal(rq, this._doors));
-      const budget = new Budget(accepted, (data) => link.receive(data), this._doors.requestsASecond);
-      accepted.on('message', (data, isBinary) =>
-        budget.spend(isBinary ? (data as Buffer) : new Uint8Array()),
-      );
+      const link = new Link(this._world, accepted, socket, address, isLocal(rq, this._rules));
+      const limiter = new RateLimiter(accepted, (data) => link.receive(data), this._rules.requestsASecond);
+      accepted.on('message', (data, isBinary) => limiter.add(isBinary ? (data as Buffer) : new Uint8Array()));
       this._world.links.add(link);
     });
     return true;
@@ -81,7 +79,7 @@ export class GameServer {
 
   /** A developer command: `curl -d 'grant gold 5000' localhost:8080/dev`; `?player=` chooses the player. */
   private async _command(query: Query, rq: IncomingMessage, rs: ServerResponse): Promise<boolean> {
-    if (!isLocal(rq, this._doors)) {
+    if (!isLocal(rq, this._rules)) {
       rs.writeHead(403).end('Only on this machine');
       return true;
     }
@@ -108,11 +106,11 @@ export class GameServer {
 
   /** What a page of another origin is answered. The log says once how to let it in. */
   private _refusal({ headers: { origin } }: IncomingMessage): string {
-    if (origin && !this._strangers.has(origin) && this._strangers.size < MOST_STRANGERS) {
-      this._strangers.add(origin);
+    if (origin && !this._refusedOrigins.has(origin) && this._refusedOrigins.size < MAX_REFUSED_ORIGINS) {
+      this._refusedOrigins.add(origin);
       console.warn(`A page of ${origin} was refused. ORIGINS=${origin} lets it play.`);
     }
-    return STRANGER;
+    return FORBIDDEN;
   }
 
   /** The named player, else the one who entered last. */
@@ -127,7 +125,7 @@ async function bodyOf(rq: IncomingMessage): Promise<string> {
   rq.setEncoding('utf8');
   for await (const part of rq) {
     text += part;
-    if (text.length > LONGEST_COMMAND) break;
+    if (text.length > MAX_COMMAND_LENGTH) break;
   }
   return text;
 }

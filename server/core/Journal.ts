@@ -12,7 +12,7 @@ export class Entry<T extends object = object> {
   /** The turn in which it was last handed out. */
   used = turn;
   /** When it was last compared for what was worked out from it. */
-  look = 0;
+  checked = 0;
 
   constructor(
     readonly owner: object,

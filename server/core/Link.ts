@@ -6,16 +6,16 @@ import type { Readable } from '../../src/formats/record';
 import { Rspd10005 } from '../../src/protocol/login';
 import { warnOnce } from './faults';
 import type { Player } from './Player';
-import { linkAnswers, playerAnswers } from './registry';
+import { linkHandlers, playerHandlers } from './registry';
 import type { World } from './World';
 
-const HEAD = 4;
-const LONGEST_FRAME = 0xffff;
+const HEADER_SIZE = 4;
+const MAX_FRAME_SIZE = 0xffff;
 /** Bytes that may wait for a client that doesn't read. */
-const LONGEST_QUEUE = 8_000_000;
+const MAX_BUFFERED = 8_000_000;
 /** A broadcast to more receivers than this is batched, for so many milliseconds. */
-const CROWD = 20;
-const GATHER = 15;
+const BATCHED_FROM = 20;
+const BATCH_TIME = 15;
 
 /** One connection. Its first login decides whether it is a player's game, battle or chat connection. */
 export class Link {
@@ -23,7 +23,7 @@ export class Link {
   account: { uid: string; sid: string; partid: number } | undefined;
   player: Player | undefined;
   route: Route = 'main';
-  private _isHurrying = false;
+  private _isFlushing = false;
 
   constructor(
     readonly world: World,
@@ -35,7 +35,7 @@ export class Link {
     /** The client runs on this machine, and is no page from elsewhere. */
     readonly isLocal: boolean,
   ) {
-    _socket.on('close', () => this._left());
+    _socket.on('close', () => this._cleanUp());
     // An error is always followed by `close`, which does the cleaning up.
     _socket.on('error', () => {});
   }
@@ -43,13 +43,13 @@ export class Link {
   /** One message of the client. What can't be understood is dropped; the connection stays. */
   receive(data: Uint8Array) {
     // Messages still in flight when the server closed the connection are dropped.
-    if (!this._isOpen || data.length < HEAD || data.length > LONGEST_FRAME) return;
+    if (!this._isOpen || data.length < HEADER_SIZE || data.length > MAX_FRAME_SIZE) return;
     const bytes = new ByteBuffer(data);
     bytes.readU16();
     const id = bytes.readU16();
     const { player, world } = this;
-    const forLink = linkAnswers.get(id);
-    const forPlayer = playerAnswers[this.route].get(id);
+    const forLink = linkHandlers.get(id);
+    const forPlayer = playerHandlers[this.route].get(id);
     const rqst = readAs(forLink ?? forPlayer, bytes);
     if (!rqst) {
       const why =
@@ -66,7 +66,7 @@ export class Link {
     if (!this._isOpen) return;
     const frame = frameOf(reply);
     this.world.afterwards(() => {
-      this._hurry();
+      this._flushTogether();
       this._write(frame);
     });
   }
@@ -78,7 +78,7 @@ export class Link {
     const frame = frameOf(reply);
     links[0]?.world.afterwards(() => {
       for (const link of links) {
-        if (links.length > CROWD) link._gather();
+        if (links.length > BATCHED_FROM) link._batch();
         link._write(frame);
       }
     });
@@ -92,7 +92,7 @@ export class Link {
 
   close() {
     this.world.afterwards(() => {
-      this._left();
+      this._cleanUp();
       this._socket.close();
     });
   }
@@ -111,28 +111,28 @@ export class Link {
   }
 
   private _write(frame: Buffer) {
-    if (this._socket.bufferedAmount > LONGEST_QUEUE) this._socket.terminate();
+    if (this._socket.bufferedAmount > MAX_BUFFERED) this._socket.terminate();
     else if (this._isOpen) this._socket.send(frame);
   }
 
   /** All that a request brings leaves at once, with what was gathered before. */
-  private _hurry() {
-    if (this._isHurrying) return;
-    this._isHurrying = true;
+  private _flushTogether() {
+    if (this._isFlushing) return;
+    this._isFlushing = true;
     this._stream.cork();
     process.nextTick(() => {
-      this._isHurrying = false;
+      this._isFlushing = false;
       while (this._stream.writableCorked) this._stream.uncork();
     });
   }
 
-  private _gather() {
+  private _batch() {
     if (this._stream.writableCorked) return;
     this._stream.cork();
-    setTimeout(() => this._stream.uncork(), GATHER);
+    setTimeout(() => this._stream.uncork(), BATCH_TIME);
   }
 
-  private _left() {
+  private _cleanUp() {
     this.world.links.delete(this);
     this.leaveRole();
   }
@@ -146,7 +146,7 @@ function frameOf(reply: Readable): Buffer {
   bytes.writeU16(id);
   reply.writeToByte(bytes);
   const { length } = bytes;
-  if (length > LONGEST_FRAME) throw new RangeError(`Reply ${id} of ${length} bytes is too long`);
+  if (length > MAX_FRAME_SIZE) throw new RangeError(`Reply ${id} of ${length} bytes is too long`);
   bytes.position = 0;
   bytes.writeU16(length);
   return Buffer.from(bytes.data);

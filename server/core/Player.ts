@@ -1,8 +1,8 @@
 import type { Readable } from '../../src/formats/record';
 import { Rspd11800 } from '../../src/protocol/player';
-import { Chance } from './Chance';
 import type { Link } from './Link';
 import type { Keeper } from './part';
+import { Random } from './Random';
 import type { Shelf, Store } from './Store';
 import type { World } from './World';
 
@@ -18,6 +18,7 @@ export interface PlayerState {
   created: number;
   /** The last day on which the role was played. */
   day: number;
+  /** Where the player's random sequence stands. */
   chance: number;
 }
 
@@ -46,8 +47,8 @@ export class Player implements Keeper {
   }
 
   /** The player's own random sequence, which other players' actions don't advance. */
-  get chance(): Chance {
-    return new Chance(this.state);
+  get random(): Random {
+    return new Random(this.state);
   }
 
   get id(): number {

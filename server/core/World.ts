@@ -1,10 +1,10 @@
 import { Rspd11804 } from '../../src/protocol/player';
-import { Chance } from './Chance';
 import { Clock } from './Clock';
 import { Journal } from './Journal';
 import type { Link } from './Link';
 import { Player, type PlayerState } from './Player';
 import { type Keeper, part } from './part';
+import { Random } from './Random';
 import { hooksOf, NotDone, type Occasion, Refusal } from './registry';
 import { SaveFile } from './SaveFile';
 import { type Shelf, Store } from './Store';
@@ -15,6 +15,7 @@ const SECOND = 1000;
 const basics = part('world', () => ({
   /** Seconds by which the clock is moved. */
   shift: 0,
+  /** Where the world's random sequence stands. */
   chance: 0,
   nextId: FIRST_ID,
 }));
@@ -45,8 +46,8 @@ export class World implements Keeper {
     this._timer = setInterval(() => this.passSecond(), SECOND);
   }
 
-  get chance(): Chance {
-    return new Chance(basics(this));
+  get random(): Random {
+    return new Random(basics(this));
   }
 
   get players(): Iterable<Player> {
@@ -67,7 +68,7 @@ export class World implements Keeper {
 
   addPlayer(about: Pick<PlayerState, 'uid' | 'sid' | 'name' | 'sex'>): Player {
     const id = basics(this).nextId++;
-    const chance = this.chance.between(0, 0xffffffff);
+    const chance = this.random.between(0, 0xffffffff);
     const state = { ...about, id, chance, created: this.clock.now(), day: 0 };
     const player = new Player(this, state, this._store, true);
     this._players.set(id, player);

@@ -2,13 +2,13 @@ import { type Entry, turn } from './Journal';
 import type { Player } from './Player';
 import { snapshot } from './snapshot';
 
-/** A part, or something that was worked out. */
-type Source = Entry | Finding;
+/** What a result depends on: a part, or another result. */
+type Source = Entry | Memo;
 
-/** What the running workings read, the innermost last. */
+/** What the running computations have read, the innermost last. */
 const readings: Set<Source>[] = [];
-/** Counts the times that something is asked for. Until it is answered nothing changes, so each source is looked at once. */
-let look = 0;
+/** Counts the outermost queries. Nothing changes during one, so each source is compared once. */
+let check = 0;
 let depth = 0;
 
 export const noteReading = (source: Source) => readings.at(-1)?.add(source);
@@ -19,33 +19,34 @@ export const noteReading = (source: Source) => readings.at(-1)?.add(source);
  * `const strongest = derived((player) => …);  strongest(player);`
  */
 export function derived<T>(work: (player: Player) => T): (player: Player) => T {
-  const known = new WeakMap<Player, Finding<T>>();
+  const known = new WeakMap<Player, Memo<T>>();
   return (player) => {
-    const finding = known.get(player) ?? new Finding(() => work(player));
-    known.set(player, finding);
-    noteReading(finding);
-    return finding.current();
+    const memo = known.get(player) ?? new Memo(() => work(player));
+    known.set(player, memo);
+    noteReading(memo);
+    return memo.current();
   };
 }
 
-class Finding<T = unknown> {
+/** A cached result, with the state of its sources when it was computed. */
+class Memo<T = unknown> {
   private _value: T | undefined;
   /** How each source was, and the turn in which that was last seen. */
   private _sources: Map<Source, { value: unknown; turn: number }> | undefined;
-  private _look = 0;
+  private _checked = 0;
 
   constructor(private readonly _work: () => T) {}
 
   current(): T {
-    if (!depth) look++;
-    if (this._look === look) return this._value as T;
+    if (!depth) check++;
+    if (this._checked === check) return this._value as T;
     depth++;
     try {
-      if (!this._isCurrent()) this._workOut();
+      if (!this._isCurrent()) this._compute();
     } finally {
       depth--;
     }
-    this._look = look;
+    this._checked = check;
     return this._value as T;
   }
 
@@ -53,14 +54,14 @@ class Finding<T = unknown> {
     if (!this._sources) return false;
     for (const [source, seen] of this._sources) {
       // Only a part that was in use since then can have changed.
-      if (!(source instanceof Finding) && source.used < seen.turn) continue;
+      if (!(source instanceof Memo) && source.used < seen.turn) continue;
       if (stateOf(source) !== seen.value) return false;
       seen.turn = turn;
     }
     return true;
   }
 
-  private _workOut() {
+  private _compute() {
     const reading = new Set<Source>();
     readings.push(reading);
     try {
@@ -75,8 +76,8 @@ class Finding<T = unknown> {
 }
 
 function stateOf(source: Source): unknown {
-  if (source instanceof Finding) return source.current();
-  if (source.look === look) return source.last;
-  source.look = look;
+  if (source instanceof Memo) return source.current();
+  if (source.checked === check) return source.last;
+  source.checked = check;
   return source.snapshot();
 }

@@ -1,7 +1,7 @@
 /** Origin checks: whether a request may use the server, and whether it comes from the developer's own machine. */
 import type { IncomingMessage } from 'node:http';
 
-export interface Doors {
+export interface AccessRules {
   /** Origins besides the server's own whose pages may play, such as `https://games.example`. */
   origins?: string[];
   /** A local proxy forwards requests without a forwarding header, so no request counts as local. */
@@ -10,17 +10,19 @@ export interface Doors {
   requestsASecond?: number;
 }
 
-const HERE = /^(localhost|.+\.localhost|127\.\d+\.\d+\.\d+|\[::1\])$/;
+const LOOPBACK_NAME = /^(localhost|.+\.localhost|127\.\d+\.\d+\.\d+|\[::1\])$/;
 /** Host names of a private network, which an outsider can't point at this machine by DNS rebinding. */
-const NEAR = /^([\d.]+|[^.]+|.+\.local|.+\.localhost)$/;
-const FORWARDING = /^(forwarded|via|x-forwarded-.*|x-real-ip|.*-(client|connecting)-ip)$/;
+const PRIVATE_NAME = /^([\d.]+|[^.]+|.+\.local|.+\.localhost)$/;
+const FORWARDING_HEADER = /^(forwarded|via|x-forwarded-.*|x-real-ip|.*-(client|connecting)-ip)$/;
 
-const isFromHere = ({ socket }: IncomingMessage): boolean =>
+const isLoopback = ({ socket }: IncomingMessage): boolean =>
   /^(::1|(::ffff:)?127\..*)$/.test(socket.remoteAddress ?? '');
 
 /** Proxies that add no forwarding header mostly speak HTTP/1.0, which no browser does. */
-const isForwarded = (rq: IncomingMessage, { isProxied = false }: Doors): boolean =>
-  isProxied || rq.httpVersion === '1.0' || Object.keys(rq.headers).some((name) => FORWARDING.test(name));
+const isForwarded = (rq: IncomingMessage, { isProxied = false }: AccessRules): boolean =>
+  isProxied ||
+  rq.httpVersion === '1.0' ||
+  Object.keys(rq.headers).some((name) => FORWARDING_HEADER.test(name));
 
 const firstOf = (header?: string | string[]) =>
   String(header ?? '')
@@ -46,7 +48,7 @@ export function addressOf(rq: IncomingMessage): { ip: string; port: number } | u
  */
 export function callerOf(rq: IncomingMessage): string {
   const named =
-    isFromHere(rq) &&
+    isLoopback(rq) &&
     String(rq.headers['x-forwarded-for'] ?? '')
       .split(',')
       .at(-1)
@@ -56,7 +58,7 @@ export function callerOf(rq: IncomingMessage): string {
 }
 
 /** Made by a page of this server, or by no page at all. */
-function isOwn(rq: IncomingMessage): boolean {
+function isSameOrigin(rq: IncomingMessage): boolean {
   const { origin, 'sec-fetch-site': site } = rq.headers;
   if (origin) return URL.canParse(origin) && new URL(origin).host === urlOf(rq)?.host;
   // Requests for images and frames carry no Origin header.
@@ -64,18 +66,21 @@ function isOwn(rq: IncomingMessage): boolean {
 }
 
 /** Whether a request may use the services and sockets. */
-export function isWelcome(rq: IncomingMessage, doors: Doors): boolean {
+export function isAllowed(rq: IncomingMessage, rules: AccessRules): boolean {
   const url = urlOf(rq);
   if (!url) return false;
-  if (doors.origins?.includes(rq.headers.origin ?? (isOwn(rq) ? url.origin : '?'))) return true;
+  if (rules.origins?.includes(rq.headers.origin ?? (isSameOrigin(rq) ? url.origin : '?'))) return true;
   // DNS rebinding: a public host name that resolves to loopback belongs to a foreign page.
-  const isPosing = isFromHere(rq) && !isForwarded(rq, doors) && !NEAR.test(url.hostname);
-  return isOwn(rq) && !isPosing;
+  const isPosing = isLoopback(rq) && !isForwarded(rq, rules) && !PRIVATE_NAME.test(url.hostname);
+  return isSameOrigin(rq) && !isPosing;
 }
 
 /**
  * True for a request that was made on this machine, by a page of this server or by no page at all. Neither a page from
  * elsewhere that a developer happens to have open nor a visitor behind a proxy can command the server.
  */
-export const isLocal = (rq: IncomingMessage, doors: Doors): boolean =>
-  isFromHere(rq) && !isForwarded(rq, doors) && HERE.test(urlOf(rq)?.hostname ?? '') && isOwn(rq);
+export const isLocal = (rq: IncomingMessage, rules: AccessRules): boolean =>
+  isLoopback(rq) &&
+  !isForwarded(rq, rules) &&
+  LOOPBACK_NAME.test(urlOf(rq)?.hostname ?? '') &&
+  isSameOrigin(rq);

@@ -12,13 +12,13 @@ interface Request<T> {
   read(bytes: ByteBuffer): T;
 }
 
-interface Answer<W> {
+interface Handler<W> {
   request: Request<unknown>;
   run(who: W, rqst: unknown): void;
 }
 
-export const linkAnswers = new Map<number, Answer<Link>>();
-export const playerAnswers: Record<Route, Map<number, Answer<Player>>> = {
+export const linkHandlers = new Map<number, Handler<Link>>();
+export const playerHandlers: Record<Route, Map<number, Handler<Player>>> = {
   main: new Map(),
   cross: new Map(),
   chat: new Map(),
@@ -26,12 +26,12 @@ export const playerAnswers: Record<Route, Map<number, Answer<Player>>> = {
 
 /** Answers a message of a player who is in the game. */
 export function on<T>(request: Request<T>, run: (player: Player, rqst: T) => void, route: Route = 'main') {
-  playerAnswers[route].set(request.id, { request, run: run as Answer<Player>['run'] });
+  playerHandlers[route].set(request.id, { request, run: run as Handler<Player>['run'] });
 }
 
 /** Handles a message that may come before there is a player: login and heartbeat. */
 export function onLink<T>(request: Request<T>, run: (link: Link, rqst: T) => void) {
-  linkAnswers.set(request.id, { request, run: run as Answer<Link>['run'] });
+  linkHandlers.set(request.id, { request, run: run as Handler<Link>['run'] });
 }
 
 type Hook = (player: Player) => void;

@@ -1,6 +1,6 @@
 import { BuffVo } from '../../src/config/skills';
 import { HurtType, REVIVE } from '../../src/protocol/battle';
-import type { Chance } from '../core/Chance';
+import type { Random } from '../core/Random';
 import { recordOf } from '../core/sheets';
 import { WHOLE } from '../features/heroes/attributes';
 import { Blow } from './Blow';
@@ -26,10 +26,10 @@ export class Cast {
     private readonly _user: Combatant,
     private readonly _skill: Skill,
     private readonly _field: readonly Combatant[],
-    private readonly _chance: Chance,
+    private readonly _random: Random,
   ) {
     const side = this._aimedAt();
-    const targets = targetsOf(_skill, _user, side, _chance);
+    const targets = targetsOf(_skill, _user, side, _random);
     const isTwice = side.length < CROWD && _skill.effects.some(({ what }) => what === 'extra');
     for (const target of isTwice ? [...targets, targets[0]] : targets) this._reach(target);
     if (!_skill.helps && _skill.rate) for (const target of this._hit) this._afterHit(target);
@@ -41,7 +41,7 @@ export class Cast {
     const { _user: user, _skill: skill } = this;
     const living = this._field.filter((one) => one.isAlive);
     const meant = living.filter((one) => one.isWith(user) === skill.helps);
-    if (!user.buffs.has(Buff.CONFUSED) || this._chance.fraction() < 0.5) return meant;
+    if (!user.buffs.has(Buff.CONFUSED) || this._random.fraction() < 0.5) return meant;
     const others = living.filter((one) => one !== user && !meant.includes(one));
     return others.length ? others : meant;
   }
@@ -51,7 +51,7 @@ export class Cast {
     if (!target.isAlive) return;
     blow.reach(target);
     if (skill.helps) blow.heal(target, user.att * skill.rate, HurtType.HEAL);
-    if (skill.helps || !skill.rate || strike(blow, user, target, skill, this._chance)) this._hit.add(target);
+    if (skill.helps || !skill.rate || strike(blow, user, target, skill, this._random)) this._hit.add(target);
   }
 
   private _afterHit(target: Combatant) {
@@ -83,7 +83,7 @@ export class Cast {
     } else if (effect.what === 'cleanse') {
       for (const id of [...who.buffs.keys()]) if (!recordOf(BuffVo, id)?.is_good) blow.lift(who, id);
     } else if (buff === REVIVE) {
-      if (this._chance.fraction() >= effect.chance) return;
+      if (this._random.fraction() >= effect.chance) return;
       who.life = Math.ceil((who.own.hp * effect.amount) / 100);
       blow.note(who, REVIVE, 1, effect.amount);
       blow.note(who, HurtType.HEAL, who.life);
@@ -93,7 +93,7 @@ export class Cast {
   private _lay(who: Combatant, buff: number, effect: Pick<SkillEffect, 'amount' | 'rounds' | 'chance'>) {
     const { amount, rounds, chance } = effect;
     const resist = CONTROLS[buff]?.[1];
-    if (this._chance.fraction() >= chance - (resist ? who.own[resist] / WHOLE : 0)) return;
+    if (this._random.fraction() >= chance - (resist ? who.own[resist] / WHOLE : 0)) return;
     if (resist && who.buffs.has(Buff.AWAKE)) this.blow.lift(who, Buff.AWAKE);
     else this.blow.lay(who, buff, { strength: amount, rounds, points: (this._user.att * amount) / 100 });
   }

@@ -15,7 +15,7 @@ import {
   StruckBattleArrayInfo,
   type StruckBattleReport,
 } from '../../src/protocol/records';
-import type { Chance } from '../core/Chance';
+import type { Random } from '../core/Random';
 import { withBonuses } from '../features/heroes/attributes';
 import { Blow } from './Blow';
 import { Cast } from './Cast';
@@ -59,7 +59,7 @@ export class Fight {
   constructor(
     own: Side,
     foe: Side,
-    private readonly _chance: Chance,
+    private readonly _random: Random,
     rounds = ROUNDS,
     foeBegins = firstStriker(own, foe) === foe,
   ) {
@@ -109,7 +109,7 @@ export class Fight {
     one.addAnger(isRage ? -FULL : ANGER_A_TURN);
     const attacks: StruckBattleReport[] = [];
     let blow = this._cast(one, skill);
-    if (one.isAlive && this._goesOn && this._chance.fraction() < shareOf(skillOf(skill), 'again')) {
+    if (one.isAlive && this._goesOn && this._random.fraction() < shareOf(skillOf(skill), 'again')) {
       attacks.push(blow.told());
       blow = this._cast(one, skill);
     }
@@ -121,7 +121,7 @@ export class Fight {
 
   /** The caster is listed too, so that their bars are updated. */
   private _cast(user: Combatant, skill: number): Blow {
-    const { blow } = new Cast(user, skillOf(skill), this._field, this._chance);
+    const { blow } = new Cast(user, skillOf(skill), this._field, this._random);
     if (this._field.includes(user)) blow.reach(user);
     return blow;
   }

@@ -1,6 +1,6 @@
 /** What a skill does, read from the notes of the table `skill`, and whom it reaches. */
 import { SkillVo } from '../../src/config/skills';
-import type { Chance } from '../core/Chance';
+import type { Random } from '../core/Random';
 import { recordOf } from '../core/sheets';
 import type { Combatant } from './Combatant';
 
@@ -65,7 +65,7 @@ const rankOf = ({ entrant }: Combatant) => Math.floor((entrant.slot - 1) / RANK)
 const fileOf = ({ entrant }: Combatant) => (entrant.slot - 1) % RANK;
 
 /** Whom a skill reaches among the living of a side. Whoever stands in front shields those behind. */
-export function targetsOf({ aim }: Skill, user: Combatant, side: Combatant[], chance: Chance): Combatant[] {
+export function targetsOf({ aim }: Skill, user: Combatant, side: Combatant[], random: Random): Combatant[] {
   const [, kind, count] = /^(\D+)(\d*)$/.exec(aim) ?? [];
   const by = (measure: (one: Combatant) => number) => [...side].sort((a, b) => measure(a) - measure(b));
   const [nearest] = by((one) => rankOf(one) * RANK + Math.abs(fileOf(one) - fileOf(user)));
@@ -83,7 +83,7 @@ export function targetsOf({ aim }: Skill, user: Combatant, side: Combatant[], ch
     case 'low':
       return by((one) => one.life / one.own.hp).slice(0, Number(count));
     case 'rand': {
-      const lots = new Map(side.map((one) => [one, chance.fraction()]));
+      const lots = new Map(side.map((one) => [one, random.fraction()]));
       return by((one) => lots.get(one) ?? 0).slice(0, Number(count));
     }
     case 'all':

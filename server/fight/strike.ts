@@ -2,7 +2,7 @@
 
 import { clamp } from '../../src/basics/numbers';
 import { HurtType, isTalisman } from '../../src/protocol/battle';
-import type { Chance } from '../core/Chance';
+import type { Random } from '../core/Random';
 import { WHOLE } from '../features/heroes/attributes';
 import type { Blow } from './Blow';
 import { Buff, type Combatant } from './Combatant';
@@ -41,14 +41,14 @@ function damageOf(from: Combatant, to: Combatant, rate: number): number {
 }
 
 /** Answers whether it landed. */
-export function strike(blow: Blow, from: Combatant, to: Combatant, skill: Skill, chance: Chance): boolean {
-  if (chance.fraction() > avoided(DODGE + (to.own.dodge - from.own.hit) / WHOLE)) {
+export function strike(blow: Blow, from: Combatant, to: Combatant, skill: Skill, random: Random): boolean {
+  if (random.fraction() > avoided(DODGE + (to.own.dodge - from.own.hit) / WHOLE)) {
     blow.note(to, HurtType.DODGE);
     return false;
   }
   const critical = CRITICAL + (from.own.crit - to.own.critResist) / WHOLE + from.share(Buff.CRITICAL_UP);
-  const isCritical = chance.fraction() < critical;
-  let damage = damageOf(from, to, skill.rate) * (1 + SCATTER * (2 * chance.fraction() - 1));
+  const isCritical = random.fraction() < critical;
+  let damage = damageOf(from, to, skill.rate) * (1 + SCATTER * (2 * random.fraction() - 1));
   if (isCritical) damage *= CRITICAL_DAMAGE + from.own.critDamage / WHOLE;
   if (beats(from, to)) damage *= RESTRAINT + from.own.restraint / WHOLE;
   if (to.life < WEAK * to.own.hp) damage *= 1 + shareOf(skill, 'finish');
@@ -63,7 +63,7 @@ export function strike(blow: Blow, from: Combatant, to: Combatant, skill: Skill,
   blow.heal(from, damage * (from.own.lifeSteal / WHOLE + shareOf(skill, 'drain')), HurtType.DRAIN, to);
   if (thorns > 0 && from.isAlive) blow.wound(from, damage * thorns, HurtType.REBOUND, to);
   const mayCounter = skill.isClose && to.entrant.career === DEFENDER && !to.buffs.has(Buff.STUNNED);
-  if (mayCounter && to.isAlive && from.isAlive && chance.fraction() < COUNTER.chance)
+  if (mayCounter && to.isAlive && from.isAlive && random.fraction() < COUNTER.chance)
     blow.wound(from, damageOf(to, from, COUNTER.rate), HurtType.COUNTER, to);
   return true;
 }

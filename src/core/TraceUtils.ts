@@ -41,7 +41,7 @@ export class TraceUtils {
 
   static setMaxLog(most: number) {
     TraceUtils.LOG_MAX = most;
-    if (TraceUtils._hasLog) LogPanel.most = most;
+    if (TraceUtils._hasLog) LogPanel.maxLines = most;
   }
 
   static addlog(...values: unknown[]) {

@@ -4,9 +4,9 @@ import { Loader } from './pictures/Loader';
 /** Seconds of the music's fade in and out. */
 const FADE = 0.4;
 /** Seconds in which the same effect isn't played again: several hits at once are one sound, not a louder one. */
-const ECHO = 0.06;
+const MIN_REPEAT = 0.06;
 /** Samples at a loop's end that are left out: Firefox's resampler lets them sink to zero, which ticks. */
-const FRAYED = 3;
+const LOOP_TRIM = 3;
 
 interface Music {
   url: string;
@@ -58,8 +58,8 @@ export class Sound {
   /** Called when the page starts: the tap that allows sound may come long before anything is played. */
   static init() {
     for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
-      window.addEventListener(type, Sound.wake, { capture: true, passive: true });
-    document.addEventListener('visibilitychange', () => Sound.rest(document.hidden));
+      window.addEventListener(type, Sound.resume, { capture: true, passive: true });
+    document.addEventListener('visibilitychange', () => Sound.suspend(document.hidden));
   }
 
   /** Plays a piece over and over, in place of the one before. The same piece goes on. */
@@ -84,7 +84,7 @@ export class Sound {
     const context = Sound._context;
     if (context?.state !== 'running') return;
     const now = context.currentTime;
-    if (now - (Sound._lastPlayed.get(url) ?? -1) < ECHO) return;
+    if (now - (Sound._lastPlayed.get(url) ?? -1) < MIN_REPEAT) return;
     Sound._lastPlayed.set(url, now);
     const buffer = await Sound._read(context, url);
     if (!buffer || !Sound._effectsOut || context.currentTime - now > 0.5) return;
@@ -101,17 +101,17 @@ export class Sound {
   }
 
   /** Called at every tap: the first unlocks audio, a later one resumes it after a phone call or another app. */
-  static wake() {
+  static resume() {
     try {
       Sound._context ??= Sound._open();
     } catch (error) {
       traceOnce(`No sound: ${error}`);
     }
-    Sound.rest(document.hidden);
+    Sound.suspend(document.hidden);
   }
 
   /** Suspends or resumes the audio context. */
-  static rest(on: boolean) {
+  static suspend(on: boolean) {
     const context = Sound._context;
     if (!context || (context.state === 'running') !== on) return;
     // The browser may refuse until the next tap.
@@ -138,7 +138,7 @@ export class Sound {
     Sound._buffers.delete(url);
     if (!buffer || !Sound._musicOut || Sound._wanted !== url || Sound._music) return;
     const gain = new GainNode(context, { gain: 0 });
-    const loopEnd = (buffer.length - FRAYED) / buffer.sampleRate;
+    const loopEnd = (buffer.length - LOOP_TRIM) / buffer.sampleRate;
     const source = new AudioBufferSourceNode(context, { buffer, loop: true, loopEnd });
     source.connect(gain).connect(Sound._musicOut);
     fade(gain, 1);

@@ -9,7 +9,7 @@ import './input/Drag';
 import { traceMisfits } from './diagnostics/misfits';
 import { type Probe, probe } from './diagnostics/probe';
 import { statistics } from './diagnostics/statistics';
-import { refreshKept } from './pictures/keptPictures';
+import { refreshCached } from './pictures/cachedTextures';
 import { Loader } from './pictures/Loader';
 import { PackedPicture } from './pictures/PackedPicture';
 import { teachMarks } from './pictures/pictureMarks';
@@ -32,7 +32,7 @@ export interface StageOptions {
 }
 
 /** Highest pixel ratio: more isn't visibly sharper, and costs fill rate. */
-const MOST_DENSE = 2.25;
+const MAX_DENSITY = 2.25;
 
 /** Milliseconds until a phone's keyboard has gone. */
 const KEYBOARD_LEAVES = 500;
@@ -148,7 +148,7 @@ export class Stage {
       if (!PackedPicture.prepare(renderer, Stage.app.stage)) return;
       if (probe) probe.wantsPicture = false;
       Stage._resized = false;
-      refreshKept();
+      refreshCached();
       Stage.app.render();
       statistics.count(now, performance.now() - start);
     };
@@ -166,7 +166,7 @@ export class Stage {
   /** Phones drop the WebGL context of a background page; textures are uploaded again when it returns. */
   private static _redraw() {
     Stage.app.renderer.resetState();
-    refreshKept(true);
+    refreshCached(true);
     Stage._resized = true;
   }
 
@@ -200,7 +200,7 @@ export class Stage {
     const scale =
       mode === 'height' ? innerHeight / height : Math.min(innerWidth / width, innerHeight / height);
     stageSize.scale = scale;
-    stageSize.density = Math.min(scale * (window.devicePixelRatio || 1), MOST_DENSE);
+    stageSize.density = Math.min(scale * (window.devicePixelRatio || 1), MAX_DENSITY);
   }
 
   private static _resize() {
@@ -217,7 +217,7 @@ export class Stage {
     Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);
     assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
     Stage._resized = true;
-    refreshKept(true);
+    refreshCached(true);
     stageSize.width = mode === 'height' ? Math.ceil(innerWidth / scale) : width;
     stageSize.height = height;
     if (mode === 'all')

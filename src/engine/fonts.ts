@@ -83,7 +83,7 @@ export function fontOf({ fontSize, bold, italic }: TextLook): string {
   return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${family}`;
 }
 
-const MOST_WIDTHS = 20_000;
+const MAX_WIDTHS = 20_000;
 const widths = new Map<string, number>();
 let pen: CanvasRenderingContext2D | undefined;
 let penFont = '';
@@ -99,7 +99,7 @@ export function widthOf(text: string, look: TextLook): number {
     if (font !== penFont) pen.font = fontOf(look);
     penFont = font;
     width = pen.measureText(text).width;
-    if (widths.size >= MOST_WIDTHS) widths.clear();
+    if (widths.size >= MAX_WIDTHS) widths.clear();
     widths.set(key, width);
   }
   return look.spacing ? width + [...text].length * look.spacing : width;

@@ -9,9 +9,9 @@ import { time, timer } from './time/time';
 /** Milliseconds between two releases. */
 const INTERVAL = 1000;
 /** Milliseconds for which an unused texture is kept. */
-export const REST = 60_000;
+export const UNUSED_TIME = 60_000;
 /** Bytes of texture memory above which only what is being drawn is kept. */
-const BUDGET = 128 * 1024 * 1024;
+const MAX_TEXTURE_BYTES = 128 * 1024 * 1024;
 
 /** When the last releases ran, the oldest first. None run while the page is hidden, so that time doesn't count. */
 const moments: number[] = [];
@@ -24,14 +24,14 @@ function release(renderer: WebGLRenderer) {
   const now = time.now();
   if (moments.length) {
     const since =
-      textureBytes(renderer) + PackedPicture.unpackedBytes > BUDGET
+      textureBytes(renderer) + PackedPicture.unpackedBytes > MAX_TEXTURE_BYTES
         ? moments[moments.length - 1]
         : moments[0];
     renderer.gc.maxUnusedTime = now - since;
     renderer.gc.run();
     PackedPicture.dropPixels(since);
   }
-  if (moments.push(now) > REST / INTERVAL) moments.shift();
+  if (moments.push(now) > UNUSED_TIME / INTERVAL) moments.shift();
   // The textures of released texts wait in a pool that never shrinks, and the renderer never forgets a text.
   TexturePool.clear();
   const texts = (renderer.canvasText as unknown as { _activeTextures: Record<string, unknown> })

@@ -17,7 +17,7 @@ export class DataEnd extends RangeError {
  * its end.
  */
 export class ByteBuffer {
-  /** Hears of a record's number that its field is too narrow for. It is written all the same. */
+  /** Called when a record's number is too large for its field. It is written all the same. */
   onMisfit?: (what: string) => void;
   position = 0;
   littleEndian = false;

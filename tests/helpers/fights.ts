@@ -1,5 +1,5 @@
 /** Sides and fights for tests, without a server around them. */
-import { Chance } from '../../server/core/Chance';
+import { Random } from '../../server/core/Random';
 import { recordOf, records } from '../../server/core/sheets';
 import { type Bonus, withBonuses } from '../../server/features/heroes/attributes';
 import { ownFigures, UNTRAINED } from '../../server/features/heroes/heroGrowth';
@@ -22,16 +22,16 @@ export function heroSide(ids: number[], lv = 1, bonuses: Bonus[] = []): Side {
 }
 
 /** Any six heroes with any talisman, and a little of every attribute. */
-function anySide(chance: Chance): Side {
-  const ids = SLOTS.map(() => chance.pick(records(GeneralBaseVo)).id);
-  const bonuses = SLOTS.map((): Bonus => [chance.between(7, 23), chance.between(0, 2000)]);
-  const skill = chance.pick(records(SkillVo).filter(({ id }) => id > 1900 && id < 2000)).id;
+function anySide(random: Random): Side {
+  const ids = SLOTS.map(() => random.pick(records(GeneralBaseVo)).id);
+  const bonuses = SLOTS.map((): Bonus => [random.between(7, 23), random.between(0, 2000)]);
+  const skill = random.pick(records(SkillVo).filter(({ id }) => id > 1900 && id < 2000)).id;
   return { ...heroSide(ids, 10, bonuses), talisman: { id: 1, skill } };
 }
 
 export function anyFight(seed: number): Fight {
-  const chance = new Chance({ chance: seed });
-  return new Fight(anySide(chance), anySide(chance), chance);
+  const random = new Random({ chance: seed });
+  return new Fight(anySide(random), anySide(random), random);
 }
 
 export const reportOf = ({ array, steps, outcome }: Fight) =>

@@ -6,14 +6,14 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { loadFeatures } from '../../server/core/features';
 import { GameServer } from '../../server/core/GameServer';
-import type { Doors } from '../../server/core/local';
+import type { AccessRules } from '../../server/core/local';
 import { World } from '../../server/core/World';
 import { register, TestClient } from './client';
 
-export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), doors: Doors = {}) {
+export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), rules: AccessRules = {}) {
   await loadFeatures();
   const world = new World(folder, 1);
-  const game = new GameServer(world, doors);
+  const game = new GameServer(world, rules);
   const server = createServer((rq, rs) => void game.serve(rq, rs));
   // A test that computes for seconds would meet the closing of an idle connection with its next request.
   server.keepAliveTimeout = 0;

@@ -2,9 +2,9 @@
 import { Base_fashionVo } from '../../../src/config/fashion';
 import { TitleBaseVo } from '../../../src/config/title';
 import { LookKind } from '../../../src/protocol/scene';
-import { Chance } from '../../core/Chance';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
+import { Random } from '../../core/Random';
 import { records } from '../../core/sheets';
 import { openingOf } from './functions';
 import type { Person } from './people';
@@ -39,10 +39,10 @@ export const worn = part('looks', () => ({ skin: 0, wing_stage: 0, month_state: 
 export function lookOf(who: Player | Person): Look {
   if (who instanceof Player) return { sex: who.state.sex, title_id: standing(who).title_id, ...worn(who) };
   const { id, sex, lv, vip } = who;
-  const chance = new Chance({ chance: id * 104729 });
+  const random = new Random({ chance: id * 104729 });
   // The higher a person's VIP level, the likelier a look.
   const sometimes = (choices: readonly { id: number }[], share: number) => {
-    const [luck, choice] = [chance.fraction(), chance.pick(choices)];
+    const [luck, choice] = [random.fraction(), random.pick(choices)];
     return lv >= FROM.dress && luck < share * (1 + vip / 2) ? choice.id : 0;
   };
   const fashions = (type: number) => records(Base_fashionVo).filter((one) => one.type === type);
@@ -50,7 +50,7 @@ export function lookOf(who: Player | Person): Look {
   return {
     sex,
     // At any level, so that a list of people is no row of twins.
-    skin: chance.pick([{ id: 0 }, ...fashions(LookKind.BODY)]).id,
+    skin: random.pick([{ id: 0 }, ...fashions(LookKind.BODY)]).id,
     title_id: sometimes(records(TitleBaseVo), 0.4),
     wing_stage: lv < FROM.wing ? 0 : sometimes(fashions(LookKind.WING), 0.1) || steps(FROM.wing),
     month_state:

@@ -5,7 +5,7 @@
 
 import { Sheet } from '../../../sample/data/Sheet';
 import { GeneralBaseVo } from '../../../src/config/heroes';
-import { Chance } from '../../core/Chance';
+import { Random } from '../../core/Random';
 import { records } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { serverOf } from './servers';
@@ -61,20 +61,20 @@ export const peopleOn = (sid: string, day: number): Person[] =>
   settle(Number(sid.slice(1)), Math.max(1, day));
 
 function settle(number: number, age: number): Person[] {
-  const chance = new Chance({ chance: number * 7919 });
+  const random = new Random({ chance: number * 7919 });
   const names = new Set<string>();
   return Array.from({ length: PEOPLE }, (_, index) => {
-    const sex = chance.between(1, 2);
+    const sex = random.between(1, 2);
     let name: string;
-    do name = chance.pick(nameParts.surname) + chance.pick(nameParts[sex === 1 ? 'male' : 'female']);
+    do name = random.pick(nameParts.surname) + random.pick(nameParts[sex === 1 ? 'male' : 'female']);
     while (names.has(name));
     names.add(name);
-    const diligence = 0.3 + 0.7 * chance.fraction();
+    const diligence = 0.3 + 0.7 * random.fraction();
     const lv = Math.max(1, Math.round(levelAfter(age) * diligence));
-    const vip = Math.floor(HIGHEST_VIP * chance.fraction() ** 4);
-    const power = powerAt(lv, 0.8 + 0.4 * chance.fraction());
+    const vip = Math.floor(HIGHEST_VIP * random.fraction() ** 4);
+    const power = powerAt(lv, 0.8 + 0.4 * random.fraction());
     const team = new Set<number>();
-    while (team.size < TEAM) team.add(chance.pick(heroes).id);
+    while (team.size < TEAM) team.add(random.pick(heroes).id);
     const inPlay = [...team].slice(0, 1 + Math.floor(lv / 5));
     return { id: index + 1, name, sex, lv, vip, power, heroes: inPlay };
   });

@@ -4,9 +4,9 @@ import { PassVo } from '../../../src/config/battle';
 import { BattleResult, Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11801 } from '../../../src/protocol/player';
 import type { StruckReward } from '../../../src/protocol/records';
-import { Chance } from '../../core/Chance';
 import type { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';
+import { Random } from '../../core/Random';
 import { command, NotDone, on, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
 import { Fight, type Outcome } from '../../fight/Fight';
@@ -70,7 +70,7 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   const { map, foe, own = teamSide(player), rounds, cross, seed } = challenge;
   // A client on the battle server would ask that one to end the fight.
   if (!cross && placeOf(player)?.link.route === 'cross') throw new Refusal(STILL_FIGHTING);
-  const chance = seed === undefined ? player.chance : new Chance({ chance: seed });
+  const chance = seed === undefined ? player.random : new Random({ chance: seed });
   const { array, steps, outcome } = new Fight(own, foe, chance, rounds, challenge.foeBegins);
   settle?.(outcome);
   const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
@@ -118,7 +118,7 @@ on(Rqst10111, (player) => {
 /** One of the server's people against the next, or against the player. */
 function duel(player: Player, watched: boolean): Challenge {
   const people = [...peopleOf(player.world, player.sid)].sort((a, b) => b.lv - a.lv);
-  const first = player.chance.between(0, 20);
+  const first = player.random.between(0, 20);
   const [one, other] = people.slice(first, first + 2).map(teamSide);
   return { map: DUEL_MAP, foe: other, own: watched ? one : undefined };
 }

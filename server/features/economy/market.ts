@@ -66,7 +66,7 @@ export const fragmentPrice = ({ notes }: Noted<BaseItemVo>, count: number): numb
 function roll(player: Player) {
   const left = new Set(fragments);
   market(player).shelf = SLOTS.map(([quality, count], index): Slot => {
-    const item = player.chance.pick([...left].filter((one) => one.quality <= quality));
+    const item = player.random.pick([...left].filter((one) => one.quality <= quality));
     left.delete(item);
     const price = fragmentPrice(item, count || item.fuse_num);
     const hero = count ? undefined : recordOf(GeneralBaseVo, Number(String(item.fuse_item).split('*')[1]));

@@ -166,7 +166,7 @@ function refine(player: Player, hero: Hero, way: 'normal' | 'total'): Figures {
     const value = aptitude.values[kind];
     // An aptitude at its limit can't fall again, or all three would seldom be full together.
     if (value >= limits[kind]) return value;
-    const change = Math.round((first[kind] * player.chance.between(least, most)) / WHOLE);
+    const change = Math.round((first[kind] * player.random.between(least, most)) / WHOLE);
     return clamp(value + change, 0, limits[kind]);
   });
 }

@@ -107,7 +107,7 @@ on(Rqst14701, (player) => {
   const next = config.stepAfter(own.lv, own.star);
   if (!current || !next) throw new Refusal(tips.AT_THE_TOP);
   if (own.exp < current.cost) throw new Refusal(tips.SHORT_FOR_STEP);
-  const isSuccess = player.chance.fraction() * CERTAIN < rateOf(own);
+  const isSuccess = player.random.fraction() * CERTAIN < rateOf(own);
   own.exp -= current.cost;
   own.raised = 0;
   if (isSuccess) [own.lv, own.star] = next;

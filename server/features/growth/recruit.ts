@@ -36,8 +36,8 @@ export const announceHero = (player: Player, news: number, hero: number) =>
 /** An untrained hero who names this source. `odds` are the weights of the qualities from 0, joined by commas. */
 export function drawHero(player: Player, source: number, odds: string): GeneralBaseVo {
   const weights = numbersIn(odds);
-  const quality = player.chance.weigh([...weights.keys()], (index) => weights[index]);
-  return player.chance.pick(
+  const quality = player.random.pickWeighted([...weights.keys()], (index) => weights[index]);
+  return player.random.pick(
     records(GeneralBaseVo).filter(
       (hero) =>
         hero.id === hero.reborn &&

@@ -224,7 +224,7 @@ on(Rqst12808, (player, { id, pos }) => {
   if (line.value >= highest) throw new Refusal(tips.HIGHEST);
   take(player, parseRewards(config.quenching_cost));
   const before = line.value;
-  const outcome = player.chance.weigh(QUENCHINGS, ({ weight }) => weight);
+  const outcome = player.random.pickWeighted(QUENCHINGS, ({ weight }) => weight);
   line.value = clamp(before + shareOf(player, highest, outcome), 1, highest);
   player.send(new Rspd12808());
   tell(player, rune, { pos, by: line.value - before });
@@ -241,13 +241,13 @@ on(Rqst12809, (player, { id }) => {
 });
 
 const shareOf = (player: Player, whole: number, { least, most }: typeof ROLL) =>
-  player.chance.between(Math.round((whole * least) / 100), Math.round((whole * most) / 100));
+  player.random.between(Math.round((whole * least) / 100), Math.round((whole * most) / 100));
 
 /** Rerolls the lines that aren't locked; no attribute comes twice. */
 function roll(player: Player, kind: number, kept: (Line | undefined)[]): Line[] {
   const left = attributesFor(kind).filter((row) => !kept.some((line) => line?.type === row.runes_quality));
   const newLine = (): Line => {
-    const [row] = left.splice(player.chance.between(0, left.length - 1), 1);
+    const [row] = left.splice(player.random.between(0, left.length - 1), 1);
     return { type: row.runes_quality, value: shareOf(player, row.max_red, ROLL) };
   };
   return Array.from({ length: RUNE_LINES }, (_, index) => kept[index] ?? newLine());

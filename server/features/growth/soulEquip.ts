@@ -171,13 +171,13 @@ on(Rqst12701, (player, { type, cost_list }) => {
   player.send(new Rspd12701({ type, lv: beast.lv, exp: beast.exp }));
 });
 
-function refine({ chance }: Player, { lines }: Beast, positions: readonly number[]) {
+function refine({ random }: Player, { lines }: Beast, positions: readonly number[]) {
   for (const pos of positions) {
-    const { id, bounds } = chance.pick(natures);
-    const band = chance.weigh([...odds.keys()], (index) => odds[index]);
+    const { id, bounds } = random.pick(natures);
+    const band = random.pickWeighted([...odds.keys()], (index) => odds[index]);
     lines[pos] = [
       id,
-      chance.between(bounds[band - 1] ?? Math.ceil(bounds[0] * LEAST_SHARE), bounds[band] - 1),
+      random.between(bounds[band - 1] ?? Math.ceil(bounds[0] * LEAST_SHARE), bounds[band] - 1),
     ];
   }
 }

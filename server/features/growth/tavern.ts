@@ -105,7 +105,7 @@ on(Rqst13703, (player) => {
   const own = tavern(player);
   const best = drawHero(player, SOURCE, config.notes.promise);
   own.cards = Array.from({ length: CARDS }, () => drawHero(player, SOURCE, config.notes.odds).id);
-  own.cards[player.chance.between(0, CARDS - 1)] = best.id;
+  own.cards[player.random.between(0, CARDS - 1)] = best.id;
   own.promised = best.quality;
   own.turned = [];
   own.attempts = config.seal_max;
@@ -136,7 +136,7 @@ on(Rqst13702, (player, { type }) => {
   take(player, [gold ? money(MoneyTypeEnum.GOLD, gold) : items(stone.item, 1)]);
 
   // The very first seal is the one that the guide shows, and always holds.
-  const holds = player.chance.between(1, 100) <= numbers('seal')[type] || !timesDone(player, 'tavern_seal');
+  const holds = player.random.between(1, 100) <= numbers('seal')[type] || !timesDone(player, 'tavern_seal');
   did(player, 'tavern_seal');
   own.attempts = holds ? 0 : own.attempts - 1;
   if (own.attempts < 1) own.pending = 0;
@@ -172,7 +172,7 @@ onSecond((player) => {
   player.world.act(player, () => {
     const own = tavern(player);
     if (own.nextMeeting)
-      placeDrop(player, player.chance.fraction() < MEETING.gods ? DropKind.GOD : DropKind.HERO, map.id);
+      placeDrop(player, player.random.fraction() < MEETING.gods ? DropKind.GOD : DropKind.HERO, map.id);
     own.nextMeeting = now + MEETING.every;
   });
 });

@@ -172,7 +172,7 @@ function cultivate(player: Player, hero: Hero, type: number) {
   if (wealth(player).lv < step.role_lv) throw new Refusal(tips.PLAYER_TOO_LOW);
   takeCopies(player, hero, step.generals);
   pay(player, type === Culture.ADVANCED ? config().cultrue2 : config().cultrue1, step);
-  const progress = hero.progress + player.chance.between(step.progress, step.progress_max);
+  const progress = hero.progress + player.random.between(step.progress, step.progress_max);
   train(player, hero.id, progress < step.count ? { progress } : { streng: hero.streng + 1, progress: 0 });
   did(player, 'culture');
 }

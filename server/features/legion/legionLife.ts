@@ -60,7 +60,7 @@ export function attract(world: World, legion: Legion) {
   const taken = new Set([...members, ...legion.applicants]);
   const free = peopleOf(world, legion.sid).filter(({ id }) => !taken.has(id));
   if (!free.length) return;
-  const { id } = world.chance.pick(free);
+  const { id } = world.random.pick(free);
   if (legion.auto) admit(world, legion, id);
   else legion.applicants.push(id);
 }
@@ -68,7 +68,7 @@ export function attract(world: World, legion: Legion) {
 function donate(world: World, legion: Legion, member: Member, time: number) {
   const day = world.clock.day(time);
   if (member.day === day) return;
-  const donation = world.chance.weigh(DONATIONS, ({ gain }) => 1 / gain ** 1.5);
+  const donation = world.random.pickWeighted(DONATIONS, ({ gain }) => 1 / gain ** 1.5);
   contribute(legion, member, donation.gain, day);
   const type = DONATIONS.indexOf(donation) + 1;
   log(legion, LogKind.DONATIONS, { name: whoIs(world, legion, member.id).name, time, type });
@@ -79,7 +79,7 @@ function strike(world: World, legion: Legion, { id }: Member) {
   if (!boss?.life || (boss.hits.find((hit) => hit.id === id)?.count ?? 0) >= config.copy_count) return;
   const whole = fullLife(boss.id);
   if (boss.life > whole * SPARED || boss.hits.some((hit) => world.player(hit.id)))
-    wound(world, legion, id, whole * BLOW * (0.3 + 0.7 * world.chance.fraction()));
+    wound(world, legion, id, whole * BLOW * (0.3 + 0.7 * world.random.fraction()));
 }
 
 /** A simulated leader gives free seats to players who have earned them, one step at a time. */
@@ -98,17 +98,23 @@ function promote(world: World, legion: Legion) {
 }
 
 function turn(world: World, legion: Legion, time: number) {
-  const { chance } = world;
-  const happens = (what: keyof typeof chances) => chance.fraction() < chances[what];
+  const { random } = world;
+  const happens = (what: keyof typeof chances) => random.fraction() < chances[what];
   // The people's own legions keep their free places for players.
   if (world.player(leaderOf(legion).id) && happens('APPLICANT')) attract(world, legion);
   const people = legion.members.filter(({ id, goneSince }) => !world.player(id) && !goneSince);
   if (!people.length) return;
-  const member = chance.pick(people);
+  const member = random.pick(people);
   donate(world, legion, member, time);
   strike(world, legion, member);
   if (happens('TOP_UP'))
-    addChest(world, legion, member, chance.weigh(records(LeagueWelfareVo), ({ id }) => 1 / id ** 2).id, time);
+    addChest(
+      world,
+      legion,
+      member,
+      random.pickWeighted(records(LeagueWelfareVo), ({ id }) => 1 / id ** 2).id,
+      time,
+    );
   for (const chest of chestsFor(world, legion, member.id))
     if (sharesLeft(chest) > 1 && !shareOf(chest, member.id) && happens('OPENING'))
       takeShare(world, chest, member.id, time);
@@ -125,7 +131,7 @@ export function live(world: World, legion: Legion) {
   legion.lived = now;
   promote(world, legion);
   for (let ago = Math.min(turns, MOST_TURNS); ago > 0; ago--)
-    turn(world, legion, now - world.chance.between((ago - 1) * TURN, ago * TURN));
+    turn(world, legion, now - world.random.between((ago - 1) * TURN, ago * TURN));
 }
 
 onSecond((player) => {

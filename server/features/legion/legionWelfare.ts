@@ -93,7 +93,7 @@ export function addChest(
 export function takeShare(world: World, chest: Chest, id: number, time = world.clock.now()): Thing[] {
   const things = parseRewards(recordOf(LeagueWelfareVo, chest.kind)?.reward ?? '').map((thing, index) => ({
     ...thing,
-    num: index ? thing.num : Math.ceil(thing.num * (0.5 + world.chance.fraction())),
+    num: index ? thing.num : Math.ceil(thing.num * (0.5 + world.random.fraction())),
   }));
   chest.shares.push({ id, time, things });
   return things;

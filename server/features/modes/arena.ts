@@ -295,7 +295,7 @@ onNewDay((player) => {
   const own = arena(player);
   own.bought = 0;
   if (!own.best) return;
-  const rival = holderOf(player, rankOf(player) + player.chance.between(1, CHANGING));
+  const rival = holderOf(player, rankOf(player) + player.random.between(1, CHANGING));
   if (rival && !(rival instanceof Player)) settle(ladderOf(player), rival, player, beats(rival, player));
 });
 

@@ -30,17 +30,17 @@ export function matchesFor(player: Player, count: number): Person[] {
 }
 
 /** Picks so many different ones at random. */
-export function drawSome<T>({ chance }: Pick<Player, 'chance'>, from: readonly T[], count: number): T[] {
+export function drawSome<T>({ random }: Pick<Player, 'random'>, from: readonly T[], count: number): T[] {
   const left = [...from];
   return Array.from(
     { length: Math.min(count, from.length) },
-    () => left.splice(chance.between(0, left.length - 1), 1)[0],
+    () => left.splice(random.between(0, left.length - 1), 1)[0],
   );
 }
 
 /** Simulates an attack on the player without a report; returns whether the attacker won. */
 export const beats = (attacker: Somebody, player: Player): boolean =>
-  new Fight(teamSide(attacker), teamSide(player), player.chance).outcome.won;
+  new Fight(teamSide(attacker), teamSide(player), player.random).outcome.won;
 
 /** Adds to a log, which keeps its latest lines only, the newest first. */
 export function note<Line>(log: Line[], line: Line) {

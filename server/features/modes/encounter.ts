@@ -5,9 +5,9 @@ import { parseRewards } from '../../../src/config/kinds';
 import { EncounterConfigVo } from '../../../src/config/world';
 import { Rqst13204, Rspd13204 } from '../../../src/protocol/encounter';
 import { MapTypeEnum, Rspd10103 } from '../../../src/protocol/scene';
-import { Chance } from '../../core/Chance';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
+import { Random } from '../../core/Random';
 import { on, onSecond } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { teamSide } from '../../fight/sides';
@@ -46,7 +46,7 @@ function meet(player: Player) {
   own.next = player.world.clock.now() + Number(notes.every);
   const strangers = matchesFor(player, MATCHES).filter(({ id }) => !own.met.includes(id));
   // A separate random sequence, so that encounters don't change the player's own.
-  const newcomers = drawSome({ chance: new Chance({ chance: player.id + own.next }) }, strangers, 1);
+  const newcomers = drawSome({ random: new Random({ chance: player.id + own.next }) }, strangers, 1);
   own.met.push(...newcomers.map(({ id }) => id));
   player.send(new Rspd10103({ playerdata: newcomers.map(figureOf) }));
 }
@@ -75,7 +75,7 @@ on(Rqst13204, (player, { playerid }) => {
     // Revenge pays too, so beyond the daily number a loss adds no revenge entry: it could be farmed.
     const counts = wasMet && timesToday(player, 'encounter') < Number(notes.daily);
     const goods =
-      won && counts ? loot.filter((_, index) => player.chance.between(1, 100) <= odds[index]) : [];
+      won && counts ? loot.filter((_, index) => player.random.between(1, 100) <= odds[index]) : [];
     give(player, goods);
     if (wasMet) did(player, 'encounter');
     if (counts && !won) wronged(player, foe);

@@ -101,18 +101,18 @@ function tellBoard(player: Player) {
 }
 
 /** Each equal stretch of the path gets one box or guard, so that they are spread evenly. */
-function layBoard({ chance }: Player): number[] {
+function layBoard({ random }: Player): number[] {
   const times = (name: string, cell: () => number) => Array.from({ length: setting(name) }, cell);
   const finds = [
     ...times('boxes', () => Cell.BOX),
     ...times('rich_boxes', () => Cell.RICH_BOX),
-    ...times('guards', () => chance.between(Cell.GUARD, Cell.BOSS - 1)),
+    ...times('guards', () => random.between(Cell.GUARD, Cell.BOSS - 1)),
   ];
   const cells = new Array<number>(config.step_max - 1).fill(Cell.EMPTY);
   const stretch = cells.length / finds.length;
   for (let index = 0; finds.length; index++) {
-    const place = chance.between(Math.floor(index * stretch), Math.floor((index + 1) * stretch) - 1);
-    [cells[place]] = finds.splice(chance.between(0, finds.length - 1), 1);
+    const place = random.between(Math.floor(index * stretch), Math.floor((index + 1) * stretch) - 1);
+    [cells[place]] = finds.splice(random.between(0, finds.length - 1), 1);
   }
   return [...cells, Cell.BOSS];
 }
@@ -154,7 +154,7 @@ on(Rqst13901, (player, { type }) => {
   const own = fiveLines(player);
   if (!own.realm || pendingOf(own) || type > FACES) throw new Refusal(tips.OUT_OF_STEP);
   payRoll(player, type);
-  own.face = type || player.chance.between(1, FACES);
+  own.face = type || player.random.between(1, FACES);
   own.settled = own.goal;
   own.goal = Math.min(own.cells.length, own.goal + own.face);
   did(player, 'realm_roll');
@@ -162,7 +162,7 @@ on(Rqst13901, (player, { type }) => {
 });
 
 function openBox(player: Player, step: number, cell: number) {
-  const rewards = [player.chance.pick(cell === Cell.BOX ? config.box1_reward : config.box2_reward)];
+  const rewards = [player.random.pick(cell === Cell.BOX ? config.box1_reward : config.box2_reward)];
   fiveLines(player).settled = step;
   give(player, rewards);
   player.send(new Rspd13902({ rewards, pass: 1, step }));
@@ -182,8 +182,8 @@ function fightGuard(player: Player, step: number, cell: number) {
     else if (!won) own.lostToBoss = true;
     else {
       own.realm = 0;
-      if (player.chance.between(1, 100) <= setting('hero_percent'))
-        rewards.push(heroReward(player.chance.pick(info._rewardMonsters)));
+      if (player.random.between(1, 100) <= setting('hero_percent'))
+        rewards.push(heroReward(player.random.pick(info._rewardMonsters)));
     }
     giveSpoils(player, won, rewards);
     player.send(new Rspd13902({ rewards: [], pass: Number(won), step }));

@@ -95,12 +95,12 @@ function provide(player: Player, copy: number, isSweep: boolean): number {
 }
 
 /** One attempt draws `~draws` times from the level's rewards, and now and then once from its `~bonus`. */
-function draw({ chance }: Player, { rewards, notes }: Noted<MaterialBaseVo>): StruckReward[] {
+function draw({ random }: Player, { rewards, notes }: Noted<MaterialBaseVo>): StruckReward[] {
   const amounts = numbersIn(notes.each);
   const things = rewards.map(([type, id], index) => new StruckReward({ type, id, num: amounts[index] }));
-  const drawn = Array.from({ length: Number(notes.draws) }, () => chance.pick(things));
-  const isLucky = notes.bonus && chance.between(1, Number(config.notes.bonus_one_in)) === 1;
-  return isLucky ? [...drawn, chance.pick(parseRewards(notes.bonus))] : drawn;
+  const drawn = Array.from({ length: Number(notes.draws) }, () => random.pick(things));
+  const isLucky = notes.bonus && random.between(1, Number(config.notes.bonus_one_in)) === 1;
+  return isLucky ? [...drawn, random.pick(parseRewards(notes.bonus))] : drawn;
 }
 
 function earn(player: Player, level: Noted<MaterialBaseVo>, attempts: number): StruckReward[] {

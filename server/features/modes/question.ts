@@ -126,7 +126,7 @@ on(Rqst14203, (player, { type, code }) => {
   const favour = favours[code];
   if (!favour || camp.today[code] >= favour.limit)
     throw new Refusal(code === Favour.SPAR ? tips.SPARRED : tips.GIFTS_USED);
-  if (!favour.price) give(player, [player.chance.pick(parseRewards(config.notes.keepsakes))], shown.AT_ONCE);
+  if (!favour.price) give(player, [player.random.pick(parseRewards(config.notes.keepsakes))], shown.AT_ONCE);
   else if (isAtTop(camp)) throw new Refusal(tips.BEST_FRIENDS);
   else take(player, [favour.price]);
   camp.today[code]++;

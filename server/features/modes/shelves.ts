@@ -68,7 +68,7 @@ export class Shelves {
     const range = rowsOf('~shelves').filter(({ shop }) => shop === this._shop);
     const slots: Stock['slots'] = [];
     while (slots.length < this._size && range.length) {
-      const row = player.chance.weigh(range, ({ weight }) => Number(weight));
+      const row = player.random.pickWeighted(range, ({ weight }) => Number(weight));
       range.splice(range.indexOf(row), 1);
       const [{ type, id, num }] = parseRewards(row.goods);
       slots.push({ type, id, num, price: Number(row.price), state: 0 });

@@ -86,12 +86,12 @@ function stateOf(player: Player) {
   return { count: stamina, time, idlist };
 }
 
-const happens = (player: Player, percent: number) => player.chance.fraction() * 100 < percent;
+const happens = (player: Player, percent: number) => player.random.fraction() * 100 < percent;
 
 function findFragment(player: Player, map: number) {
   const counts = travel(player).fragments[map - 1];
   const sets = Math.min(...counts);
-  counts[player.chance.weigh(FRAGMENTS, (id) => (counts[id - 1] === sets ? LACKING_WEIGHT : 1)) - 1]++;
+  counts[player.random.pickWeighted(FRAGMENTS, (id) => (counts[id - 1] === sets ? LACKING_WEIGHT : 1)) - 1]++;
 }
 
 /** Takes one set for the map's reward and one of its extras; the first set of a map brings more. */
@@ -100,7 +100,7 @@ function claim(player: Player, map: number) {
   if (!fragments[map - 1].every(Boolean)) throw new Refusal(tips.NO_SET);
   fragments[map - 1] = fragments[map - 1].map((count) => count - 1);
   const { reward, extras, first } = jigsaws[map - 1];
-  const things = [...parseRewards(reward), player.chance.pick(parseRewards(extras))];
+  const things = [...parseRewards(reward), player.random.pick(parseRewards(extras))];
   if (!completed.includes(map)) {
     completed.push(map);
     things.push(...parseRewards(first));
@@ -140,7 +140,7 @@ on(Rqst14102, (player, { type }) => {
   const found = new Map<number, number>();
   let shares = 0;
   for (let journey = 0; journey < times; journey++) {
-    const map = player.chance.pick(MAPS);
+    const map = player.random.pick(MAPS);
     const finds = happens(player, FIND);
     if (finds) findFragment(player, map);
     found.set(map, (found.get(map) ?? 0) + Number(finds));

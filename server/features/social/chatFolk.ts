@@ -3,9 +3,9 @@
 import { numbersIn } from '../../../src/basics/numbers';
 import { Channel } from '../../../src/protocol/chat';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
-import { Chance } from '../../core/Chance';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
+import { Random } from '../../core/Random';
 import { command, onSecond } from '../../core/registry';
 import { rowsOf } from '../../core/sheets';
 import { type Person, peopleOf } from '../account/people';
@@ -27,7 +27,7 @@ const legionRemarks = [...rows.filter(({ kind }) => kind === 'legion'), ...remar
 const answers = rows.filter(({ kind }) => kind === 'answer');
 
 /** Notices that only the chat lists, with what follows the name in each. */
-const news: [id: number, rest: (person: Person, chance: Chance) => number[]][] = [
+const news: [id: number, rest: (person: Person, random: Random) => number[]][] = [
   [14, ({ heroes }, chance) => [chance.pick(heroes), GoodsTypeEnum.GENERAL]],
   [24, ({ heroes }, chance) => [chance.pick(heroes), GoodsTypeEnum.GENERAL]],
   [46, () => []],
@@ -45,7 +45,7 @@ const pending = part('answers', () => ({
 }));
 const played = new WeakMap<Player, number>();
 
-const chanceOf = ({ world }: Player) => new Chance(gossip(world));
+const chanceOf = ({ world }: Player) => new Random(gossip(world));
 
 function isMate(player: Player, { id }: Person): boolean {
   const legion = legionOf(player);

@@ -354,7 +354,7 @@ const play = (player: Player, spar: Spar, before: Rspd11407 | Rspd11409, asDefen
 
 on(Rqst11407, (player, { player_id }) => {
   const friend = friendOf(player, player_id);
-  const spar = { own: teamSide(player), foe: teamSide(friend), seed: player.chance.between(0, 0xffffffff) };
+  const spar = { own: teamSide(player), foe: teamSide(friend), seed: player.random.between(0, 0xffffffff) };
   const { won } = play(player, spar, new Rspd11407());
   record(player, LogType.SPAR, won ? SparCode.I_WON : SparCode.I_LOST, friend, spar);
   if (friend instanceof Player)

@@ -93,7 +93,7 @@ export function sendPacket(player: Player, type: RedPackageVo, from: Somebody = 
 function grab(player: Player, packet: Packet, who: Somebody): number {
   const { gold, shares } = packet;
   const most = Math.floor((2 * gold) / shares) - 1;
-  const num = shares > 1 ? player.world.chance.between(1, Math.min(most, gold - shares + 1)) : gold;
+  const num = shares > 1 ? player.world.random.between(1, Math.min(most, gold - shares + 1)) : gold;
   packet.gold -= num;
   packet.shares--;
   packet.grabs.push({ id: who.id, name: who.name, num });
@@ -111,7 +111,7 @@ function packetsOf(player: Player): Packet[] {
       const others = peopleOf(world, sid).filter(
         (one) => one.name !== packet.name && !hasGrabbed(packet, one),
       );
-      grab(player, packet, world.chance.pick(others));
+      grab(player, packet, world.random.pick(others));
     }
   const isKept = ({ shares, due }: Packet) => shares > 0 || due + KEPT > now;
   all.packets = all.packets.filter(isKept);
@@ -130,7 +130,7 @@ function offer(player: Player, isThere: boolean) {
 const hasOpenPacket = (player: Player) => packetsOf(player).some(({ shares }) => shares > 0);
 
 function somebodySends(player: Player, type: RedPackageVo) {
-  sendPacket(player, type, player.world.chance.pick(peopleOf(player.world, player.sid)));
+  sendPacket(player, type, player.world.random.pick(peopleOf(player.world, player.sid)));
 }
 
 itemUses[PACKET_ITEM] = (player, item, num) => {

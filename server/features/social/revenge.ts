@@ -128,7 +128,7 @@ on(Rqst13202, (player, { type }) => {
   opening.require(player);
   const isGold = type === ChestKey.GOLD;
   take(player, [items(config.box_id, 1), items(isGold ? config.gold_key : config.sliver_key, 1)]);
-  const rewards = parseRewards(player.chance.pick(config.notes.chest.split('|')));
+  const rewards = parseRewards(player.random.pick(config.notes.chest.split('|')));
   if (isGold) for (const thing of rewards) thing.num *= 2;
   give(player, rewards);
   player.send(new Rspd13202({ ...stockOf(player), rewards }));
@@ -145,7 +145,7 @@ on(Rqst13203, (player, { playerID, type }) => {
   if (own.times[foe.id] > config.maxTimes) throw new Refusal(NO_CHALLENGE_LEFT);
   did(player, 'revenge');
   fight(player, { map: DUEL_MAP, foe: teamSide(foe) }, ({ won }) => {
-    const prize = isNemesis ? config.notes.nemesis : player.chance.pick(config.notes.revenge.split('|'));
+    const prize = isNemesis ? config.notes.nemesis : player.random.pick(config.notes.revenge.split('|'));
     const goods = won ? parseRewards(prize) : [];
     give(player, goods);
     if (won && score) {

@@ -95,8 +95,8 @@ onNewDay((player) => {
     (map) => map.type === MapTypeEnum.ASSIST && map.lv <= lv && map.id !== scene,
   );
   for (const kind of Object.keys(challenges)) removeDrop(player, Number(kind));
-  const kind = player.chance.fraction() < AMBUSH.strong ? DropKind.SUPER_CHALLENGE : DropKind.CHALLENGE;
-  placeDrop(player, kind, maps.HUNTING, player.chance.pick(open).id);
+  const kind = player.random.fraction() < AMBUSH.strong ? DropKind.SUPER_CHALLENGE : DropKind.CHALLENGE;
+  placeDrop(player, kind, maps.HUNTING, player.random.pick(open).id);
 });
 
 detours.push((player, mapId) => {
@@ -116,7 +116,7 @@ on(Rqst10119, (player, { type }) => {
   const challenge = challenges[type];
   if (!challenge || !dropMap(player, type) || dropMap(player, type) !== placeOf(player)?.map.id) return;
   const stage = recordOf(PassVo, standing(player).stage) ?? records(PassVo).at(-1)!;
-  const keeper = player.chance.pick(
+  const keeper = player.random.pick(
     records(MonsterBaseVo).filter(({ id }) => id >= KEEPERS.from && id <= KEEPERS.to),
   );
   const foe = monsterSide(`${KEEPERS.pos}*${keeper.id}`, Number(stage.notes.str) * challenge.strength);

@@ -17,10 +17,10 @@ import {
   Rspd10104,
   Rspd10110,
 } from '../../../src/protocol/scene';
-import type { Chance } from '../../core/Chance';
 import { derived } from '../../core/derived';
 import { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';
+import type { Random } from '../../core/Random';
 import { command, NotDone, on, onLink, onSecond, Refusal } from '../../core/registry';
 import { type Noted, recordOf, rowsOf } from '../../core/sheets';
 import type { World } from '../../core/World';
@@ -79,9 +79,9 @@ export function isWalkable({ id }: GameMap, x: number, y: number): boolean {
 }
 
 /** A random cell on the map's road, between two of its places, since those are occupied. */
-export function somewhereOn(map: GameMap, chance: Chance): readonly number[] {
+export function somewhereOn(map: GameMap, random: Random): readonly number[] {
   const { mon_pos } = map;
-  const at = chance.between(0, mon_pos.length - 1);
+  const at = random.between(0, mon_pos.length - 1);
   const [x, y] = mon_pos[at].map((from, axis) => Math.round((from + mon_pos.at(at - 1)![axis]) / 2));
   return isWalkable(map, x, y) ? [x, y] : mon_pos[at];
 }

@@ -14,8 +14,8 @@ import { UIManager } from '../../core/screens/UIManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { build } from '../../engine/build';
 import type { Box } from '../../engine/controls/Box';
+import { FadeOut } from '../../engine/FadeOut';
 import { Handler } from '../../engine/Handler';
-import { Leaving } from '../../engine/Leaving';
 import { Stage } from '../../engine/Stage';
 import { ease } from '../../engine/time/ease';
 import { Tween } from '../../engine/time/Tween';
@@ -182,7 +182,7 @@ export class ChoiceGeneral extends ScenePage {
   override destory() {
     super.destory();
     for (const box of Object.values(this._boxes)) Tween.clearAll(box);
-    Leaving.destroy(this._view);
+    FadeOut.destroy(this._view);
     ClientSocket.remvoeRspd(Rspd10001);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }

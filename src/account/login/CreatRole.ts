@@ -12,8 +12,8 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
+import { FadeOut } from '../../engine/FadeOut';
 import { device } from '../../engine/input/device';
-import { Leaving } from '../../engine/Leaving';
 import { createUIUI } from '../../layouts/createUIUI';
 import { nameWidth, WIDEST_NAME } from '../../protocol/nameWidth';
 import { ScenePage } from './ScenePage';
@@ -104,7 +104,7 @@ export class CreatRole extends ScenePage {
 
   override destory() {
     super.destory();
-    Leaving.destroy(this._view);
+    FadeOut.destroy(this._view);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
 }

@@ -17,7 +17,7 @@ export class HintedField {
     _input.text = '';
     _input.type = autofill === 'username' ? 'text' : 'password';
     _input.autofill = autofill;
-    _input.leastTap = ROW;
+    _input.minTapSize = ROW;
     _input.listen('focus', this, this._clear);
   }
 

@@ -8,7 +8,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
-import { Leaving } from '../../engine/Leaving';
+import { FadeOut } from '../../engine/FadeOut';
 import { registerUI } from '../../layouts/registerUI';
 import { type AccountAnswer, AccountPanel, askAccountService, ROOM } from './accountPanel';
 import { HintedField } from './HintedField';
@@ -91,7 +91,7 @@ export class LoginModule extends ScenePage {
     MessageManager.off(EventEnum.REGISTER_COMPLETE, this, this._registered);
     this._register?.destory();
     super.destory();
-    Leaving.destroy(this._view);
+    FadeOut.destroy(this._view);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
 }

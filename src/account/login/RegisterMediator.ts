@@ -5,7 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { build } from '../../engine/build';
-import { Leaving } from '../../engine/Leaving';
+import { FadeOut } from '../../engine/FadeOut';
 import { registerUI } from '../../layouts/registerUI';
 import { type AccountAnswer, AccountPanel, askAccountService, ROOM } from './accountPanel';
 import { HintedField } from './HintedField';
@@ -44,7 +44,7 @@ export class RegisterMediator extends ScenePage {
     btn_zczh.x = BUTTON_X;
     btn_zczh.listen('tap', this, this.registerHandler);
     btn_gb.skin = 'PromptUI/btn_gb.png';
-    btn_gb.listen('tap', this, this.hide).leastTap = 80;
+    btn_gb.listen('tap', this, this.hide).minTapSize = 80;
     const { input_srzh, input_srmm, input_cfmm } = this._view;
     new AccountPanel(this._view, [input_srzh, input_srmm, input_cfmm], () => this.registerHandler());
     this.name = NAME;
@@ -85,6 +85,6 @@ export class RegisterMediator extends ScenePage {
 
   override destory() {
     super.destory();
-    Leaving.destroy(this._view);
+    FadeOut.destroy(this._view);
   }
 }

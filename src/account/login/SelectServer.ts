@@ -12,8 +12,8 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { build } from '../../engine/build';
+import { FadeOut } from '../../engine/FadeOut';
 import { Handler } from '../../engine/Handler';
-import { Leaving } from '../../engine/Leaving';
 import { timer } from '../../engine/time/time';
 import { loginUI } from '../../layouts/loginUI';
 import { LogGesture } from './LogGesture';
@@ -170,7 +170,7 @@ export class SelectServer extends ScenePage {
     timer.clearAll(this);
     MessageManager.off(EventEnum.SERVER_SELECTED, this, this.recommendHandler);
     MessageManager.off(EventEnum.INITED_UID, this, this.onInitedUid);
-    Leaving.destroy(this._view);
+    FadeOut.destroy(this._view);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
 }

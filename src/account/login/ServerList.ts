@@ -37,7 +37,7 @@ export class ServerList extends UIBase {
     this._enableUI = true;
     this.needsPictures = true;
     const { btn_gb, list_qf, list_fwq } = this._view;
-    btn_gb.listen('tap', this, this.hide).leastTap = CLOSE_AREA;
+    btn_gb.listen('tap', this, this.hide).minTapSize = CLOSE_AREA;
     list_qf.renderHandler = Handler.create(this, this.nearRenderHandler, [], false);
     list_qf.selectHandler = Handler.create(this, this.nearSelectedHandler, [], false);
     list_fwq.renderHandler = Handler.create(this, this.updateItemHandler, [], false);

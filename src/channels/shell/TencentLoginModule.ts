@@ -9,7 +9,7 @@ import type { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
-import { Leaving } from '../../engine/Leaving';
+import { FadeOut } from '../../engine/FadeOut';
 import { registerUI } from '../../layouts/registerUI';
 
 const QQ = '0';
@@ -56,7 +56,7 @@ export class TencentLoginModule extends ScenePage {
 
   override destory() {
     super.destory();
-    Leaving.destroy(this._view);
+    FadeOut.destroy(this._view);
     LoaderManager.clearRes(UIManager.atlasOf(UIEnum.TENCENT_LOGIN));
   }
 }

@@ -2,8 +2,8 @@ import type { ScreenName } from '../../config/screens';
 import type { Control, Touch } from '../../engine/controls/Control';
 import { Dialog } from '../../engine/controls/Dialog';
 import type { Image } from '../../engine/controls/Image';
+import { FadeOut } from '../../engine/FadeOut';
 import type { AnyMethod } from '../../engine/Handler';
-import { Leaving } from '../../engine/Leaving';
 import { Stage } from '../../engine/Stage';
 import { time } from '../../engine/time/time';
 import { EventEnum } from '../EventEnum';
@@ -107,7 +107,7 @@ export abstract class UIBase {
     TraceUtils.log(`show:${this._name}`);
     view.listen('added', this, this.subscribe).listen('removed', this, this._removed);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
-    Leaving.end(view);
+    FadeOut.end(view);
     view.keepsTaps = true;
     view.shownAt = time.now();
     this.layout();
@@ -127,8 +127,8 @@ export abstract class UIBase {
     Entrance.end(view);
     if (this.isFullScreen) whereabouts.page++;
     view.removeSelf();
-    if (this._motion === 'panel') Leaving.start(view, PANEL_LEAVES);
-    if (this._motion === 'scene') Leaving.start(view, SCENE_LEAVES);
+    if (this._motion === 'panel') FadeOut.start(view, PANEL_LEAVES);
+    if (this._motion === 'scene') FadeOut.start(view, SCENE_LEAVES);
     MessageManager.event(EventEnum.HIDE, this);
   }
 

@@ -40,7 +40,7 @@ function isTurn(): boolean {
 
 /** A figure with bones. `end` tells of every pass of its animation, `mark` of what happens on the way. */
 export class Skeleton extends Control {
-  private readonly _holder = this.addDrawn(new Container());
+  private readonly _holder = this.addOwnNode(new Container());
   private _figure: Figure | undefined;
   /** Counts the loads, so that the result of an outdated one is ignored. */
   private _load = 0;
@@ -139,7 +139,7 @@ export class Skeleton extends Control {
     if (!figure) return;
     figure.heard = (event) => this._hear(event);
     this._holder.addChild(figure.display);
-    this.drawnAnew();
+    this.updateGray();
     this._figure = figure;
   }
 

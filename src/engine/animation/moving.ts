@@ -11,7 +11,7 @@ export interface Moving {
 }
 
 /** Longest step: animations don't fast-forward after a pause. */
-const LONGEST_STEP = 250;
+const MAX_STEP = 250;
 
 const all = new Set<Moving>();
 
@@ -26,7 +26,7 @@ export const moving = {
     return all.has(one);
   },
   step() {
-    const elapsed = Math.min(timer.delta, LONGEST_STEP);
+    const elapsed = Math.min(timer.delta, MAX_STEP);
     for (const one of [...all]) {
       if (!all.has(one)) continue;
       try {

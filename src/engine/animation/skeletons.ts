@@ -15,7 +15,7 @@ import { assign } from '../../basics/assign';
 import type { SkeletonFile } from '../../formats/atlas';
 import { reportFault, traceOnce } from '../diagnostics/trace';
 import { Loader } from '../pictures/Loader';
-import { REST } from '../release';
+import { UNUSED_TIME } from '../release';
 import { timer } from '../time/time';
 
 /** A built armature with its display and its event listener. */
@@ -27,9 +27,9 @@ export interface Figure {
 }
 
 /** Size of the pool of idle figures; the oldest are freed beyond it. */
-const MOST_IDLE = 60;
+const MAX_IDLE = 60;
 /** Unused files that stay cached: those of the last fight are likely to be in the next. */
-const MOST_UNUSED = 16;
+const MAX_UNUSED = 16;
 
 interface ReadFile {
   /** The skeleton's own name. */
@@ -48,7 +48,7 @@ const reading = new Map<string, Promise<boolean>>();
 /** The oldest first. */
 const idle: { figure: Figure; since: number }[] = [];
 
-timer.loop(REST / 4, files, release);
+timer.loop(UNUSED_TIME / 4, files, release);
 
 export function isSkeletonRead(url: string): boolean {
   return files.has(url);
@@ -98,7 +98,7 @@ export function giveFigure(figure: Figure) {
   const file = files.get(figure.url);
   if (file) assign(file, { lent: file.lent - 1, used: timer.now });
   idle.push({ figure, since: timer.now });
-  if (idle.length > MOST_IDLE) idle.shift()?.figure.display.dispose();
+  if (idle.length > MAX_IDLE) idle.shift()?.figure.display.dispose();
 }
 
 /** Dispatches the animation events since the last call, such as the moment of a blow. */
@@ -107,12 +107,12 @@ export function tellEvents() {
 }
 
 function release() {
-  const rested = timer.now - REST;
+  const rested = timer.now - UNUSED_TIME;
   while (idle.length && idle[0].since <= rested) idle.shift()?.figure.display.dispose();
   // The runtime disposes of figures at its next step, and needs their files until then.
   tellEvents();
   const unused = [...files].filter(([, { lent }]) => !lent).sort(([, a], [, b]) => b.used - a.used);
-  for (const [url, { used }] of unused.slice(MOST_UNUSED)) {
+  for (const [url, { used }] of unused.slice(MAX_UNUSED)) {
     if (used > rested) continue;
     files.delete(url);
     PixiFactory.factory.removeDragonBonesData(url);

@@ -2,11 +2,11 @@ import { assign } from '../../basics/assign';
 /** Lines of text over the page, for devices whose console nobody can open. It lets every tap through. */
 export class LogPanel {
   private static _panel: HTMLElement | undefined;
-  private static _most = 0;
+  private static _maxLines = 0;
 
   /** Shows the panel, which keeps at most so many lines. */
-  static open(most: number) {
-    LogPanel._most = most;
+  static open(maxLines: number) {
+    LogPanel._maxLines = maxLines;
     if (LogPanel._panel) return;
     const panel = document.createElement('pre');
     assign(panel.style, {
@@ -27,15 +27,15 @@ export class LogPanel {
     LogPanel._panel = panel;
   }
 
-  static set most(value: number) {
-    LogPanel._most = value;
+  static set maxLines(value: number) {
+    LogPanel._maxLines = value;
   }
 
   static print(line: string) {
     const panel = LogPanel._panel;
     if (!panel) return;
     panel.append(`${line}\n`);
-    while (panel.childNodes.length > LogPanel._most) panel.firstChild?.remove();
+    while (panel.childNodes.length > LogPanel._maxLines) panel.firstChild?.remove();
     panel.scrollTop = panel.scrollHeight;
   }
 

@@ -24,7 +24,7 @@ type Captions = KindProps['Button'];
 /** A picture that is pressed, with a caption where the picture has none. */
 export class Button extends Skinned {
   /** Face and caption, which shrink together under the finger. */
-  private readonly _body = this.addDrawn(new Container({ label: '' }));
+  private readonly _body = this.addOwnNode(new Container({ label: '' }));
   private readonly _face = this._body.addChild(new PictureNode());
   private _caption: Label | undefined;
   private _whole = Texture.EMPTY;
@@ -38,11 +38,11 @@ export class Button extends Skinned {
 
   constructor() {
     super();
-    this.answer('press', this._press);
-    this.answer('release', this._release);
-    this.answer('hover', this._enter);
-    this.answer('leave', this._leave);
-    this.answer('removed', this._rest);
+    this.handle('press', this._press);
+    this.handle('release', this._release);
+    this.handle('hover', this._enter);
+    this.handle('leave', this._leave);
+    this.handle('removed', this._rest);
   }
 
   get sizeGrid(): string {
@@ -151,7 +151,7 @@ export class Button extends Skinned {
 
   // ── Size and states
 
-  protected override dress(texture: Texture) {
+  protected override applySkin(texture: Texture) {
     this._whole = texture;
     this._showState();
     this.contentChanged();
@@ -181,7 +181,7 @@ export class Button extends Skinned {
       this._caption = caption;
       this._write({ align: 'center', valign: 'middle', bold: true });
       this._body.addChild(caption.node);
-      this.drawnAnew();
+      this.updateGray();
       this._showState();
       this.resized();
     }

@@ -4,7 +4,7 @@ import { Button } from './Button';
 export class CheckBox extends Button {
   constructor() {
     super();
-    this.answer('tap', this._toggle);
+    this.handle('tap', this._toggle);
   }
 
   private _toggle() {

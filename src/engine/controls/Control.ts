@@ -2,8 +2,8 @@ import { Container, type FederatedPointerEvent, type PointData, StencilMask, Tex
 import { clamp } from '../../basics/numbers';
 import { Dispatcher } from '../Dispatcher';
 import type { AnyMethod, Method } from '../Handler';
+import { cacheAsTexture } from '../pictures/cachedTextures';
 import { Drawing } from '../pictures/Drawing';
-import { keepAsPicture } from '../pictures/keptPictures';
 import { PictureNode } from '../pictures/PictureNode';
 import { markCut, markGray } from '../pictures/pictureMarks';
 import { stageNode } from '../stageNode';
@@ -95,7 +95,7 @@ export class Control {
   /** Where the control takes taps, instead of its own size and its children's. */
   hitArea: HitArea | null = null;
   /** The least width and height of its tap area, which may reach over its neighbours. */
-  leastTap = 0;
+  minTapSize = 0;
   /** Takes taps only on its visible content, not on its whole rectangle. */
   mouseThrough = false;
   /** Swallows taps on any of its visible content, so that nothing behind it is pressed by mistake. */
@@ -109,8 +109,8 @@ export class Control {
   private _children = none;
   private _notices: Dispatcher | undefined;
   private _forwarded: Set<string> | undefined;
-  /** Nodes of the control's own picture, which lie beneath its children. */
-  private _drawn = 0;
+  /** How many nodes are the control's own picture, beneath its children. */
+  private _ownNodes = 0;
   private _drawing: Drawing | undefined;
   private _width: number | undefined;
   private _height: number | undefined;
@@ -330,7 +330,7 @@ export class Control {
     const at = clamp(index, 0, this._children.length);
     this._children.splice(at, 0, child);
     child.parent = this;
-    this.node.addChildAt(child.node, this._drawn + at);
+    this.node.addChildAt(child.node, this._ownNodes + at);
     child._showGray(this._seenGray);
     child.notify('added');
     return child;
@@ -343,7 +343,7 @@ export class Control {
     if (from < 0 || from === at) return;
     this._children.splice(from, 1);
     this._children.splice(at, 0, child);
-    this.node.setChildIndex(child.node, this._drawn + at);
+    this.node.setChildIndex(child.node, this._ownNodes + at);
   }
 
   /** Puts all children in order at once, without taking any off: figures by how near they stand. */
@@ -482,14 +482,14 @@ export class Control {
 
   /** Whether something of the control itself is seen at a place, in its own pixels. */
   covers(x: number, y: number): boolean {
-    return this._drawn > 0 && this.spans(x, y);
+    return this._ownNodes > 0 && this.spans(x, y);
   }
 
-  /** Whether a place lies within its size, or within `leastTap` where that is more. */
+  /** Whether a place lies within its size, or within `minTapSize` where that is more. */
   spans(x: number, y: number): boolean {
     const { width, height } = this;
-    const aside = Math.max(0, this.leastTap - width) / 2;
-    const above = Math.max(0, this.leastTap - height) / 2;
+    const aside = Math.max(0, this.minTapSize - width) / 2;
+    const above = Math.max(0, this.minTapSize - height) / 2;
     return x >= -aside && y >= -above && x < width + aside && y < height + above;
   }
 
@@ -586,7 +586,7 @@ export class Control {
   }
 
   set cached(value: boolean) {
-    if (value !== this.cached) keepAsPicture(this.node, value);
+    if (value !== this.cached) cacheAsTexture(this.node, value);
   }
 
   /**
@@ -605,10 +605,10 @@ export class Control {
   /** Pictures and shapes drawn into the control, beneath its children. */
   get drawing(): Drawing {
     this._drawing ??= new Drawing((node, instead) => {
-      if (!instead) this.addDrawn(node);
+      if (!instead) this.addOwnNode(node);
       else {
         this.node.addChildAt(node, this.node.getChildIndex(instead));
-        this.drawnAnew();
+        this.updateGray();
       }
     });
     return this._drawing;
@@ -626,20 +626,20 @@ export class Control {
   // ── For subclasses
 
   /** Registers the subclass's own reaction to an event, which `unlistenAll` leaves in place. */
-  protected answer<K extends keyof Notices>(type: K, method: Method<this, [], Notices[K]>) {
+  protected handle<K extends keyof Notices>(type: K, method: Method<this, [], Notices[K]>) {
     this.listen(type, this.node, (method as AnyMethod).bind(this));
   }
 
   /** Adds a node to the control's own picture, beneath its children. */
-  protected addDrawn<T extends Container>(node: T): T {
-    this.node.addChildAt(node, this._drawn++);
+  protected addOwnNode<T extends Container>(node: T): T {
+    this.node.addChildAt(node, this._ownNodes++);
     if (this._seenGray) markGray(node, true);
     return node;
   }
 
-  /** Call it after adding nodes to the control's own picture other than by `addDrawn`. */
-  protected drawnAnew() {
-    markGray(this.node, this._seenGray, this._drawn);
+  /** Call it after adding nodes to the control's own picture other than by `addOwnNode`. */
+  protected updateGray() {
+    markGray(this.node, this._seenGray, this._ownNodes);
   }
 
   /** The size of the content, for a control without a size of its own. */
@@ -712,7 +712,7 @@ export class Control {
     const gray = around || this._gray || this._disabled || this._seenResting;
     if (gray === this._seenGray) return;
     this._seenGray = gray;
-    markGray(this.node, gray, this._drawn);
+    markGray(this.node, gray, this._ownNodes);
     for (const child of this._children) child._showGray(gray);
   }
 }

@@ -76,7 +76,7 @@ export class FontClip extends Skinned {
     this._write();
   }
 
-  protected override dress(texture: Texture) {
+  protected override applySkin(texture: Texture) {
     this._whole = texture;
     this._write();
   }
@@ -115,7 +115,7 @@ export class FontClip extends Skinned {
     const glyphs = letters.length ? cutGlyphs(this._whole, this._sheet) : undefined;
     for (let i = 0; i < Math.max(letters.length, this._glyphs.length); i++) {
       const glyph = glyphs?.get(letters[i]);
-      if (!this._glyphs[i]) this._glyphs.push(this.addDrawn(new PictureNode()));
+      if (!this._glyphs[i]) this._glyphs.push(this.addOwnNode(new PictureNode()));
       const picture = this._glyphs[i];
       if (glyph) {
         picture.texture = glyph;

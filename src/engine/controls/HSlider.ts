@@ -10,16 +10,16 @@ export class HSlider extends ProgressBar {
   /** Runs at every change, by the player or in code. */
   changeHandler?: Handler<[value: number]>;
   /** The knob is larger than the groove, and a finger larger than both. */
-  override leastTap = 64;
-  private readonly _knob = this.addDrawn(new PictureNode());
+  override minTapSize = 64;
+  private readonly _knob = this.addOwnNode(new PictureNode());
   private _number = 0;
   private _min = 0;
   private _max = 100;
 
   constructor() {
     super();
-    this.answer('press', this._follow);
-    this.answer('drag', this._follow);
+    this.handle('press', this._follow);
+    this.handle('drag', this._follow);
   }
 
   override get skin(): string {
@@ -28,7 +28,7 @@ export class HSlider extends ProgressBar {
 
   override set skin(value: string) {
     super.skin = value;
-    this.wear(value && besideSkin(value, 'knob'), (texture) => {
+    this.loadPicture(value && besideSkin(value, 'knob'), (texture) => {
       this._knob.texture = texture;
       this._knob.pivot.set(texture.width / 2, texture.height / 2);
       this._place();

@@ -51,7 +51,7 @@ export class Image extends Skinned {
     return this._whole !== Texture.EMPTY && this.spans(x, y);
   }
 
-  protected override dress(texture: Texture) {
+  protected override applySkin(texture: Texture) {
     this.texture = texture;
   }
 

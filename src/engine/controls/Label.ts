@@ -13,13 +13,13 @@ const ACROSS = { left: 0, center: 0.5, right: 1 };
 const DOWN = { top: 0, middle: 0.5, bottom: 1 };
 
 /** A single line that is too long for its label becomes smaller, down to this share of its size. */
-const SMALLEST = 0.6;
+const MIN_SCALE = 0.6;
 
 /** Plain text in one style. It is laid out once before the next frame, or when its size is read. */
 export class Label extends Control {
   /** Text always uses the device's fonts; the name is only stored. */
   font = '';
-  protected readonly field = this.addDrawn(
+  protected readonly field = this.addOwnNode(
     new PixiText({ text: '', style: styleOf(plainLook), roundPixels: true, label: '' }),
   );
   protected readonly look: TextLook = { ...plainLook };
@@ -254,7 +254,7 @@ export class Label extends Control {
     if (!this.givenWidth || this._overflow !== 'visible' || this._underline) return;
     const { width } = this.textSize();
     if (width > this.givenWidth + this._slack)
-      this.field.scale.set(Math.max(SMALLEST, this.givenWidth / width));
+      this.field.scale.set(Math.max(MIN_SCALE, this.givenWidth / width));
   }
 
   /** What a text may stand out without being seen to. */
@@ -268,7 +268,7 @@ export class Label extends Control {
   }
 
   /** The node that holds what `compose` made. */
-  protected get drawnText(): Container {
+  protected get textNode(): Container {
     return this.field;
   }
 
@@ -322,16 +322,16 @@ export class Label extends Control {
     }
     if (this._overflow === 'visible' || (width <= wide && !tall)) {
       this._window?.clear();
-      this.drawnText.mask = null;
+      this.textNode.mask = null;
       return tall && this._overflow !== 'visible';
     }
-    this._window ??= this.addDrawn(new Graphics());
+    this._window ??= this.addOwnNode(new Graphics());
     const margin = tall ? 0 : this.fontSize;
     this._window
       .clear()
       .rect(left, top - margin, Math.min(wide, width + 1), Math.min(high, height) + 2 * margin)
       .fill('#ffffff');
-    this.drawnText.mask = this._window;
+    this.textNode.mask = this._window;
     return tall;
   }
 
@@ -340,7 +340,7 @@ export class Label extends Control {
       if (this._line) this._line.visible = false;
       return;
     }
-    this._line ??= this.addDrawn(new Graphics());
+    this._line ??= this.addOwnNode(new Graphics());
     this._line.clear().visible = this.field.visible;
     const { x, y, anchor, text, style } = this.field;
     const { lines, lineWidths, lineHeight, width, height, fontProperties } = CanvasTextMetrics.measureText(

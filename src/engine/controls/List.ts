@@ -15,7 +15,7 @@ import { type Axis, Scroller } from './Scroller';
 export type CellKind = Entry | (new () => Control);
 
 /** Most redraw passes, for rows that change each other while they are drawn. */
-const MOST_ROUNDS = 8;
+const MAX_PASSES = 8;
 
 /** So much of the picture at a short list's end may lie behind its rows. */
 const COVERED = 0.45;
@@ -266,7 +266,7 @@ export class List<Item = unknown> extends Control {
     this._scroller.scrollTo(target, duration, curve);
     if (duration > 0) return;
     // Rows seen for the first time may turn out longer than thought.
-    for (let round = 0; round < MOST_ROUNDS && place() !== target; round++) {
+    for (let round = 0; round < MAX_PASSES && place() !== target; round++) {
       target = place();
       this._scroller.scrollTo(target);
     }
@@ -339,7 +339,7 @@ export class List<Item = unknown> extends Control {
     this._busy = true;
     try {
       let all = again;
-      for (let round = 0; round < MOST_ROUNDS; round++) {
+      for (let round = 0; round < MAX_PASSES; round++) {
         this._arrange();
         all ||= this._wanted === 'cells';
         this._wanted = undefined;
@@ -360,13 +360,12 @@ export class List<Item = unknown> extends Control {
     const { width, height } = this._cell;
     const length = upright ? height : width;
     const space = upright ? this._spaceY : this._spaceX;
-    const drawn = upright ? this._vScrollBarSkin : this._hScrollBarSkin;
-    const given = drawn ? (upright ? this.givenHeight : this.givenWidth) : undefined;
+    const skin = upright ? this._vScrollBarSkin : this._hScrollBarSkin;
+    const given = skin ? (upright ? this.givenHeight : this.givenWidth) : undefined;
     const view = given ?? span(upright ? this.repeatY : this.repeatX, length, space);
     this._lines.set(Math.ceil(this._array.length / this._across), length, space);
-    this._scroller.axis = drawn ? this._way : undefined;
-    if (drawn.trim() && !this._scroller.bar)
-      this._scroller.bar = this.addChild(new ScrollBar(this._scroller));
+    this._scroller.axis = skin ? this._way : undefined;
+    if (skin.trim() && !this._scroller.bar) this._scroller.bar = this.addChild(new ScrollBar(this._scroller));
     const ending = this.getChildByName('ending');
     if (ending) {
       // The last rows may cover its top.
@@ -418,7 +417,7 @@ export class List<Item = unknown> extends Control {
     this._sheet.pos(upright ? 0 : position, upright ? position : 0);
     // A list of whole cells that doesn't scroll needs no clipping, and its cells may overhang a little.
     const whole = lines.startOf(lines.lineAt(scroller.position)) === scroller.position;
-    this.clip = scroller.most > 0 && !(scroller.axis === undefined && whole);
+    this.clip = scroller.max > 0 && !(scroller.axis === undefined && whole);
   }
 
   /** 1 for a cell that is mostly in view, down to 0 for one that has left. */

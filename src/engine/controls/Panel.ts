@@ -64,9 +64,9 @@ export class Panel extends Control {
   /** Measures the content again. The panel does so by itself when a child comes, goes or changes its size. */
   refresh() {
     const upright = this._vScrollBarSkin !== '' || this._hScrollBarSkin === '';
-    const drawn = upright ? this._vScrollBarSkin : this._hScrollBarSkin;
-    this._scroller.axis = drawn ? (upright ? 'y' : 'x') : undefined;
-    if (drawn.trim() && !this._scroller.bar)
+    const skin = upright ? this._vScrollBarSkin : this._hScrollBarSkin;
+    this._scroller.axis = skin ? (upright ? 'y' : 'x') : undefined;
+    if (skin.trim() && !this._scroller.bar)
       this._scroller.bar = super.addChildAt(new ScrollBar(this._scroller), 1);
     if (upright) this._scroller.measure(this.height, this.sheet.height);
     else this._scroller.measure(this.width, this.sheet.width);

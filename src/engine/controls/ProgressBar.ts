@@ -9,7 +9,7 @@ import { Skinned } from './Skinned';
 /** A bar that fills from left to right. */
 export class ProgressBar extends Skinned {
   declare readonly node: PictureNode;
-  private readonly _fill = this.addDrawn(new PictureNode());
+  private readonly _fill = this.addOwnNode(new PictureNode());
   private _sizeGrid = '';
   private _value = 0.5;
   /** The full bar, and the part that is cut from it. */
@@ -26,7 +26,7 @@ export class ProgressBar extends Skinned {
 
   override set skin(value: string) {
     super.skin = value;
-    this.wear(value && besideSkin(value, 'bar'), (texture) => {
+    this.loadPicture(value && besideSkin(value, 'bar'), (texture) => {
       this._full = texture;
       this.fill(this._value);
     });
@@ -59,7 +59,7 @@ export class ProgressBar extends Skinned {
     return this.spans(x, y);
   }
 
-  protected override dress(texture: Texture) {
+  protected override applySkin(texture: Texture) {
     this.node.texture = texture;
     this.contentChanged();
     this.resized();

@@ -4,7 +4,7 @@ import { Control } from './Control';
 
 /** A drawn rectangle, mostly the mask of what lies beside it. */
 export class Rect extends Control {
-  private readonly _shape = this.addDrawn(new PictureNode(Texture.WHITE));
+  private readonly _shape = this.addOwnNode(new PictureNode(Texture.WHITE));
   private _fillColor = '#ffffff';
   private _lineWidth = 0;
 

@@ -1,7 +1,7 @@
 import { CanvasTextMetrics, Container, Graphics, Text as PixiText, type TextStyle } from 'pixi.js';
 import { styleOf, type TextLook, widthOf } from '../fonts';
 import { PictureNode } from '../pictures/PictureNode';
-import { findSkin, wear } from '../pictures/skins';
+import { findSkin, showSkin } from '../pictures/skins';
 import { type Layout, layOut, type Measured, type Piece } from '../richText/layout';
 import { type Paragraph, type PictureRun, parseRichText, type Run } from '../richText/parse';
 import type { Touch } from './Control';
@@ -31,7 +31,7 @@ const LINK_REACH = 8;
  * set. A tap on a link gives the notice `link`; elsewhere taps go through to what lies below.
  */
 export class RichText extends Label {
-  private readonly _body = this.addDrawn(new Container({ label: '' }));
+  private readonly _body = this.addOwnNode(new Container({ label: '' }));
   private readonly _texts: PixiText[] = [];
   private readonly _pictures: PictureNode[] = [];
   private _lines: Graphics | undefined;
@@ -89,7 +89,7 @@ export class RichText extends Label {
     return this._layout;
   }
 
-  protected override get drawnText() {
+  protected override get textNode() {
     return this._body;
   }
 
@@ -107,7 +107,7 @@ export class RichText extends Label {
     for (const [index, piece] of texts.entries()) this._write(this._texts[index], piece);
     for (const [index, piece] of pictures.entries()) this._show(this._pictures[index], piece);
     this._drawUnderlines(texts.filter(({ run }) => run.underline));
-    if (this._body.children.length > before) this.drawnAnew();
+    if (this._body.children.length > before) this.updateGray();
   }
 
   private _write(node: PixiText, { run, text, x, y }: Piece) {
@@ -126,7 +126,7 @@ export class RichText extends Label {
     if (node.label === picture) return;
     node.label = picture;
     let late = false;
-    wear(
+    showSkin(
       picture,
       (texture) => {
         node.texture = texture;

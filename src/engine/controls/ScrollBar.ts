@@ -3,7 +3,7 @@ import { Control, type Touch } from './Control';
 import type { Scroller } from './Scroller';
 
 const WIDTH = 6;
-const SHORTEST = 40;
+const MIN_LENGTH = 40;
 /** A finger reaches the bar also beside it. */
 const REACH = 20;
 
@@ -15,17 +15,17 @@ export class ScrollBar extends Control {
   constructor(private readonly _scroller: Scroller) {
     super();
     this.alpha = 0.7;
-    this.answer('press', this._press);
-    this.answer('drag', this._drag);
+    this.handle('press', this._press);
+    this.handle('drag', this._drag);
   }
 
   /** Stands at the edge of the window, as long as the part that is seen. */
   place() {
-    const { view, most, position, axis, control } = this._scroller;
-    this.visible = most > 0;
+    const { view, max, position, axis, control } = this._scroller;
+    this.visible = max > 0;
     if (!this.visible) return;
     const length = this._length;
-    const start = (clamp(position, 0, most) / most) * (view - length);
+    const start = (clamp(position, 0, max) / max) * (view - length);
     const upright = axis !== 'x';
     if (upright) this.pos(control.width - WIDTH, start).size(WIDTH, length);
     else this.pos(start, control.height - WIDTH).size(length, WIDTH);
@@ -41,8 +41,8 @@ export class ScrollBar extends Control {
   }
 
   private get _length(): number {
-    const { view, most } = this._scroller;
-    return Math.min(view, Math.max(SHORTEST, (view * view) / (view + most)));
+    const { view, max } = this._scroller;
+    return Math.min(view, Math.max(MIN_LENGTH, (view * view) / (view + max)));
   }
 
   private _along({ x, y }: Touch): number {
@@ -55,7 +55,7 @@ export class ScrollBar extends Control {
   }
 
   private _drag(touch: Touch) {
-    const { view, most } = this._scroller;
-    this._scroller.scrollTo(((this._along(touch) + this._grip) / (view - this._length)) * most);
+    const { view, max } = this._scroller;
+    this._scroller.scrollTo(((this._along(touch) + this._grip) / (view - this._length)) * max);
   }
 }

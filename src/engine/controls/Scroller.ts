@@ -62,8 +62,8 @@ export class Scroller implements Follower {
     return this._motion.view;
   }
 
-  get most(): number {
-    return this._motion.most;
+  get max(): number {
+    return this._motion.max;
   }
 
   /** Tells how long the window and the content are. */
@@ -90,50 +90,50 @@ export class Scroller implements Follower {
 
   /** Stops all motion, and any drag. */
   stop() {
-    pointer.leave(this);
-    this._motion.release(0);
+    pointer.unfollow(this);
+    this._motion.endDrag(0);
     this._motion.stop();
     this._run();
   }
 
   /** Whether there is more to see in a direction. */
   canGo(way: number): boolean {
-    const { position, most } = this._motion;
-    return this._ready && (way > 0 ? position < most - 0.5 : position > 0.5);
+    const { position, max } = this._motion;
+    return this._ready && (way > 0 ? position < max - 0.5 : position > 0.5);
   }
 
-  turn(distance: number) {
+  wheelBy(distance: number) {
     if (!this._motion.running) this.control.notify('scrollstart');
-    this._motion.turn(distance);
+    this._motion.wheelBy(distance);
     this._run();
   }
 
   move(finger: Finger) {
     const here = this._along(finger.x, finger.y);
-    if (!pointer.has(this)) {
+    if (!pointer.hasCaptured(this)) {
       if (!this._wants(finger)) return;
-      pointer.take(this);
-      pointer.spoilTap(this);
+      pointer.capture(this);
+      pointer.cancelTap(this);
       // The tap tolerance is left out, so that the content doesn't jump.
       const start = this._along(finger.startX, finger.startY);
       this._last = start + Math.sign(here - start) * SLOP;
       this.control.notify('scrollstart');
     }
-    this._motion.draw(this._last - here, finger.time);
+    this._motion.dragBy(this._last - here, finger.time);
     this._last = here;
     this._tell();
   }
 
   end(finger: Finger, lost: boolean) {
-    this._motion.release(finger.time, lost ? 0 : this.page);
+    this._motion.endDrag(finger.time, lost ? 0 : this.page);
     this._run();
   }
 
   private readonly _press = () => {
     if (!pointer.follow(this)) return;
     // A press that stops moving content is no tap.
-    if (this._motion.running) pointer.spoilTap(this);
-    this._motion.hold(performance.now());
+    if (this._motion.running) pointer.cancelTap(this);
+    this._motion.startDrag(performance.now());
   };
 
   /** Whether the drag is long enough along this axis, and no scroller around it has a better claim. */
@@ -150,7 +150,7 @@ export class Scroller implements Follower {
 
   /** Takes pointer input only while there is something to scroll; otherwise taps go to what lies below. */
   private _getReady() {
-    const ready = this._axis !== undefined && this._motion.most > 0;
+    const ready = this._axis !== undefined && this._motion.max > 0;
     if (ready === this._ready) return;
     this._ready = ready;
     if (ready) this.control.listen('press', this.control.node, this._press);
@@ -197,5 +197,5 @@ stageNode.on('wheel', (event: FederatedWheelEvent) => {
   const found =
     findScroller(target, sideways ? 'x' : 'y', way) ??
     (sideways ? undefined : findScroller(target, 'x', way));
-  found?.turn(way);
+  found?.wheelBy(way);
 });

@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import { wear } from '../pictures/skins';
+import { showSkin } from '../pictures/skins';
 import { Control } from './Control';
 
 /** A control that is drawn with a picture: its skin. */
@@ -13,15 +13,15 @@ export abstract class Skinned extends Control {
   set skin(value: string) {
     if (this._skin === value) return;
     this._skin = value ?? '';
-    this.wear(this._skin, (texture) => this.dress(texture));
+    this.loadPicture(this._skin, (texture) => this.applySkin(texture));
   }
 
   /** Draws the control with its skin's picture; with an empty one until that arrives. */
-  protected abstract dress(texture: Texture): void;
+  protected abstract applySkin(texture: Texture): void;
 
   /** Shows a picture that belongs to the skin, as long as the control has this skin. */
-  protected wear(picture: string, show: (texture: Texture) => void) {
+  protected loadPicture(picture: string, show: (texture: Texture) => void) {
     const skin = this._skin;
-    wear(picture, show, () => this._skin === skin && !this.destroyed);
+    showSkin(picture, show, () => this._skin === skin && !this.destroyed);
   }
 }

@@ -36,12 +36,12 @@ export class TextInput extends Label {
 
   constructor() {
     super();
-    this.addDrawn(this._back.node);
+    this.addOwnNode(this._back.node);
     this.node.setChildIndex(this._back.node, 0);
     this.node.cursor = 'text';
     this.valign = 'middle';
     this.overflow = 'hidden';
-    this.answer('tap', this.focus);
+    this.handle('tap', this.focus);
   }
 
   override get text(): string {

@@ -6,7 +6,7 @@ import { RichText } from '../controls/RichText';
 import { FINGERTIP, hitAt, scaleOnStage } from '../input/hit';
 
 /** In pixels of a layout. */
-const LEAST_TEXT = 20;
+const MIN_TEXT_SIZE = 20;
 /** Pixels between the places at which a tap is tried. */
 const STEP = 2;
 
@@ -27,7 +27,7 @@ function smallText(control: Control, unit: number): string {
   if (!(control instanceof Label || control instanceof RichText)) return '';
   const text = control instanceof RichText ? control.innerHTML : control.text;
   const size = Math.round((control.fontSize * scaleOnStage(control).y) / unit);
-  return text && size < LEAST_TEXT ? `text of ${size} px, "${text.slice(0, 12)}"` : '';
+  return text && size < MIN_TEXT_SIZE ? `text of ${size} px, "${text.slice(0, 12)}"` : '';
 }
 
 /** Tries taps along a cross through the control's middle. What is covered or partly scrolled away doesn't count. */

@@ -3,7 +3,7 @@ import { probe } from './probe';
 /** Where the engine reports what is missing or went wrong; each text once. The client puts its own log here. */
 export const trace = { write: (text: string): void => console.warn(text) };
 
-const MOST_REMEMBERED = 1000;
+const MAX_REMEMBERED = 1000;
 /** Separate limits, so that many missing pictures can't crowd out an exception. */
 const told = { missing: new Set<string>(), thrown: new Set<string>() };
 
@@ -23,7 +23,7 @@ export function reportFault(error: unknown) {
 }
 
 function isNew(text: string, known: Set<string>): boolean {
-  if (known.has(text) || known.size >= MOST_REMEMBERED) return false;
+  if (known.has(text) || known.size >= MAX_REMEMBERED) return false;
   known.add(text);
   return true;
 }

@@ -59,7 +59,7 @@ export class Drag implements Follower {
     const drag = drags.get(control);
     if (!drag?._carried) return;
     drag._putDown();
-    pointer.leave(drag);
+    pointer.unfollow(drag);
     timer.callLater(drag, drag._tellEnd);
   }
 
@@ -79,8 +79,8 @@ export class Drag implements Follower {
       if (Math.hypot(finger.x - finger.startX, finger.y - finger.startY) < SLOP) return;
       this._moved = true;
       if (this._carried) this._letThrough();
-      pointer.take(this);
-      pointer.spoilTap(this);
+      pointer.capture(this);
+      pointer.cancelTap(this);
       this.control.notify('dragstart', touchOf(this.control, finger));
     }
     this.control.notify('drag', touchOf(this.control, finger));

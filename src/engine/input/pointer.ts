@@ -38,7 +38,7 @@ interface Press {
   target: Control | undefined;
   followers: Follower[];
   owner?: Follower;
-  spoilt?: boolean;
+  isCancelled?: boolean;
   ended?: boolean;
 }
 
@@ -66,8 +66,8 @@ export const pointer = {
   follow(follower: Follower): boolean {
     if (!latest || latest.ended || latest.owner) return false;
     // A finger that moves the follower keeps it, one that only rests on it gives way.
-    if (pointer.has(follower)) return false;
-    pointer.leave(follower);
+    if (pointer.hasCaptured(follower)) return false;
+    pointer.unfollow(follower);
     const { followers } = latest;
     const around = followers.findIndex((other) => other.control.contains(follower.control));
     followers.splice(around < 0 ? followers.length : around, 0, follower);
@@ -78,7 +78,7 @@ export const pointer = {
   join(follower: Follower): boolean {
     if (!latest || latest.ended) return false;
     if (!latest.followers.includes(follower)) latest.followers.push(follower);
-    pointer.take(follower);
+    pointer.capture(follower);
     return true;
   },
 
@@ -88,7 +88,7 @@ export const pointer = {
   },
 
   /** Captures the pointer for a follower, unless another was first. */
-  take(follower: Follower) {
+  capture(follower: Follower) {
     const press = pressOf(follower);
     if (!press || press.owner) return;
     press.owner = follower;
@@ -96,24 +96,24 @@ export const pointer = {
     press.followers = [follower];
     for (const other of others) other.end(press.finger, true);
     // What the other fingers hold may move away beneath them.
-    for (const other of presses.values()) if (other !== press) other.spoilt = true;
+    for (const other of presses.values()) if (other !== press) other.isCancelled = true;
   },
 
   /** Whether the follower has captured the pointer. */
-  has(follower: Follower): boolean {
+  hasCaptured(follower: Follower): boolean {
     return pressOf(follower)?.owner === follower;
   },
 
-  leave(follower: Follower) {
+  unfollow(follower: Follower) {
     const press = pressOf(follower);
     if (press) press.followers = press.followers.filter((one) => one !== follower);
   },
 
   /** Cancels the tap of this press and releases the button under it. */
-  spoilTap(follower: Follower) {
+  cancelTap(follower: Follower) {
     const press = pressOf(follower);
-    if (!press || press.spoilt) return;
-    press.spoilt = true;
+    if (!press || press.isCancelled) return;
+    press.isCancelled = true;
     const { target, finger } = press;
     if (!target) return;
     const touch: Touch = { target, x: finger.x, y: finger.y, stop() {} };
@@ -144,14 +144,14 @@ stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
     aim: { target, x, y, time },
     target,
     followers: [],
-    spoilt: !event.isPrimary && [...presses.values()].some(({ owner, ended }) => owner && !ended),
+    isCancelled: !event.isPrimary && [...presses.values()].some(({ owner, ended }) => owner && !ended),
   };
   presses.set(event.pointerId, latest);
 });
 
 stageNode.on('pointertapcapture', (event: FederatedPointerEvent) => {
   const press = presses.get(event.pointerId);
-  if (!press || press.spoilt || event.button > 0 || slidOff(press, event) || isHasty(press.aim))
+  if (!press || press.isCancelled || event.button > 0 || slidOff(press, event) || isHasty(press.aim))
     event.stopImmediatePropagation();
 });
 

@@ -1,6 +1,6 @@
 import { Graphics, Texture } from 'pixi.js';
 import { PictureNode } from './PictureNode';
-import { wear } from './skins';
+import { showSkin } from './skins';
 
 type Mark = PictureNode | Graphics;
 
@@ -37,7 +37,7 @@ export class Drawing {
     if (picture instanceof Texture) node.texture = picture;
     else {
       const version = this._version;
-      wear(
+      showSkin(
         picture,
         (texture) => {
           node.texture = texture;

@@ -15,8 +15,8 @@ extensions.add(NineSliceSpritePipe);
  * control needs no second node for its picture. With a grid its borders don't stretch.
  */
 export class PictureNode extends Sprite {
-  private _drawnWidth: number | undefined;
-  private _drawnHeight: number | undefined;
+  private _stretchedWidth: number | undefined;
+  private _stretchedHeight: number | undefined;
   private _grid: Grid | undefined;
   private _color = '#ffffff';
 
@@ -27,9 +27,9 @@ export class PictureNode extends Sprite {
 
   /** The size to draw at; what is left out follows the picture. */
   stretch(width?: number, height?: number) {
-    if (this._drawnWidth === width && this._drawnHeight === height) return;
-    this._drawnWidth = width;
-    this._drawnHeight = height;
+    if (this._stretchedWidth === width && this._stretchedHeight === height) return;
+    this._stretchedWidth = width;
+    this._stretchedHeight = height;
     this._changed();
   }
 
@@ -71,8 +71,8 @@ export class PictureNode extends Sprite {
   override get visualBounds() {
     const { orig, trim } = this._texture;
     const seen = this._texture !== Texture.EMPTY;
-    const width = seen ? (this._drawnWidth ?? orig.width) : 0;
-    const height = seen ? (this._drawnHeight ?? orig.height) : 0;
+    const width = seen ? (this._stretchedWidth ?? orig.width) : 0;
+    const height = seen ? (this._stretchedHeight ?? orig.height) : 0;
     const quad = (this as unknown as { _visualBounds: BoundsData })._visualBounds;
     if (trim) {
       const x = width / orig.width;
@@ -95,20 +95,20 @@ export class PictureNode extends Sprite {
     const bounds = this._bounds;
     bounds.minX = 0;
     bounds.minY = 0;
-    bounds.maxX = this._drawnWidth ?? orig.width;
-    bounds.maxY = this._drawnHeight ?? orig.height;
+    bounds.maxX = this._stretchedWidth ?? orig.width;
+    bounds.maxY = this._stretchedHeight ?? orig.height;
   }
 
   // ── What the renderer asks of a picture with a grid. Clear edges that an atlas left out don't stretch either.
 
   override get width(): number {
     const { orig, trim } = this._texture;
-    return (this._drawnWidth ?? orig.width) - (trim ? orig.width - trim.width : 0);
+    return (this._stretchedWidth ?? orig.width) - (trim ? orig.width - trim.width : 0);
   }
 
   override get height(): number {
     const { orig, trim } = this._texture;
-    return (this._drawnHeight ?? orig.height) - (trim ? orig.height - trim.height : 0);
+    return (this._stretchedHeight ?? orig.height) - (trim ? orig.height - trim.height : 0);
   }
 
   get originalWidth(): number {

@@ -43,19 +43,19 @@ export async function loadSkin(skin: string): Promise<Texture | undefined> {
 }
 
 /** Shows a skin: at once when it is loaded, else when it arrives, provided that `wanted` still holds then. */
-export function wear(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
+export function showSkin(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
   const texture = skin.trim() ? findSkin(skin) : Texture.EMPTY;
   show(texture ?? Texture.EMPTY);
-  if (!texture) wearLater(skin, show, wanted);
+  if (!texture) showSkinLater(skin, show, wanted);
 }
 
-async function wearLater(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
+async function showSkinLater(skin: string, show: (texture: Texture) => void, wanted: () => boolean) {
   const texture = await loadSkin(skin);
   if (!wanted()) return;
   if (texture) show(texture);
   else if (!Loader.get(fileOf(skin))) {
     if (!waiting.length) timer.once(ASK_AGAIN, waiting, tryAgain);
-    waiting.push(() => wanted() && wearLater(skin, show, wanted));
+    waiting.push(() => wanted() && showSkinLater(skin, show, wanted));
   }
 }
 

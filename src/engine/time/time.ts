@@ -16,9 +16,9 @@ const STEP = 1000 / 60;
 /** A display at 60 Hz comes a little early now and then: that still counts as a frame. */
 const EARLY = STEP * 0.1;
 /** After a pause (a hidden page, a long load) the game goes on where it was instead of catching up. */
-const LONGEST_STEP = 250;
+const MAX_STEP = 250;
 /** Steps that a play-through skips in one frame: between frames, replies and files arrive. */
-const MOST_SKIPPED = 30;
+const MAX_SKIPPED = 30;
 
 export const time = {
   /** Play speed of a fight; 1 elsewhere. */
@@ -51,14 +51,14 @@ export function advance(now: number): boolean {
 /** Runs the extra steps by which a play-through speeds the game up. */
 function hurry(wish: Probe) {
   for (let step = 1; step < wish.speed; step++) stepClocks(STEP);
-  for (let step = 0; step < MOST_SKIPPED && wish.skip > 0; step++) {
+  for (let step = 0; step < MAX_SKIPPED && wish.skip > 0; step++) {
     wish.skip = Math.max(0, wish.skip - STEP);
     stepClocks(STEP);
   }
 }
 
 export function stepClocks(real: number) {
-  const step = Math.min(real, LONGEST_STEP);
+  const step = Math.min(real, MAX_STEP);
   timer.step(real);
   frameTimer.step(step);
   battleTimer.step(step * time.battleSpeed);

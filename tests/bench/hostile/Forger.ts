@@ -1,7 +1,7 @@
 /** A fuzzer: makes hostile frames from the declarations of the messages. The same seed makes the same frames. */
 import { readdirSync } from 'node:fs';
 import { readSheets } from '../../../sample/data/archive';
-import { Chance } from '../../../server/core/Chance';
+import { Random } from '../../../server/core/Random';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import type { AnyKind } from '../../../src/formats/kinds';
 import type { Fields } from '../../../src/formats/record';
@@ -41,13 +41,13 @@ const tableIds = [...readSheets().values()]
 const fieldsOf = (kind: AnyKind) => (kind as Partial<Message>).fields;
 
 export class Forger {
-  readonly chance: Chance;
+  readonly random: Random;
   /** Valid values seen so far: a message with one wrong field gets deeper into a handler than one that is all wrong. */
   private readonly _samples = new Map<Message, Values[]>();
   private readonly _byName = new Map<string, unknown[]>();
 
   constructor(seed: number) {
-    this.chance = new Chance({ chance: seed });
+    this.random = new Random({ chance: seed });
   }
 
   /** Keeps the values of an accepted message as samples. */
@@ -73,17 +73,17 @@ export class Forger {
   values(message: Message, known: readonly (string | number)[] = []): Values {
     const samples = this._samples.get(message);
     return samples && this._odds(0.7)
-      ? this._changeOne(message.fields, this.chance.pick(samples), known, 0)
+      ? this._changeOne(message.fields, this.random.pick(samples), known, 0)
       : this._record(message.fields, known, 0);
   }
 
   /** A frame with bytes changed, cut off or added; its id mostly stays. */
   damage(frame: Uint8Array): Uint8Array {
-    const { chance } = this;
+    const { random } = this;
     const bytes = [...frame];
-    for (let times = chance.between(1, 3); times > 0; times--)
-      bytes[chance.between(4, bytes.length)] = chance.pick([0, 255, chance.between(0, 255)]);
-    if (this._odds(0.4)) bytes.length = chance.between(0, bytes.length);
+    for (let times = random.between(1, 3); times > 0; times--)
+      bytes[random.between(4, bytes.length)] = random.pick([0, 255, random.between(0, 255)]);
+    if (this._odds(0.4)) bytes.length = random.between(0, bytes.length);
     return Uint8Array.from(this._odds(0.1) ? [...bytes, ...bytes] : bytes);
   }
 
@@ -95,38 +95,38 @@ export class Forger {
 
   private _changeOne(fields: Fields, sample: Values, known: readonly unknown[], depth: number): Values {
     if (!Object.keys(fields).length) return sample;
-    const [name, kind] = this.chance.pick(Object.entries(fields));
+    const [name, kind] = this.random.pick(Object.entries(fields));
     const inner = kind.item && fieldsOf(kind.item);
     const items = sample[name] as Values[];
     if (!inner || !items.length || this._odds(0.3))
       return { ...sample, [name]: this._value(name, kind, known, depth) };
-    const at = this.chance.between(0, items.length - 1);
+    const at = this.random.between(0, items.length - 1);
     const changed = this._changeOne(inner, items[at], known, depth + 1);
     return { ...sample, [name]: items.map((item, place) => (place === at ? changed : item)) };
   }
 
   private _value(name: string, kind: AnyKind, known: readonly unknown[], depth: number): unknown {
-    const { chance } = this;
+    const { random } = this;
     const { item } = kind;
     const fields = fieldsOf(kind);
     if (fields) return this._record(fields, known, depth);
     if (item) {
-      const length = !depth && this._odds(0.02) ? LONG_LIST : chance.pick(LIST_LENGTHS);
+      const length = !depth && this._odds(0.02) ? LONG_LIST : random.pick(LIST_LENGTHS);
       const make = () => this._value(name, item, known, depth + 1);
       return this._odds(0.25) ? Array(length).fill(make()) : Array.from({ length }, make);
     }
     const heard = this._byName.get(name);
-    const meant = this._odds(0.5) && heard ? chance.pick(heard) : chance.pick(known);
+    const meant = this._odds(0.5) && heard ? random.pick(heard) : random.pick(known);
     if (kind.title === 'text')
-      return meant !== undefined && this._odds(0.6) ? String(meant) : chance.pick(TEXTS);
+      return meant !== undefined && this._odds(0.6) ? String(meant) : random.pick(TEXTS);
     const most = 2 ** BITS[kind.title] - 1;
-    const value = chance.pick([
+    const value = random.pick([
       0,
       1,
-      chance.between(0, 4),
-      chance.between(2, 30),
-      chance.pick([most, most, most - 1, (most + 1) / 2]),
-      chance.pick([chance.between(0, most), chance.pick(chance.pick(tableIds))]),
+      random.between(0, 4),
+      random.between(2, 30),
+      random.pick([most, most, most - 1, (most + 1) / 2]),
+      random.pick([random.between(0, most), random.pick(random.pick(tableIds))]),
       Number(meant) || 2,
     ]);
     return Math.min(most, Math.abs(Math.trunc(value)));
@@ -136,17 +136,17 @@ export class Forger {
     for (const [name, value] of Object.entries(values))
       if (typeof value !== 'object') this._keep(this._byName, name, value);
       else if (!Array.isArray(value)) this._learnNames(value);
-      else if (typeof value[0] === 'object') this._learnNames(this.chance.pick(value));
+      else if (typeof value[0] === 'object') this._learnNames(this.random.pick(value));
   }
 
   private _keep<K, V>(all: Map<K, V[]>, key: K, value: V) {
     const kept = all.get(key) ?? [];
-    kept[kept.length < MOST_KEPT ? kept.length : this.chance.between(0, MOST_KEPT - 1)] = value;
+    kept[kept.length < MOST_KEPT ? kept.length : this.random.between(0, MOST_KEPT - 1)] = value;
     all.set(key, kept);
   }
 
   private _odds(share: number): boolean {
-    return this.chance.fraction() < share;
+    return this.random.fraction() < share;
   }
 }
 

@@ -78,7 +78,7 @@ export class Troubled {
 
   /** Sends so many frames of each reply that is wanted, in any order. */
   async trouble(where: string, times: number, isWanted: (id: number) => boolean) {
-    const { chance } = this._forger;
+    const { random } = this._forger;
     this._where = where;
     // Some replies get their handler only with their screen.
     const heard = await this._page.evaluate(() =>
@@ -91,7 +91,7 @@ export class Troubled {
     while (left.length) {
       const burst = Array.from(
         { length: Math.min(BURST, left.length) },
-        () => left.splice(chance.between(0, left.length - 1), 1)[0],
+        () => left.splice(random.between(0, left.length - 1), 1)[0],
       );
       await this._watched(async () => {
         await this._deliver(burst.map(([route, id]) => [route, [...this._forge(id)]]));
@@ -140,7 +140,7 @@ export class Troubled {
     const message = replies.get(id)!;
     const values = this._forger.values(message, [10001, '1', '2']);
     const frame = frameWith(message, values);
-    const isDamaged = this._forger.chance.fraction() < DAMAGED;
+    const isDamaged = this._forger.random.fraction() < DAMAGED;
     this._last.set(id, `${id}${isDamaged ? ', damaged' : ''} ${JSON.stringify(values)}`);
     this.sent++;
     this.ids.add(id);

@@ -4,7 +4,7 @@ import { createContext, Script } from 'node:vm';
 import type { Link } from '../../../server/core/Link';
 import type { Player } from '../../../server/core/Player';
 import { prove } from '../../../server/core/proof';
-import { commands, linkAnswers, playerAnswers } from '../../../server/core/registry';
+import { commands, linkHandlers, playerHandlers } from '../../../server/core/registry';
 import { wealth } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { endFight } from '../../../server/features/battle/battle';
@@ -104,7 +104,7 @@ export async function troubleServer(
     const { player, clients } = await come(visitor);
     const [client] = clients;
     for (const link of world.links) if (link !== other.main) watchForLoops(link);
-    const answered = [...linkAnswers.keys(), ...playerAnswers[visitor.route ?? 'main'].keys()];
+    const answered = [...linkHandlers.keys(), ...playerHandlers[visitor.route ?? 'main'].keys()];
     const people = [other, ...peopleOf(world, other.sid).slice(0, 5), ...(player ? [player] : [])];
     const othersBefore = belongingsOf(other);
 
@@ -119,19 +119,19 @@ export async function troubleServer(
       if (!before) return false;
       for (const fault of faultsIn(player)) findings.add(fault, cause);
       // Mostly the fight is over at once, so that the next request isn't refused for it.
-      if (forger.chance.fraction() < 0.7) world.guard(() => endFight(player));
+      if (forger.random.fraction() < 0.7) world.guard(() => endFight(player));
       return isGift(before, belongingsOf(player));
     };
 
     let sent = 0;
     for (; sent < count && !client.isClosed; sent++) {
-      const { chance } = forger;
-      const message = requests.get(chance.pick(chance.fraction() < 0.9 ? answered : [...requests.keys()]))!;
+      const { random } = forger;
+      const message = requests.get(random.pick(random.fraction() < 0.9 ? answered : [...requests.keys()]))!;
       const pieces = player ? Object.entries(bag(player).pieces) : [];
-      const [instance, piece] = chance.pick(pieces) ?? ['1', { id: 1 }];
-      const { id, name } = chance.pick(people);
-      const values = forger.values(message, [instance, instance, piece.id, chance.pick([id, id, name])]);
-      const isDamaged = chance.fraction() < DAMAGED;
+      const [instance, piece] = random.pick(pieces) ?? ['1', { id: 1 }];
+      const { id, name } = random.pick(people);
+      const values = forger.values(message, [instance, instance, piece.id, random.pick([id, id, name])]);
+      const isDamaged = random.fraction() < DAMAGED;
       const frame = isDamaged ? forger.damage(frameWith(message, values)) : frameWith(message, values);
       cause = `${visitor.name}'s ${message.id} ${isDamaged ? Buffer.from(frame).toString('hex') : JSON.stringify(values)}`;
       let gifts = Number(await send(frame, () => isDamaged || forger.learn(message, values)));

@@ -4,7 +4,7 @@
  */
 
 import { setImmediate } from 'node:timers/promises';
-import type { Doors } from '../../../server/core/local';
+import type { AccessRules } from '../../../server/core/local';
 import type { Player } from '../../../server/core/Player';
 import { prove } from '../../../server/core/proof';
 import { moneyOf, wealth } from '../../../server/features/account/money';
@@ -21,7 +21,7 @@ import { Ledger } from './Ledger';
 export type Game = Awaited<ReturnType<typeof startGame>>;
 
 /** A day's requests come within seconds. */
-export const UNHURRIED: Doors = { requestsASecond: 1e6 };
+export const UNHURRIED: AccessRules = { requestsASecond: 1e6 };
 
 /** More of the same request in a row means that the server never refuses it. */
 const ENDLESS = 3000;

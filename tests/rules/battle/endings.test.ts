@@ -1,7 +1,7 @@
 /** Whatever a report holds and whenever it is skipped, the player comes to one result and leaves by one request. */
 import '../../helpers/display';
 import { beforeAll, expect, it } from 'vitest';
-import { Chance } from '../../../server/core/Chance';
+import { Random } from '../../../server/core/Random';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { BattleModel } from '../../../src/battle/BattleModel';
 import { BattleProxy } from '../../../src/battle/BattleProxy';
@@ -93,13 +93,13 @@ function skip() {
 
 it('ends 300 reports, whole and damaged, watched, skipped and with the page hidden for a while', async () => {
   for (let seed = 0; seed < 300; seed++) {
-    const chance = new Chance({ chance: seed });
+    const random = new Random({ chance: seed });
     const report = reportOf(anyFight(seed));
     const isDamaged = seed % 3 === 0;
     if (isDamaged) damages[(seed / 3) % damages.length](report);
     const told = lifeTold(report);
-    const skipsAt = seed % 2 ? 2 ** (chance.fraction() * 10) : Number.POSITIVE_INFINITY;
-    const hidesAt = chance.between(0, 200);
+    const skipsAt = seed % 2 ? 2 ** (random.fraction() * 10) : Number.POSITIVE_INFINITY;
+    const hidesAt = random.between(0, 200);
     model.playSpeed = 4;
     await begin(report);
     for (let frames = 0; frames < 20_000 && !happened.length; frames++) {

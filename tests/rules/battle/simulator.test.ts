@@ -1,6 +1,6 @@
 import { rmSync } from 'node:fs';
 import { expect, it } from 'vitest';
-import { Chance } from '../../../server/core/Chance';
+import { Random } from '../../../server/core/Random';
 import { Refusal } from '../../../server/core/registry';
 import { fight, isFighting, stageChallenge } from '../../../server/features/battle/battle';
 import { percent } from '../../../server/features/heroes/attributes';
@@ -16,7 +16,7 @@ import { startGame } from '../../helpers/gameServer';
 const FIRST_HEROES = [12200, 13200, 14200];
 const seeds = Array.from({ length: 300 }, (_, seed) => seed);
 const fought = (own: Side, foe: Side, seed = 1, rounds?: number) =>
-  new Fight(own, foe, new Chance({ chance: seed }), rounds);
+  new Fight(own, foe, new Random({ chance: seed }), rounds);
 
 function bytesOf(one: Fight) {
   const bytes = new ByteBuffer();

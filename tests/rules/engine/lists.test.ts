@@ -15,9 +15,9 @@ function thrown(speed: number, from = 0, page = 0) {
   const motion = new ScrollMotion();
   motion.resize(400, 1600);
   motion.moveTo(from);
-  motion.hold(0);
-  for (let time = 10; time <= 50; time += 10) motion.draw(speed * 10, time);
-  motion.release(55, page);
+  motion.startDrag(0);
+  for (let time = 10; time <= 50; time += 10) motion.dragBy(speed * 10, time);
+  motion.endDrag(55, page);
   return motion;
 }
 
@@ -57,15 +57,15 @@ describe('ScrollMotion', () => {
   it('gives way ever less beyond an end, and throws nothing when the finger rested', () => {
     const motion = new ScrollMotion();
     motion.resize(400, 1600);
-    motion.hold(0);
-    motion.draw(-100, 10);
+    motion.startDrag(0);
+    motion.dragBy(-100, 10);
     const first = -motion.position;
-    motion.draw(-100, 20);
+    motion.dragBy(-100, 20);
     expect(first).toBeLessThan(60);
     expect(-motion.position - first).toBeLessThan(first);
-    motion.draw(400, 30);
+    motion.dragBy(400, 30);
     expect(motion.position).toBe(200);
-    motion.release(500);
+    motion.endDrag(500);
     expect(motion.running).toBe(false);
   });
 

@@ -1,6 +1,6 @@
 /** What the server grants and refuses of talismans and soul equipment. */
 import { beforeEach, expect, it } from 'vitest';
-import { Chance } from '../../../server/core/Chance';
+import { Random } from '../../../server/core/Random';
 import { records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
 import { wealth } from '../../../server/features/account/money';
@@ -100,7 +100,7 @@ it.each([
     have({ type });
     return teamSide(player);
   });
-  expect(isLeft(new Fight(left, right, new Chance({ chance: 1 }), 1).steps[0].pos)).toBe(leftBegins);
+  expect(isLeft(new Fight(left, right, new Random({ chance: 1 }), 1).steps[0].pos)).toBe(leftBegins);
 });
 
 it('melts the least trained copy of a hero, and returns what was spent on a trained one', async () => {

@@ -1,7 +1,7 @@
 /** Nothing comes from nothing. */
 import { expect, it, vi } from 'vitest';
 import type { Player } from '../../../server/core/Player';
-import { playerAnswers } from '../../../server/core/registry';
+import { playerHandlers } from '../../../server/core/registry';
 import { recordOf, records } from '../../../server/core/sheets';
 import { makeVeteran } from '../../../server/core/veteran';
 import { moneyOf } from '../../../server/features/account/money';
@@ -64,7 +64,7 @@ world.act(player, () => makeVeteran(player));
 /** Answers whether it was done. */
 function run(id: number, fields: object): boolean {
   battle.endFight(player);
-  return world.guard(() => playerAnswers.main.get(id)!.run(player, fields), player);
+  return world.guard(() => playerHandlers.main.get(id)!.run(player, fields), player);
 }
 const idOf = (rqst: PacketBase) => (rqst.constructor as unknown as { id: number }).id;
 const tries = (rqst: PacketBase) => run(idOf(rqst), rqst);
@@ -179,7 +179,7 @@ it('nothing is sold or paid out before its function opens', async () => {
     new Rqst14404(ShelfWish.ASK),
   ];
   const runFor = (who: Player) => (rqst: PacketBase) =>
-    world.guard(() => playerAnswers.main.get(idOf(rqst))!.run(who, rqst), who);
+    world.guard(() => playerHandlers.main.get(idOf(rqst))!.run(who, rqst), who);
   expect(early.filter(runFor(newcomer))).toEqual([]);
   expect(early.filter(runFor(player))).toEqual(early);
 });
@@ -188,7 +188,7 @@ it('no request gives without end, whatever small numbers it carries', () => {
   const errors = vi.spyOn(console, 'error');
   const small = [0, 1, 2, 3];
   const endless = new Set<number>();
-  for (const [id, { request }] of playerAnswers.main) {
+  for (const [id, { request }] of playerHandlers.main) {
     if (isExempt(id)) continue;
     const blank = request.read(new ByteBuffer(new Uint8Array(200))) as Record<string, unknown>;
     const numbers = Object.keys(blank).filter((name) => typeof blank[name] === 'number');

@@ -2,7 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { loadFeatures } from '../../../server/core/features';
-import { linkAnswers, playerAnswers } from '../../../server/core/registry';
+import { linkHandlers, playerHandlers } from '../../../server/core/registry';
 import { records, rowsOf } from '../../../server/core/sheets';
 import { readGoal } from '../../../server/features/hud/deeds';
 import { ChallengeType, HappySevenChallengeVo } from '../../../src/config/carnival';
@@ -27,10 +27,10 @@ it('every request is answered or taken, on the socket on which it is sent', () =
     id: Number(id),
     route: routes[how as keyof typeof routes],
   }));
-  const answers = [linkAnswers, ...Object.values(playerAnswers)];
+  const answers = [linkHandlers, ...Object.values(playerHandlers)];
   expect(new Set(sent.map(({ route }) => route)).size).toBe(3);
   expect(declared.filter((id) => !answers.some((route) => route.has(id)))).toEqual([]);
-  expect(sent.filter(({ id, route }) => !linkAnswers.has(id) && !playerAnswers[route].has(id))).toEqual([]);
+  expect(sent.filter(({ id, route }) => !linkHandlers.has(id) && !playerHandlers[route].has(id))).toEqual([]);
 });
 
 it('every deed that a table asks for is counted', () => {

@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { Chance } from '../../../server/core/Chance';
-import { linkAnswers, playerAnswers } from '../../../server/core/registry';
+import { Random } from '../../../server/core/Random';
+import { linkHandlers, playerHandlers } from '../../../server/core/registry';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10803 } from '../../../src/protocol/bag';
 import { Rqst10307, Rqst10308, Rqst10401 } from '../../../src/protocol/crossServer';
@@ -50,23 +50,23 @@ const requests: PacketBase[] = [
 
 it(`stays calm and connected under ${frames} random and damaged frames`, { timeout: 600_000 }, async () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const chance = new Chance({ chance: 7 });
-  const ids = [linkAnswers, ...Object.values(playerAnswers)].flatMap((answers) => [...answers.keys()]);
-  const byte = () => chance.between(0, 255);
+  const random = new Random({ chance: 7 });
+  const ids = [linkHandlers, ...Object.values(playerHandlers)].flatMap((handlers) => [...handlers.keys()]);
+  const byte = () => random.between(0, 255);
 
   /** An id that the server knows, and anything behind it. */
-  const random = () => {
-    const id = chance.fraction() < 0.9 ? chance.pick(ids) : chance.between(0, 0xffff);
-    const body = Array.from({ length: chance.between(0, 40) }, () => (chance.fraction() < 0.5 ? 0 : byte()));
+  const anyFrame = () => {
+    const id = random.fraction() < 0.9 ? random.pick(ids) : random.between(0, 0xffff);
+    const body = Array.from({ length: random.between(0, 40) }, () => (random.fraction() < 0.5 ? 0 : byte()));
     return Uint8Array.from([0, 4, id >> 8, id & 255, ...body]);
   };
   /** A good message with some bytes changed, cut off or repeated. */
   const damaged = () => {
-    const bytes = [...chance.pick(requests).bytes.data];
-    for (let times = chance.between(0, 3); times > 0; times--)
-      bytes[chance.between(4, bytes.length)] = byte();
-    if (chance.fraction() < 0.3) bytes.length = chance.between(0, bytes.length);
-    if (chance.fraction() < 0.1) bytes.push(...bytes, ...bytes);
+    const bytes = [...random.pick(requests).bytes.data];
+    for (let times = random.between(0, 3); times > 0; times--)
+      bytes[random.between(4, bytes.length)] = byte();
+    if (random.fraction() < 0.3) bytes.length = random.between(0, bytes.length);
+    if (random.fraction() < 0.1) bytes.push(...bytes, ...bytes);
     return Uint8Array.from(bytes);
   };
 
@@ -75,7 +75,7 @@ it(`stays calm and connected under ${frames} random and damaged frames`, { timeo
   const stranger = await TestClient.connect(game.address);
   for (let sent = 0; sent < frames; sent += BATCH) {
     for (let i = 0; i < BATCH; i++)
-      (i % 4 ? player : stranger).sendBytes(chance.fraction() < 0.5 ? random() : damaged());
+      (i % 4 ? player : stranger).sendBytes(random.fraction() < 0.5 ? anyFrame() : damaged());
     for (const client of [player, stranger]) await client.settled();
   }
   for (const client of [player, stranger]) await client.ask(new Rqst10003(), Rspd10003);

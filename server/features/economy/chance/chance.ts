@@ -46,7 +46,7 @@ export class Game {
   }
 
   draw(player: Player, among = this.prizes) {
-    return player.chance.weigh(among, ({ notes }) => Number(notes.weight));
+    return player.random.pickWeighted(among, ({ notes }) => Number(notes.weight));
   }
 
   /** A page reveals a single prize itself, in its own time; several are listed in the pop-up of rewards. */

@@ -70,7 +70,7 @@ on(Rqst14309, (player, { type, count: chosen }) => {
   const board = boardOf(player);
   const dice = isControlled ? 'controlled_dice' : 'common_dice';
   if (!board[dice]) throw new Refusal(NO_DIE);
-  const count = isControlled ? chosen : player.chance.between(1, FACES);
+  const count = isControlled ? chosen : player.random.between(1, FACES);
   board[dice]--;
   board.local = ((board.local - 1 + count) % SQUARES) + 1;
   give(player, squares.find(({ id }) => id === board.local)?.reward ?? []);

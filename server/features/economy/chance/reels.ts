@@ -39,7 +39,7 @@ on(Rqst14329, (player) => {
   if (turn.next > SPINS) throw new Refusal(NO_SPINS);
   const price = reels.prizes[turn.next++ - 1].reward;
   take(player, [price]);
-  const factor = LEAST_RETURN + (BEST_RETURN - LEAST_RETURN) * player.chance.fraction() ** RARITY;
+  const factor = LEAST_RETURN + (BEST_RETURN - LEAST_RETURN) * player.random.fraction() ** RARITY;
   const reward = [money(price.id, Math.ceil(price.num * factor))];
   give(player, reward);
   player.send(new Rspd14329({ count: turn.next, mult: Math.round(factor * 100), reward }));

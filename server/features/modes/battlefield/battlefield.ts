@@ -158,7 +158,7 @@ onField(field.Rqst14610, (player, { type }) => {
     if (isPaid) take(player, [money(MoneyTypeEnum.GOLD, config.revive)]);
     else if (now(player) < own.reviveAt) throw new Refusal(tips.TOO_EARLY, own.reviveAt - now(player));
     setHealth(player, field.FULL_HEALTH);
-    if (!isPaid) relocate(player, somewhereOn(placeOnField(player)!.map, player.chance));
+    if (!isPaid) relocate(player, somewhereOn(placeOnField(player)!.map, player.random));
   }
   player.sendCross(new field.Rspd14610());
 });

@@ -95,9 +95,9 @@ export function settleDuel(witness: Player, winner: Duellist, loser: Duellist, h
 }
 
 /** Two different faces; the higher begins. A side with the first strike always gets the higher. */
-function rollDice({ chance }: Player, own: Side, foe: Side): number[] {
-  const face = chance.between(1, 6);
-  const faces = [face, chance.pick([1, 2, 3, 4, 5, 6].filter((other) => other !== face))];
+function rollDice({ random }: Player, own: Side, foe: Side): number[] {
+  const face = random.between(1, 6);
+  const faces = [face, random.pick([1, 2, 3, 4, 5, 6].filter((other) => other !== face))];
   const first = firstStriker(own, foe);
   return first ? faces.sort((a, b) => (first === own ? b - a : a - b)) : faces;
 }

@@ -5,9 +5,9 @@
 import { FULL_HEALTH, Rspd14608 } from '../../../../src/protocol/battlefield';
 import { StruckSceneUser } from '../../../../src/protocol/records';
 import { LookKind, Rspd10100, Rspd10103, Rspd10104 } from '../../../../src/protocol/scene';
-import { Chance } from '../../../core/Chance';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
+import { Random } from '../../../core/Random';
 import { onSecond, worldCommand } from '../../../core/registry';
 import { lookOf } from '../../account/looks';
 import { peopleOf, powerAt } from '../../account/people';
@@ -70,12 +70,12 @@ populate((player) =>
 /** Simulates one second of a zone. The `witness` is any player in it, through whom messages reach the map. */
 class ZoneSecond {
   private readonly _zone: Zone;
-  private readonly _chance: Chance;
+  private readonly _random: Random;
   private readonly _now: number;
 
   constructor(private readonly _witness: Player) {
     this._zone = zoneOf(_witness);
-    this._chance = new Chance(this._zone);
+    this._random = new Random(this._zone);
     this._now = _witness.world.clock.now();
   }
 
@@ -88,9 +88,9 @@ class ZoneSecond {
     returnBosses(this._witness);
     this._comeAndGo();
     for (const one of zone.folk) if (one.until <= this._now) this._act(one);
-    if (!zone.folk.length || this._chance.fraction() >= TALK) return;
-    const { id, sex } = this._chance.pick(zone.folk).person;
-    tellMap(this._witness, new Rspd14608({ playerid: id, sex, str: this._chance.pick(lines) }));
+    if (!zone.folk.length || this._random.fraction() >= TALK) return;
+    const { id, sex } = this._random.pick(zone.folk).person;
+    tellMap(this._witness, new Rspd14608({ playerid: id, sex, str: this._random.pick(lines) }));
   }
 
   private get _map() {
@@ -99,7 +99,7 @@ class ZoneSecond {
 
   /** Replaces the dead. Newcomers are drawn from a small pool, so that their wins add up to a ranking. */
   private _comeAndGo() {
-    const { _zone: zone, _chance: chance, _witness: witness } = this;
+    const { _zone: zone, _random: chance, _witness: witness } = this;
     const { size } = crowd(witness.world);
     const leaving = zone.folk.filter(({ hp, until }, at) => at >= size || (!hp && until <= this._now));
     for (const { person } of leaving) tellMap(witness, new Rspd10104({ playerid: person.id }));
@@ -142,10 +142,10 @@ class ZoneSecond {
     const bosses = standingBosses(this._witness);
     const goals = [...chests.lying(this._witness), ...bosses, ...bosses];
     if (!goals.length) return undefined;
-    const { id, x, y } = this._chance.pick(goals);
+    const { id, x, y } = this._random.pick(goals);
     if (!bosses.some((boss) => boss.id === id)) return { id, x, y };
     // Around a boss there is room for many: one behind the other, none could be told apart.
-    const [right, down] = [this._chance.between(-AROUND, AROUND), this._chance.between(0, AROUND)];
+    const [right, down] = [this._random.between(-AROUND, AROUND), this._random.between(0, AROUND)];
     return { id, x: x + right, y: y + down };
   }
 
@@ -167,7 +167,7 @@ class ZoneSecond {
     if (isHere(chests.lying(this._witness))) return this._begin(one, LookKind.COLLECTING, COLLECT_TIME);
     one.errand = undefined;
     if (!isHere(standingBosses(this._witness))) return;
-    hurtBoss(this._witness, id, one.person, fullLife(id) * BOSS_BITE * this._chance.fraction());
+    hurtBoss(this._witness, id, one.person, fullLife(id) * BOSS_BITE * this._random.fraction());
     this._begin(one, LookKind.FIGHTING, FIGHT_TIME);
   }
 
@@ -187,7 +187,7 @@ class ZoneSecond {
 
   /** A duel between two simulated people is decided by power and chance, without a fight. */
   private _quarrel(one: Masked): boolean {
-    const { _witness: witness, _chance: chance } = this;
+    const { _witness: witness, _random: chance } = this;
     if (chance.fraction() >= QUARREL) return false;
     const prey = [witness, ...companyOf(witness)].find(
       (player) =>
@@ -201,7 +201,7 @@ class ZoneSecond {
       (other) => other !== one && !other.state && stepsBetween(one, other) <= NEAR,
     );
     if (!rival) return false;
-    const winner = chance.weigh([one, rival], ({ person, hp }) => person.power * hp);
+    const winner = chance.pickWeighted([one, rival], ({ person, hp }) => person.power * hp);
     settleDuel(witness, winner, winner === one ? rival : one, Math.ceil(winner.hp * 0.7));
     return true;
   }

@@ -225,5 +225,5 @@ onSecond((player) => {
   if (own.picking) pickUp(player);
   if (own.hp || now(player) < own.due) return;
   Object.assign(own, unarmed());
-  relocate(player, somewhereOn(spot.map, player.chance));
+  relocate(player, somewhereOn(spot.map, player.random));
 });

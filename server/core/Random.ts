@@ -4,7 +4,7 @@ import { sumOf } from '../../src/basics/numbers';
  * A seeded random number generator. Its state is one number that is saved with its owner, so the sequence goes on after
  * a restart.
  */
-export class Chance {
+export class Random {
   constructor(private readonly _state: { chance: number }) {}
 
   /** From 0 to below 1. */
@@ -16,9 +16,9 @@ export class Chance {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 0x100000000;
   }
 
-  /** A whole number from `least` to `most`, both included. */
-  between(least: number, most: number): number {
-    return least + Math.floor(this.fraction() * (most - least + 1));
+  /** A whole number from `min` to `max`, both included. */
+  between(min: number, max: number): number {
+    return min + Math.floor(this.fraction() * (max - min + 1));
   }
 
   pick<T>(items: readonly T[]): T {
@@ -26,7 +26,7 @@ export class Chance {
   }
 
   /** A weighted random pick. */
-  weigh<T>(items: readonly T[], weight: (item: T) => number): T {
+  pickWeighted<T>(items: readonly T[], weight: (item: T) => number): T {
     let left = this.fraction() * sumOf(items, weight);
     for (const item of items) {
       left -= weight(item);

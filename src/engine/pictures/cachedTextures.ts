@@ -4,17 +4,17 @@
  */
 import type { Container, RenderGroup } from 'pixi.js';
 
-const kept = new Set<Container>();
+const cached = new Set<Container>();
 
-export function keepAsPicture(node: Container, on: boolean) {
+export function cacheAsTexture(node: Container, on: boolean) {
   node.cacheAsTexture(on);
-  if (on) kept.add(node);
-  else kept.delete(node);
+  if (on) cached.add(node);
+  else cached.delete(node);
 }
 
 /** Called before every frame; `all` after the screen's density changed. */
-export function refreshKept(all = false) {
-  for (const node of kept) {
+export function refreshCached(all = false) {
+  for (const node of cached) {
     const group = node.renderGroup;
     if (group && node.parent && (all || hasChanged(group))) group.updateCacheTexture();
   }

@@ -2,13 +2,13 @@ import type { WebSocket } from 'ws';
 
 const REQUESTS_A_SECOND = 100;
 /** The burst, in seconds' worth of requests: on entering the game every feature sends one at once. */
-const SECONDS_SAVED = 10;
-const PAUSE = 20;
+const BURST = 10;
+const RETRY_TIME = 20;
 
 /** The rate limit of one connection. Requests beyond it are delayed, never dropped. */
-export class Budget {
-  private _left = Number.POSITIVE_INFINITY;
-  private _time = performance.now();
+export class RateLimiter {
+  private _allowance = Number.POSITIVE_INFINITY;
+  private _refilled = performance.now();
   private readonly _waiting: Uint8Array[] = [];
 
   constructor(
@@ -17,22 +17,25 @@ export class Budget {
     private readonly _rate = REQUESTS_A_SECOND,
   ) {}
 
-  spend(data: Uint8Array) {
-    if (this._waiting.push(data) === 1) this._work();
+  add(data: Uint8Array) {
+    if (this._waiting.push(data) === 1) this._serveWaiting();
   }
 
-  private _work() {
+  private _serveWaiting() {
     const now = performance.now();
-    this._left = Math.min(this._left + ((now - this._time) / 1000) * this._rate, this._rate * SECONDS_SAVED);
-    this._time = now;
+    this._allowance = Math.min(
+      this._allowance + ((now - this._refilled) / 1000) * this._rate,
+      this._rate * BURST,
+    );
+    this._refilled = now;
     const isOpen = this._socket.readyState === this._socket.OPEN;
-    for (const data of this._waiting.splice(0, isOpen ? Math.floor(this._left) : this._waiting.length)) {
+    for (const data of this._waiting.splice(0, isOpen ? Math.floor(this._allowance) : this._waiting.length)) {
       if (!isOpen) break;
-      this._left--;
+      this._allowance--;
       this._serve(data);
     }
     if (!this._waiting.length) return this._socket.resume();
     this._socket.pause();
-    setTimeout(() => this._work(), PAUSE);
+    setTimeout(() => this._serveWaiting(), RETRY_TIME);
   }
 }
