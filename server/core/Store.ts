@@ -71,7 +71,7 @@ export class Store {
     return entry.value;
   }
 
-  /** Writes what has changed, in one transaction. Answers whether it could; if not, it tries again by itself. */
+  /** Writes what has changed, in one transaction. Returns whether it could; if not, it tries again by itself. */
   save(): boolean {
     if (this._isClosed) return false;
     if (this._journal.isBusy) throw new Error('What is half done must not be saved');

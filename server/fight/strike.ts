@@ -40,7 +40,7 @@ function damageOf(from: Combatant, to: Combatant, rate: number): number {
   return through * raised * avoided(to.own.damageReduction / WHOLE + to.share(Buff.TOUGH));
 }
 
-/** Answers whether it landed. */
+/** Returns whether it landed. */
 export function strike(blow: Blow, from: Combatant, to: Combatant, skill: Skill, random: Random): boolean {
   if (random.fraction() > avoided(DODGE + (to.own.dodge - from.own.hit) / WHOLE)) {
     blow.note(to, HurtType.DODGE);

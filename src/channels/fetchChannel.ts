@@ -52,7 +52,7 @@ function choose(): Fetch {
   return Object.entries(adapters).find(([flag]) => ChannelFlags[flag as ChannelFlag])?.[1] ?? unknown;
 }
 
-/** Puts the adapter behind `PlatformEnum`. Answers the host that the start has to wait for, if there is one. */
+/** Puts the adapter behind `PlatformEnum`. Returns the host that the start has to wait for, if there is one. */
 export async function fetchChannel(): Promise<MiniGameHost | undefined> {
   try {
     const adapter = new (await choose()())();

@@ -134,7 +134,7 @@ export async function account(address: string, action: 'login' | 'register', val
 export const register = (address: string, username: string) =>
   account(address, 'register', { username, password: PASSWORD, repassword: PASSWORD });
 
-/** Gives a developer command and answers what it said. */
+/** Gives a developer command and returns what it said. */
 export async function developer(address: string, line: string, player = ''): Promise<string> {
   const answer = await fetch(`${address}/dev?${new URLSearchParams({ player })}`, {
     method: 'POST',

@@ -118,7 +118,7 @@ function signedOrder(world: World, { order: id = '', sign = '', time }: Query) {
   return open && { player, open };
 }
 
-/** Credits an open order, once. Answers whether it did. */
+/** Credits an open order, once. Returns whether it did. */
 function confirm(player: Player, { id, product }: Order, named = 0): boolean {
   return player.world.act(player, () => {
     const own = host(player);

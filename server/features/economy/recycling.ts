@@ -106,7 +106,7 @@ on(Rqst11109, (player, { type, general_id }) => {
   );
 });
 
-/** Answers the instance id of the untrained hero who takes its place. */
+/** Returns the instance id of the untrained hero who takes its place. */
 function beginAnew(player: Player, { id, record, isGod }: Hero, returns: StruckReward[]): string {
   if (!returns.length) throw new Refusal(NOTHING_TO_UNDO);
   const [{ reborn_1, reborn_2 }] = records(GeneralConfigVo);

@@ -138,7 +138,7 @@ const roomOf = ({ lv, exp }: Beast) =>
   sumOf([...levels.values()], (level) => (level.lv > lv && level.lv <= config.maxlv ? level.exp : 0)) - exp;
 
 /**
- * Takes as much of a material as there is room for, and answers the experience that it gives. A request names no copies,
+ * Takes as much of a material as there is room for, and returns the experience that it gives. A request names no copies,
  * so the weakest go; what was spent on them joins `returns`.
  */
 function melt(player: Player, thing: StruckReward, room: number, returns: StruckReward[]): number {

@@ -66,7 +66,7 @@ export function takeCopies(player: Player, hero: Hero, count: number) {
   for (const { id } of copies.slice(0, count)) takePiece(player, id);
 }
 
-/** Takes a step, where there is one, and answers the hero as it is then. */
+/** Takes a step, where there is one, and returns the hero as it is then. */
 function after(player: Player, id: string, step?: (player: Player, hero: Hero) => void): Hero {
   if (step) {
     step(player, heroOf(player, id));

@@ -179,7 +179,7 @@ export function finishMain(player: Player) {
   tasks(player).helped = true;
 }
 
-/** Makes a task the main one. Answers whether it can be. */
+/** Makes a task the main one. Returns whether it can be. */
 export function jumpTo(player: Player, id: number): boolean {
   const task = recordOf(TaskVo, id);
   if (!task || lineOf(id) !== lineOf(FIRST_TASK)) return false;

@@ -104,7 +104,7 @@ export function countOf(player: Player, type: number, id: number): number {
     .reduce((sum, { num }) => sum + num, 0);
 }
 
-/** Gives things and money, and tells the player. Answers the instance ids of what is in the bag now. */
+/** Gives things and money, and tells the player. Returns the instance ids of what is in the bag now. */
 export function give(player: Player, things: readonly StruckReward[], how?: number): string[] {
   const instances = things
     .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
@@ -136,7 +136,7 @@ export function take(player: Player, costs: readonly StruckReward[]) {
     if (type === GoodsTypeEnum.MONEY && num) for (const run of spending) run(player, id, num);
 }
 
-/** Takes some of the very piece that a client named, and answers what that was. Refuses what is in use or not there. */
+/** Takes some of the very piece that a client named, and returns what that was. Refuses what is in use or not there. */
 export function takePiece(player: Player, instance: string, num = 1): StruckReward {
   const piece = pieceOf(player, instance);
   if (!piece || num < 1 || num > piece.num || !isFree(player, instance)) throw new Refusal(TOO_FEW);
@@ -198,7 +198,7 @@ function remove(player: Player, thing: StruckReward): string[] {
   return touched;
 }
 
-/** Takes up to so many off a stack, and answers how many that were. */
+/** Takes up to so many off a stack, and returns how many that were. */
 function lessen(player: Player, instance: string, most: number): number {
   const { pieces } = bag(player);
   const taken = Math.min(most, pieces[instance].num);

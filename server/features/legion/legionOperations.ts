@@ -53,7 +53,7 @@ function crown(world: World, legion: Legion, member: Member) {
     write(world, id, letters.NEW_LEADER, whoIs(world, legion, member.id).name);
 }
 
-/** Answers the reply's code, where that is not the operation's own. */
+/** Returns the reply's code, where that is not the operation's own. */
 type Operation = (
   player: Player,
   legion: Legion,

@@ -101,7 +101,7 @@ onSecond((player) => {
 
 measure('building', (player, building) => buildingLevel(player, Number(building)));
 
-/** Sets a building's level at once. Answers whether it has such a level. */
+/** Sets a building's level at once. Returns whether it has such a level. */
 export function build(player: Player, building: number, level: number): boolean {
   if (!rowAt(building, level || 1)) return false;
   city(player).levels[building] = level;

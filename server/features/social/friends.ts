@@ -185,7 +185,7 @@ on(Rqst11405, (player, { player_name }) => {
   player.send(new Rspd11405({ friendList: found.map((who) => describe(player, who)) }));
 });
 
-/** Answers whether the player had room for the application. */
+/** Returns whether the player had room for the application. */
 export function receiveApplication(player: Player, from: Somebody): boolean {
   const { applicants } = friends(player);
   if (!opening.isOpen(player) || applicants.length >= config.apply_limit) return false;
@@ -195,7 +195,7 @@ export function receiveApplication(player: Player, from: Somebody): boolean {
   return true;
 }
 
-/** Makes friends of two, as far as both have room; answers whether they are friends now. */
+/** Makes friends of two, as far as both have room; returns whether they are friends now. */
 export function befriend(player: Player, other: Somebody): boolean {
   if (isFriend(player, other.id)) return true;
   if (!hasRoom(player) || !hasRoom(other)) return false;

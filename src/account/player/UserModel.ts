@@ -282,7 +282,7 @@ export class UserModel {
     return has(this.reddotDic.get(id) ?? 0, tab);
   }
 
-  /** Sets or clears a tab's bit whatever is open. Answers whether that changed anything. */
+  /** Sets or clears a tab's bit whatever is open. Returns whether that changed anything. */
   writeReddot(id: number, tab: number, status: number): boolean {
     const word = this.reddotDic.get(id) ?? 0;
     if ((status !== 0 && status !== 1) || has(word, tab) === (status === 1)) return false;

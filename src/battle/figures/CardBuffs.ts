@@ -18,7 +18,7 @@ export class CardBuffs {
 
   /**
    * Another strength than the one held is ignored and the number 0 lifts the buff. A higher number is only taken over;
-   * any other adds a stack. Answers what the entry did.
+   * any other adds a stack. Returns what the entry did.
    */
   take({ type: id, raio, number }: StruckHurt_Info): 'laid' | 'lifted' | 'nothing' {
     if (id === REVIVE) return 'laid';

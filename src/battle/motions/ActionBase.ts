@@ -55,7 +55,7 @@ export abstract class ActionBase {
     Pool.give(this._pool, this);
   }
 
-  /** Starts the motion and answers its life in milliseconds. */
+  /** Starts the motion and returns its life in milliseconds. */
   protected abstract begin(): number;
 
   /** Every frame, the last one too. */

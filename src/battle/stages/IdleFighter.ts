@@ -51,7 +51,7 @@ export class IdleFighter extends Sprite {
     this.play(this._kind.wait, true);
   }
 
-  /** Leaps and strikes; `lands` runs when the weapon arrives. Answers the milliseconds that it takes. */
+  /** Leaps and strikes; `lands` runs when the weapon arrives. Returns the milliseconds that it takes. */
   attack(lands: () => void): number {
     const time = this._playOnce(this._kind.attack);
     this._lands = lands;

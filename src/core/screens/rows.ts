@@ -13,7 +13,7 @@ export interface Row<Item> extends Control {
 type Tap<Item> = (item: Item, index: number) => void;
 
 /**
- * Gives a list its row class and answers the same list, typed: set its `array`. `tap` hears every tap on a row that no
+ * Gives a list its row class and returns the same list, typed: set its `array`. `tap` hears every tap on a row that no
  * button in the row has taken.
  */
 export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<Item>): List<Item> {

@@ -12,7 +12,7 @@ export class Tools {
     container?.removeChildren();
   }
 
-  /** Takes a control off its parent. Answers whether there was one. */
+  /** Takes a control off its parent. Returns whether there was one. */
   static remove(obj: Control | null | undefined): boolean {
     obj?.removeSelf();
     return Boolean(obj);

@@ -31,7 +31,7 @@ export class GMManager extends screen(GMorderUIUI) {
     return screens.get(UIEnum.GM_PANEL) as GMManager;
   }
 
-  /** Runs a line and answers what its command has to show. What was amiss stands in the help area. */
+  /** Runs a line and returns what its command has to show. What was amiss stands in the help area. */
   static isGMOrder(text: string): string {
     const { instance } = GMManager;
     if (!GameConfig.isGM) {

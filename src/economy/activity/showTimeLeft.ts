@@ -15,7 +15,7 @@ interface Ends {
   ended?: () => void;
 }
 
-/** Counts down to the end of an activity in days, hours, minutes and seconds. Answers whether any time is left. */
+/** Counts down to the end of an activity in days, hours, minutes and seconds. Returns whether any time is left. */
 export function showTimeLeft(
   label: Label,
   end: number,

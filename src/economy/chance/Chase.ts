@@ -33,7 +33,7 @@ export class Chase {
     private readonly _landed: (cell: number) => void,
   ) {}
 
-  /** Answers whether it runs: a cell that the course doesn't have starts nothing. */
+  /** Returns whether it runs: a cell that the course doesn't have starts nothing. */
   start(target: number): boolean {
     this.stop();
     if (!(target >= 1 && target <= this._course.cells)) return false;

@@ -22,7 +22,7 @@ class OfferCell extends GoodsBaseRender {
 }
 
 /**
- * Shows what is sold, and its name with the size of a bundle. Name and card have the colour of the cell's frame. Answers
+ * Shows what is sold, and its name with the size of a bundle. Name and card have the colour of the cell's frame. Returns
  * its record.
  */
 export function showOffer(

@@ -307,7 +307,7 @@ export class Label extends Control {
     this._drawLine();
   }
 
-  /** Cuts off what is too large, where that is wanted. Answers whether the text is higher than its room. */
+  /** Cuts off what is too large, where that is wanted. Returns whether the text is higher than its room. */
   private _cut(): boolean {
     const { top, right, bottom, left } = this.room;
     const { width, height } = this.textSize();

@@ -48,7 +48,7 @@ const StarCell = rowOf(starCellUI, (cell, isLit: boolean) => {
   cell.img_x1.skin = isLit ? starSkins.lit : starSkins.dark;
 });
 
-/** Answers the function that lights so many stars. */
+/** Returns the function that lights so many stars. */
 export function starList(list: List): (lit: number) => void {
   const stars = rows(list, StarCell);
   const light = (lit: number) => {
@@ -58,7 +58,7 @@ export function starList(list: List): (lit: number) => void {
   return light;
 }
 
-/** Shows an item with the way to its sources, and answers the function that writes owned/needed. */
+/** Shows an item with the way to its sources, and returns the function that writes owned/needed. */
 export function materialLine(holder: Control, view: { lb_sl: Label; lb_hq: Label }, itemId: number) {
   showGoods(holder, [itemId]);
   view.lb_hq.listen('tap', holder, () => GoodsTool.showPath(itemId));

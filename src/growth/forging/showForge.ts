@@ -11,7 +11,7 @@ export const NO_EQUIP_CHOSEN = 25;
 
 export const attributeCaption = (type = 0) => `${NatureEnum.getNameByType(type)}：`;
 
-/** Shows one thing without name and count in a holder, and answers its cell. */
+/** Shows one thing without name and count in a holder, and returns its cell. */
 export function showCell(
   holder: Control,
   thing: GoodsValue | undefined,

@@ -29,7 +29,7 @@ const [ENOUGH, SHORT] = [goodsTxtColor[0], goodsTxtColor[6]];
 
 /**
  * Shows a reward string, or a list of anything that a cell takes: `showGoods(view.box_reward, task.reward)`. A row
- * that is too long for its holder is drawn smaller. Answers the cells in use.
+ * that is too long for its holder is drawn smaller. Returns the cells in use.
  */
 export function showGoods(
   holder: Control,

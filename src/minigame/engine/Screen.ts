@@ -32,7 +32,7 @@ export class Screen {
     this.fit(innerWidth, innerHeight, devicePixelRatio);
   }
 
-  /** Takes the window's size; answers how far the game area's centre moved. */
+  /** Takes the window's size; returns how far the game area's centre moved. */
   fit(windowWidth: number, windowHeight: number, density = 1): number {
     // A page in a collapsed iframe has no size.
     if (windowWidth < 1 || windowHeight < 1) return 0;

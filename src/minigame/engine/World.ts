@@ -71,7 +71,7 @@ export class World {
     this._end();
   }
 
-  /** Answers how many take part in the pass. */
+  /** Returns how many take part in the pass. */
   private _begin(): number {
     const entities = this._entities;
     for (let index = 0; index < entities.length; index++) this._pass[index] = entities[index];

@@ -19,7 +19,7 @@ export function showLesson(view: LessonView, record: QuestionVo) {
   showGoods(view.list_item, [record.cost_item, record.cost_money], { align: 'center', gap: 40 });
 }
 
-/** Asks for the level, or says what is short. Answers whether it asked. */
+/** Asks for the level, or says what is short. Returns whether it asked. */
 export function takeLesson(record: QuestionVo | undefined): boolean {
   if (!record || !model.canPay(record, true)) return false;
   new Rqst14204(record.type, record.skill_type).send();

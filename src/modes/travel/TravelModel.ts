@@ -39,7 +39,7 @@ export class TravelModel {
     return this._mapInfos.get(map) ?? [];
   }
 
-  /** Keeps the counts that a reply lists, and answers the number of full sets. */
+  /** Keeps the counts that a reply lists, and returns the number of full sets. */
   updateMapInfo({ map, splices }: Rspd14101): number {
     const counts = this._mapInfos.get(map) ?? [0];
     this._mapInfos.set(map, counts);

@@ -125,7 +125,7 @@ export class ChatModel {
     if (text) this._notices = [...this._notices, text].slice(-this.MaxLen);
   }
 
-  /** Answers the notice's text, which most notices also show on the broadcast line. */
+  /** Returns the notice's text, which most notices also show on the broadcast line. */
   addSystem({ id, parm }: Rspd10305): string {
     const template = this.radioVos.get(id);
     if (!template) {

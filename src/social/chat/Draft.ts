@@ -37,7 +37,7 @@ export class Draft {
   /** By channel, when its cool-down ends. */
   private readonly _coolEnds = new Map<number, number>();
 
-  /** Answers the words that stand for the thing in the field. */
+  /** Returns the words that stand for the thing in the field. */
   pick(type: number, id: number): string {
     if (id > HIGHEST_ID) {
       refuse(tips.NOT_LINKABLE);
@@ -57,7 +57,7 @@ export class Draft {
     return Math.max(0, Math.ceil(left / 1000));
   }
 
-  /** Answers whether the line went out; if not, the player has been told why and keeps it. */
+  /** Returns whether the line went out; if not, the player has been told why and keeps it. */
   send(channel: number, typed: string): boolean {
     if (!this._maySpeak(channel) || !this._isSayable(typed)) return false;
     if (channel === Channel.WORLD && !CrossChatSocket.isOpen) {

@@ -9,7 +9,7 @@ export const STRUCK = '22';
 /** Skill 3 has no motion of its own and plays as 2. */
 export const playedSkill = (skillid: number) => (skillid === 3 ? 2 : skillid);
 
-/** Plays an effect from one figure at another. Answers whether there is such an effect. */
+/** Plays an effect from one figure at another. Returns whether there is such an effect. */
 export function launch(key: string, source: ActionProxy, target: ActionProxy): boolean {
   const magic = MagicManager.of(key);
   MagicManager.createMagic(magic, source, [target]);

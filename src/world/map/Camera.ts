@@ -9,7 +9,7 @@ export class Camera {
   private _lookX = Number.NaN;
   private _lookY = Number.NaN;
 
-  /** Centres a point as far as the map's edges allow. Answers whether it is another point than last time. */
+  /** Centres a point as far as the map's edges allow. Returns whether it is another point than last time. */
   lookAt(x: number, y: number, mapWidth: number, mapHeight: number): boolean {
     if (x === this._lookX && y === this._lookY) return false;
     this._lookX = x;

@@ -52,7 +52,7 @@ const VISITORS: Visitor[] = [
   { name: '大富翁', has: 'role', begins: ['veteran', 'grant gold 4294967295', 'legion join'] },
 ];
 
-/** Answers what went wrong; in a round every visitor comes once. The forger learns from all that the server takes and says. */
+/** Returns what went wrong; in a round every visitor comes once. The forger learns from all that the server takes and says. */
 export async function troubleServer(
   forger: Forger,
   frames: number,

@@ -29,7 +29,7 @@ export class Ledger {
     }
   }
 
-  /** Answers the page so far, and begins a new one. */
+  /** Returns the page so far, and begins a new one. */
   turnPage(): Income {
     const page = this._income;
     this._income = noIncome();

@@ -74,7 +74,7 @@ export class Seat {
     while (this.player.main) await setImmediate();
   }
 
-  /** Sends a request, and watches the fight that it may start. Answers whether it went through without a notice. */
+  /** Sends a request, and watches the fight that it may start. Returns whether it went through without a notice. */
   async does(rqst: PacketBase): Promise<boolean> {
     const heard = await this._exchange(rqst);
     if (heard.includes(Rspd10200.id)) await this._exchange(new Rqst10111());
@@ -82,7 +82,7 @@ export class Seat {
     return !heard.includes(Rspd11800.id);
   }
 
-  /** Repeats a request until it is refused, or so many times. Answers how often it went through. */
+  /** Repeats a request until it is refused, or so many times. Returns how often it went through. */
   async repeats(rqst: () => PacketBase, most = ENDLESS): Promise<number> {
     let times = 0;
     while (times < most && (await this.does(rqst()))) times++;
@@ -106,7 +106,7 @@ export class Seat {
     this.ledger.enter(this.player, 'staying');
   }
 
-  /** Answers the ids of all that came back. */
+  /** Returns the ids of all that came back. */
   private async _exchange(rqst?: PacketBase): Promise<number[]> {
     const before = this._client.ids.length;
     if (rqst) this._client.send(rqst);

@@ -76,7 +76,7 @@ export const tasksOf = async (seat: Seat) => {
   return (await seat.ask(new Rqst11200(), Rspd11200)).task_info;
 };
 
-/** Hands in all that is done. Answers whether there was anything. */
+/** Hands in all that is done. Returns whether there was anything. */
 export async function handIn(seat: Seat): Promise<boolean> {
   const done = (await tasksOf(seat)).filter((task) => task.TaskState === TaskState.DONE);
   for (const { TaskId, TaskThread } of done) await seat.does(new Rqst11201(TaskId, TaskThread));

@@ -78,7 +78,7 @@ async function visit(seat: Seat, minutes: number) {
   } while ((await handIn(seat)) || (await followTask(seat)));
 }
 
-/** Goes where the main task points. Answers whether that has finished it. */
+/** Goes where the main task points. Returns whether that has finished it. */
 async function followTask(seat: Seat): Promise<boolean> {
   const [{ TaskId }] = await tasksOf(seat);
   const { deed } = readGoal(recordOf(TaskVo, TaskId)!.notes.goal);

@@ -493,7 +493,7 @@ export function makeHand(memory: Memory) {
       return SceneModel.install.onBattlefield;
     },
 
-    /** Opens a screen and chooses its tabs, from the outermost row on. Answers the tabs that the next row has. */
+    /** Opens a screen and chooses its tabs, from the outermost row on. Returns the tabs that the next row has. */
     async enter(name: string, way: readonly number[]): Promise<number> {
       UIManager.open(name);
       await hand.settle();

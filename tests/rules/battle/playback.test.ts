@@ -88,7 +88,7 @@ function begin(report: Rspd10200) {
   playback.start();
 }
 
-/** Answers how long it took. */
+/** Returns how long it took. */
 function playOut(length = FRAME): number {
   const start = timer.now;
   while (!ends && timer.now - start < 3_600_000) frame(length);

@@ -10,7 +10,7 @@ import { ease } from '../../../src/engine/time/ease';
 
 const STEP = 1000 / 60;
 
-/** A window of 400 over content of 2000, where a finger has just drawn by `speed` pixels a millisecond. */
+/** A window of 400 over content of 2000, where a finger has just dragged by `speed` pixels a millisecond. */
 function thrown(speed: number, from = 0, page = 0) {
   const motion = new ScrollMotion();
   motion.resize(400, 1600);
@@ -21,7 +21,7 @@ function thrown(speed: number, from = 0, page = 0) {
   return motion;
 }
 
-/** Runs until it rests; answers how far it went on the way. */
+/** Runs until it rests; returns how far it went on the way. */
 function settle(motion: ScrollMotion) {
   let furthest = motion.position;
   let nearest = motion.position;

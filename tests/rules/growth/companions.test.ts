@@ -45,7 +45,7 @@ async function start({ lv = 60, level = 10, riding = 0, gold = 0, items = 0 }: S
   await client.settled();
 }
 
-/** Answers the numbers of the messages that come of a request. */
+/** Returns the numbers of the messages that come of a request. */
 async function ask(request: PacketBase) {
   const before = client.ids.length;
   client.send(request);

@@ -11,7 +11,7 @@ import { gameForFile } from '../../helpers/gameForFile';
 const game = await gameForFile();
 const { client, player } = await game.join('pedlar', '货郎');
 
-/** Empties the bag but for the heroes, fills it, and answers the instance ids. */
+/** Empties the bag but for the heroes, fills it, and returns the instance ids. */
 function holding(things: string): string[] {
   let instances: string[] = [];
   game.world.act(player, () => {

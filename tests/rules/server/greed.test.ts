@@ -61,7 +61,7 @@ const client = await TestClient.play(game.address, login, '守财人');
 const [player] = world.players;
 world.act(player, () => makeVeteran(player));
 
-/** Answers whether it was done. */
+/** Returns whether it was done. */
 function run(id: number, fields: object): boolean {
   battle.endFight(player);
   return world.guard(() => playerHandlers.main.get(id)!.run(player, fields), player);

@@ -52,7 +52,7 @@ export class Claims {
     return this._current(player).figure;
   }
 
-  /** Counts only while the activity runs. Answers whether it does. */
+  /** Counts only while the activity runs. Returns whether it does. */
   advance(player: Player, amount: number): boolean {
     if (!runOf(player, this.id)) return false;
     progress(player, this.id).figure += amount;

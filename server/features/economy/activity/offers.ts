@@ -68,7 +68,7 @@ export class Offers {
     return limit ? Math.max(0, limit - this.bought(player, offer)) : MOST;
   }
 
-  /** Answers how often the offer is bought now. */
+  /** Returns how often the offer is bought now. */
   buy(player: Player, offerId: number, amount = 1, choose = 0): number {
     needRun(player, this.id);
     const offer = this.all.find(({ id }) => id === offerId);

@@ -18,7 +18,7 @@ const others = [new Game(Activity.WHEEL), new Game(Activity.GAME_HALL)];
 
 const huntsLeft = (player: Player) => Math.max(0, hunt.config.count_limit - timesToday(player, 'hunt'));
 
-/** Answers the cells that were won. */
+/** Returns the cells that were won. */
 function play(player: Player, game: Game, type: number) {
   needRun(player, game.id);
   if (!draws[type]) throw new Refusal(NOT_ON_OFFER);
