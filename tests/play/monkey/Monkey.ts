@@ -132,7 +132,7 @@ export class Monkey {
       await this._hand.evaluate((hand, value) => hand.seed(value), this._seed);
       faults.push(...(await this._hand.evaluate((hand, name) => hand.tapTwice(name), screen)));
       return this._hand.evaluate((hand) => hand.goHome());
-    });
+    }, `${screen}, each control twice`);
   }
 
   get screens(): readonly string[] {
@@ -229,16 +229,18 @@ export class Monkey {
   }
 
   /** Keeps the faults of some steps. Where they fail, a new page takes over. */
-  private async _watched(steps: () => Promise<boolean>) {
+  private async _watched(steps: () => Promise<boolean>, place = `Round ${this.counts.rounds}`) {
     const isFine = await steps().catch((error: Error) => {
       faults.push(error.message);
       return false;
     });
     await this._remember();
     const fresh = faults.splice(0).filter((fault) => !this.found.has(fault));
-    const place = `Seed ${this._seed}, round ${this.counts.rounds}`;
     for (const fault of fresh)
-      this.found.set(fault, `${place}, after:\n  ${(this.memory.way ?? this.memory.trail).join('\n  ')}`);
+      this.found.set(
+        fault,
+        `Seed ${this._seed}. ${place}, after:\n  ${(this.memory.way ?? this.memory.trail).join('\n  ')}`,
+      );
     if (isFine) return;
     if (fresh.length) await shoot(this._page, `failed/taps-${this._seed}-${this.counts.rounds}`, 0);
     await this._reload();

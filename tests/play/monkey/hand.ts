@@ -388,8 +388,9 @@ export function makeHand(memory: Memory) {
         const known = new Set<string>();
         const slow = new Set<string>();
         for (;;) {
-          // A battle has to be fought to its end.
-          if (UIManager.isShow('battleUI')) await hand.goHome();
+          await checkOut();
+          // A battle has to be fought to its end, and the battlefield to be left: its duels need its own screen.
+          if (UIManager.isShow('battleUI') || hand.isOnBattlefield) await hand.goHome();
           UIManager.clearModuleName();
           UIManager.open(screen);
           await hand.settle();
