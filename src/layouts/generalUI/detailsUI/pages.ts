@@ -21,7 +21,7 @@ import {
 import { places } from '../parts';
 
 export const skillRowUI = card(
-  { pad: [6, 8, 10, 10], gap: GAP.small },
+  { pad: [2, 8, 6, 10], gap: GAP.small },
   picture('img_icon', '', 64),
   column(
     { gap: 0 },
