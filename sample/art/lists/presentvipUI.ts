@@ -1,8 +1,9 @@
 /** The three free VIP levels: a crown over the level's name. */
 import { placed } from '../kit/brush';
+import { font } from '../kit/fonts';
+import { writeGold } from '../kit/text';
 import type { Hour } from '../land/backdrop';
-import { area } from '../parts/area';
-import { goldWords, type Pictures } from '../picture';
+import type { Pictures } from '../picture';
 import { poster } from '../scenes/poster';
 import { prizes } from '../scenes/prizes';
 
@@ -12,9 +13,8 @@ const offer = (level: number, hour: Hour) =>
     300,
     (ctx, x, y) => {
       placed(ctx, { x, y: y + 16, stretchX: 0.85 }, prizes.crown);
-      placed(ctx, { x: x - 150, y: y + 24 }, () =>
-        goldWords(`VIP${level}`, 80).draw(ctx, area(0, 0, 300, 110), 'normal'),
-      );
+      // In the title face the I reads as an l.
+      writeGold(ctx, `VIP${level}`, x, y + 79, 72, { align: 'center', face: font.bold });
     },
     0.5,
   );
