@@ -63,7 +63,7 @@ export class HitNumbers {
 
   /** At a half cell of the field. */
   showBattleBloodEffect(value: number | string, x: number, y: number, type: number, delay = 0) {
-    if (delay > 0) timer.once(delay, this, this._show, [value, x, y, type], false);
+    if (delay > 0) timer.once(delay, this, this._show, [value, x, y, type], { replace: false });
     else this._show(value, x, y, type);
   }
 

@@ -3,6 +3,9 @@ import { text, u8, u16, u32 } from '../formats/kinds';
 import { decimal, joined, rewards } from './kinds';
 import { table } from './table';
 
+/** Stages a chapter; the last is its boss. */
+export const CHAPTER = 5;
+
 /** A stage: the waves before it can be challenged, its income an hour, its reward and its boss. */
 export class PassVo extends table('pass', {
   id: u16,

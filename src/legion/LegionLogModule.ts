@@ -48,7 +48,7 @@ export class LegionLogModule extends screen(leaguelogUIUI) {
 
   onTabChangeHandler() {
     this._rows.clear();
-    for (const kind of this._kinds) new Rqst13618(LegionModel.instance.wholeId, kind).send();
+    for (const kind of this._kinds) new Rqst13618(LegionModel.instance.id, kind).send();
   }
 
   updateView({ type, log }: Rspd13618) {

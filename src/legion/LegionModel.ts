@@ -64,14 +64,13 @@ export class LegionModel {
     return Tables.byId(LeagueShopVo);
   }
 
-  /** The player's legion; 0 for none. */
-  get id(): number {
-    return UserModel.instance.userData?.corps ?? 0;
+  get isMember(): boolean {
+    return (UserModel.instance.userData?.corps ?? 0) > 0;
   }
 
-  /** The whole id, which the player's record has no room for. */
-  get wholeId(): number {
-    return this.dataInfo?.id ?? this.id;
+  /** The player's legion; 0 for none. The player's own record has no room for the whole id. */
+  get id(): number {
+    return this.dataInfo?.id ?? UserModel.instance.userData?.corps ?? 0;
   }
 
   /** A link can open a page before the legion's record has come: until then level and duty are the lowest. */
@@ -99,7 +98,7 @@ export class LegionModel {
 
   /** A stage's experience as the legion's study skill raises it. */
   withStudy(exp: number): number {
-    const study = this.id ? this.skill?.l_st.find(({ id }) => id === STUDY) : undefined;
+    const study = this.isMember ? this.skill?.l_st.find(({ id }) => id === STUDY) : undefined;
     const bonus = (study && this.skillOf(SkillSort.LEGION, study)?.add1) ?? 0;
     return Math.floor(exp * (1 + bonus / WHOLE));
   }

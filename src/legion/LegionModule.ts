@@ -47,7 +47,7 @@ export class LegionModule extends screen(leaguemainUIUI) {
   override showBg = true;
 
   override show() {
-    if (!model.id) {
+    if (!model.isMember) {
       UIManager.show(UIEnum.LEGION_CREATE_MAIN);
       return this.hide();
     }
@@ -55,7 +55,7 @@ export class LegionModule extends screen(leaguemainUIUI) {
   }
 
   override jump(index: number) {
-    if (!model.id) {
+    if (!model.isMember) {
       tell(sharedTips.NO_LEGION);
       return this.hide();
     }

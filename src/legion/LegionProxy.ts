@@ -63,11 +63,11 @@ export class LegionProxy extends ProxyBase {
 
   /** Also outside the legion's screens: the income on the main screen depends on a skill. */
   askSkills() {
-    if (model.id) new messages.Rqst13610().send();
+    if (model.isMember) new messages.Rqst13610().send();
   }
 
   askRoster(roster: number) {
-    new messages.Rqst13603(roster, model.wholeId).send();
+    new messages.Rqst13603(roster, model.id).send();
   }
 
   /** `code`: one of `LegionEnum`. */

@@ -103,7 +103,7 @@ export class ScenePopulation {
 
   private monsterDie(id: number) {
     const record = model.allMonster.get(id);
-    if (record) frameTimer.once(DYING, this, this.delMonster, [record], false);
+    if (record) frameTimer.once(DYING, this, this.delMonster, [record], { replace: false });
   }
 
   /** By now the same id may be another monster's, on another map. */

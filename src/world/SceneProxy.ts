@@ -1,5 +1,6 @@
 import { neighbours } from '../account/player/neighbours';
 import { UserModel } from '../account/player/UserModel';
+import { CHAPTER } from '../config/battle';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { ClientSocket } from '../core/net/ClientSocket';
@@ -32,11 +33,7 @@ import {
 import { Assist } from './Assist';
 import { getPlayer } from './figures';
 import { SceneModel } from './SceneModel';
-import { sceneNeighbours } from './sceneNeighbours';
-
-/** Stages a chapter; the first of a new one is celebrated. */
-const CHAPTER = 5;
-const STAGE_PASSED = 1;
+import { Celebrated, sceneNeighbours } from './sceneNeighbours';
 
 const model = SceneModel.install;
 
@@ -177,7 +174,7 @@ export class SceneProxy {
     if (userData) userData.stage = point_num;
     if (model.isMaxPass) Assist.auto = false;
     if (point_num > 1 && point_num % CHAPTER === 1 && sceneNeighbours.passEffect)
-      sceneNeighbours.passEffect.state = STAGE_PASSED;
+      sceneNeighbours.passEffect.state = Celebrated.STAGES;
     MessageManager.event(EventEnum.UPDATE_STAGE);
     MessageManager.event(EventEnum.UNREAL_UPDATE_WAVE, []);
   }

@@ -21,9 +21,11 @@ interface SceneNeighbours {
   };
   /** The tavern's search: which kind of drop has led there. */
   search: { mon_type: number };
-  /** Which celebration waits for the player's return from a fight. */
+  /** Which celebration waits for the player's return from a fight: one of `Celebrated`. */
   passEffect: { state: number };
 }
+
+export const Celebrated = { NOTHING: 0, STAGES: 1, SUTRA: 2, STREAK: 3 } as const;
 
 export const sceneNeighbours: Unfilled<SceneNeighbours> = {
   idle: undefined,

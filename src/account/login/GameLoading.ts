@@ -158,6 +158,7 @@ export class GameLoading {
     page.endSplash();
   }
 
+  /** The scale first: all who hear of the new size compute with it. */
   onResizeHandler() {
     GameConfig.changeScale();
     MessageManager.event(EventEnum.STAGE_RESIZE);

@@ -9,8 +9,9 @@ import { StringUtils } from '../../core/values/StringUtils';
 import { Image } from '../../engine/controls/Image';
 import { clearUIUI } from '../../layouts/battleUI/clearUIUI';
 import { SceneModel } from '../../world/SceneModel';
+import { Celebrated } from '../../world/sceneNeighbours';
 import { BattleModel } from '../BattleModel';
-import { Celebrated, celebration } from './celebration';
+import { celebration } from './celebration';
 import { currentStage } from './waves';
 
 const EFFECT = 'clear';

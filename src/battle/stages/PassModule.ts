@@ -1,3 +1,4 @@
+import { CHAPTER } from '../../config/battle';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { sharedTips } from '../../core/prompts/sharedTips';
@@ -14,7 +15,7 @@ import { mainmissionUI } from '../../layouts/battleUI/mainmissionUI';
 import { qualityInkOnPaper } from '../../layouts/kit/look';
 import { Rqst13000 } from '../../protocol/scene';
 import { SceneModel } from '../../world/SceneModel';
-import { CHAPTER, chapterOf, currentPass, getSubWave } from './waves';
+import { chapterOf, currentPass, getSubWave } from './waves';
 
 /** Texts: the one before the first faction and the first class, a stage's number, the chapters' names. */
 const FACTIONS = 9;

@@ -1,6 +1,5 @@
 import type { StruckReward } from '../../protocol/records';
-
-export const Celebrated = { NOTHING: 0, STAGES: 1, SUTRA: 2, STREAK: 3 } as const;
+import { Celebrated } from '../../world/sceneNeighbours';
 
 interface Celebration {
   /** One of `Celebrated`; a later one replaces an earlier one. */

@@ -3,16 +3,13 @@
 import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
 import { worldIsCovered } from '../../account/player/worldIsCovered';
-import type { PassVo } from '../../config/battle';
+import { CHAPTER, type PassVo } from '../../config/battle';
 import { GuideStep } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { Rqst13000 } from '../../protocol/scene';
 import { Assist } from '../../world/Assist';
 import { SceneModel } from '../../world/SceneModel';
-
-/** Stages a chapter; the last is its boss. */
-export const CHAPTER = 5;
 
 /** The stage to be challenged next: one past the last when all are cleared. */
 export const currentStage = (): number => UserModel.instance.userData?.stage ?? 0;

@@ -29,7 +29,7 @@ export class PromptMediator extends Sprite {
     this.name = 'toasts';
     this.mouseEnabled = false;
     this.scale(GameConfig.scale);
-    Stage.onResize(this, this._place);
+    MessageManager.on(EventEnum.STAGE_RESIZE, this, this._place);
     MessageManager.on(EventEnum.SHOW, this, this._place);
     MessageManager.on(EventEnum.HIDE, this, this._place);
     this._place();

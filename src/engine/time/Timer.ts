@@ -15,6 +15,13 @@ interface Task {
   active: boolean;
 }
 
+type Wanted = Pick<Task, 'delay' | 'caller' | 'method'> & Partial<Task>;
+
+export interface TimerOptions {
+  /** False: a timer of the same owner and method that is under way goes on beside this one. */
+  replace?: boolean;
+}
+
 /**
  * One-shot and repeating timers on one clock. A timer belongs to an owner and a method: starting the same pair
  * again replaces the first, unless `replace` is false: then each runs for itself. A repeat fires at most once a
@@ -36,9 +43,9 @@ export class Timer {
     caller: C,
     method: Method<C, B, []>,
     args?: [...B],
-    replace = true,
+    options?: TimerOptions,
   ) {
-    this._start(delay, false, false, caller, method, args, replace);
+    this._start({ delay, caller, method, args }, options);
   }
 
   loop<C extends object, B extends unknown[] = []>(
@@ -46,9 +53,9 @@ export class Timer {
     caller: C,
     method: Method<C, B, []>,
     args?: [...B],
-    replace = true,
+    options?: TimerOptions,
   ) {
-    this._start(delay, false, true, caller, method, args, replace);
+    this._start({ delay, caller, method, args, repeat: true }, options);
   }
 
   frameOnce<C extends object, B extends unknown[] = []>(
@@ -56,9 +63,9 @@ export class Timer {
     caller: C,
     method: Method<C, B, []>,
     args?: [...B],
-    replace = true,
+    options?: TimerOptions,
   ) {
-    this._start(frames, true, false, caller, method, args, replace);
+    this._start({ delay: frames, caller, method, args, frames: true }, options);
   }
 
   frameLoop<C extends object, B extends unknown[] = []>(
@@ -66,9 +73,9 @@ export class Timer {
     caller: C,
     method: Method<C, B, []>,
     args?: [...B],
-    replace = true,
+    options?: TimerOptions,
   ) {
-    this._start(frames, true, true, caller, method, args, replace);
+    this._start({ delay: frames, caller, method, args, frames: true, repeat: true }, options);
   }
 
   /** Runs the method once before the next frame is drawn, however often it is asked for. */
@@ -122,20 +129,12 @@ export class Timer {
     }
   }
 
-  private _start(
-    delay: number,
-    frames: boolean,
-    repeat: boolean,
-    caller: object,
-    method: AnyMethod,
-    args: unknown[] = [],
-    replace: boolean,
-  ) {
+  private _start({ args = [], ...wanted }: Wanted, { replace = true }: TimerOptions = {}) {
     if (replace)
-      for (const task of this._owned.get(caller) ?? [])
-        if (task.method === method && !task.later) this._end(task);
-    const due = (frames ? this.frame : this.now) + delay;
-    this._order.push(this._own({ caller, method, args, delay, due, frames, repeat }));
+      for (const task of this._owned.get(wanted.caller) ?? [])
+        if (task.method === wanted.method && !task.later) this._end(task);
+    const due = (wanted.frames ? this.frame : this.now) + wanted.delay;
+    this._order.push(this._own({ ...wanted, args, due }));
   }
 
   private _own(wanted: Pick<Task, 'caller' | 'method' | 'args'> & Partial<Task>): Task {

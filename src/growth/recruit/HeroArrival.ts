@@ -98,7 +98,9 @@ export class HeroArrival {
     for (const [index, star] of list_xx.children.entries()) {
       star.alpha = Number(index >= hero.star);
       if (index < hero.star)
-        timer.once(times.FIRST_STAR + index * times.NEXT_STAR, this, this._lightStar, [star], false);
+        timer.once(times.FIRST_STAR + index * times.NEXT_STAR, this, this._lightStar, [star], {
+          replace: false,
+        });
     }
     if (!rarity) return;
     assign(img_flash, { visible: true, alpha: 0.45 * rarity });

@@ -1,5 +1,5 @@
 import { assign } from '../../basics/assign';
-import { Celebrated, celebration } from '../../battle/stages/celebration';
+import { celebration } from '../../battle/stages/celebration';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
@@ -18,6 +18,7 @@ import {
   Rspd14409,
   Rspd14410,
 } from '../../protocol/fightSoul';
+import { Celebrated } from '../../world/sceneNeighbours';
 import { FightSoulModel } from './FightSoulModel';
 
 declare module '../../core/EventEnum' {

@@ -1,9 +1,10 @@
-import { Celebrated, celebration } from '../../battle/stages/celebration';
+import { celebration } from '../../battle/stages/celebration';
 import { LEVELS } from '../../config/sutra';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { Rspd13300 } from '../../protocol/sutra';
+import { Celebrated } from '../../world/sceneNeighbours';
 import { SutraModel } from './SutraModel';
 
 declare module '../../core/EventEnum' {

@@ -58,7 +58,7 @@ export class GameMap extends Sprite {
     this._small.name = 'preview';
     Layers.mainContainer.addChildAt(this, 0);
     Stage.root.addChildAt(this._small, 0);
-    Stage.onResize(this, this.onResize);
+    MessageManager.on(EventEnum.STAGE_RESIZE, this, this.onResize);
     this.onResize();
   }
 

@@ -20,7 +20,7 @@ test('a timer belongs to an owner and a method: the second replaces the first, u
   const other = (text: string) => seen.push(text);
   clock.once(100, nobody, note, ['replaced']);
   clock.once(200, nobody, note, ['second']);
-  clock.once(100, nobody, note, ['own'], false);
+  clock.once(100, nobody, note, ['own'], { replace: false });
   clock.once(100, {}, note, ['another owner']);
   clock.once(100, nobody, other, ['another method']);
   clock.step(100);

@@ -2,7 +2,7 @@ import '../../helpers/display';
 import { describe, expect, it } from 'vitest';
 import { records } from '../../../server/core/sheets';
 import { UserModel } from '../../../src/account/player/UserModel';
-import { Celebrated, celebration } from '../../../src/battle/stages/celebration';
+import { celebration } from '../../../src/battle/stages/celebration';
 import { CopyMaterConfigVo, copyResVo } from '../../../src/config/material';
 import { SutraVo } from '../../../src/config/sutra';
 import { MaterialModel } from '../../../src/modes/material/MaterialModel';
@@ -11,6 +11,7 @@ import { SutraModel } from '../../../src/modes/sutra/SutraModel';
 import { SutraProxy } from '../../../src/modes/sutra/SutraProxy';
 import { Attempt } from '../../../src/protocol/material';
 import { Rspd13300 } from '../../../src/protocol/sutra';
+import { Celebrated } from '../../../src/world/sceneNeighbours';
 import { enter, holds } from '../../helpers/playing';
 
 holds(SutraVo, ...records(SutraVo));
