@@ -8,8 +8,7 @@ export type Context = SKRSContext2D;
 export type Point = readonly [number, number];
 /** A path, or its description as in SVG. */
 export type Shape = Path2D | string;
-type Gradient = ReturnType<Context['createLinearGradient']>;
-export type Paint = string | Gradient;
+export type Paint = string | CanvasGradient;
 /** Colours spread evenly, or each with its place from 0 to 1. */
 export type Stops = readonly (string | readonly [number, string])[];
 
@@ -27,7 +26,7 @@ export const VERMILION = '#D8402C';
 
 export const asPath = (shape: Shape): Path2D => (typeof shape === 'string' ? new Path2D(shape) : shape);
 
-function addStops(gradient: Gradient, stops: Stops): Gradient {
+function addStops(gradient: CanvasGradient, stops: Stops): CanvasGradient {
   stops.forEach((stop, index) => {
     if (typeof stop === 'string') gradient.addColorStop(index / (stops.length - 1), stop);
     else gradient.addColorStop(stop[0], stop[1]);
@@ -39,7 +38,7 @@ export function linear(
   ctx: Context,
   [fromX, fromY, toX, toY]: readonly [number, number, number, number],
   stops: Stops,
-): Gradient {
+): CanvasGradient {
   return addStops(ctx.createLinearGradient(fromX, fromY, toX, toY), stops);
 }
 
@@ -51,7 +50,7 @@ export function radial(
   radius: number,
   stops: Stops,
   { spot = [x, y] as Point, from = 0 } = {},
-): Gradient {
+): CanvasGradient {
   return addStops(ctx.createRadialGradient(spot[0], spot[1], from, x, y, radius), stops);
 }
 

@@ -6,7 +6,7 @@ export interface TextLook {
   face?: Font;
   align?: 'left' | 'center' | 'right';
   /** Colour and width of the stroke around the letters. */
-  stroke?: Paint;
+  stroke?: string | CanvasGradient;
   strokeWidth?: number;
   /** Space between letters. */
   spread?: number;
