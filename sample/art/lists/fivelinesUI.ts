@@ -23,7 +23,7 @@ import { font } from '../kit/fonts';
 import { writeGold } from '../kit/text';
 import { factionMark } from '../parts/marks';
 import { goldRim } from '../parts/ornament';
-import { factions, lacquer } from '../parts/palette';
+import { factions } from '../parts/palette';
 import { type Picture, type Pictures, plaque, thing } from '../picture';
 import { type Land, land, lands } from '../scenes/realms';
 
@@ -110,18 +110,8 @@ const way = (colour: Hex): Picture => ({
   draw: (ctx) => paint(ctx, roundedBox(1, 2, 32, 8, 4), colour, { shade: 0.4, contour: 1 }),
 });
 
-const sill: Picture = {
-  width: 720,
-  height: 16,
-  draw(ctx, { width }) {
-    fillBox(ctx, 0, 0, width, 16, lacquer.middle);
-    for (const y of [0, 13]) fillBox(ctx, 0, y, width, 3, goldRim(ctx, 0, 0, width, 16));
-  },
-};
-
 export default {
   'fivelinesUI/img_xzk.png': chosen,
-  'fivelinesUI/sill.png': sill,
   'fivelinesUI/box_20.png': box('#A8683E', '#9AA5A8', false),
   'fivelinesUI/box_21.png': box('#A8683E', '#9AA5A8', true),
   'fivelinesUI/box_10.png': box('#C6402F', '#F4C868', false),
