@@ -8,6 +8,7 @@ import { see, tap } from '../tests/play/helpers/controls';
 import { throwFaults } from '../tests/play/helpers/faults';
 import { enterGame, LAPTOP, PHONE, startWorld, TABLET } from '../tests/play/helpers/game';
 import { shoot, skip } from '../tests/play/helpers/probe';
+import { prepareBrowser } from './browser';
 import { shotsFolder } from './folders';
 import { prepare } from './prepare';
 
@@ -37,6 +38,7 @@ if (values.help || stranger) {
   process.exit(stranger ? 2 : 0);
 }
 process.env.PATIENCE ??= '10000';
+prepareBrowser();
 
 const [started, built] = await Promise.allSettled([startWorld(), prepare()]);
 try {
