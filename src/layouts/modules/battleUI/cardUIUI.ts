@@ -37,7 +37,7 @@ export const cardUIUI = {
         { type: 'Box', props: { var: 'box_fury' } },
         {
           type: 'Label',
-          props: { var: 'lb_name', x: 0, y: -8, width: 150, fontSize: 20, align: 'center', ...stroked },
+          props: { var: 'lb_name', x: 0, y: -12, width: 150, fontSize: 20, align: 'center', ...stroked },
         },
         {
           type: 'ProgressBar',
