@@ -29,8 +29,12 @@ export abstract class BuyPopup extends screen(buyUIUI) {
     });
     view.box_xg.visible = times > 0;
     view.lb_xgsl.text = times - count;
-    const affordable = cost ? Math.floor(MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(type)) / cost) : 1;
-    this._count.start(times ? times - count : affordable);
+    const affordable = () =>
+      cost ? Math.floor(MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(type)) / cost) : 1;
+    this._count.start(1);
+    follow(view.box_count, () =>
+      this._count.start(times ? times - count : affordable(), { value: this._count.value }),
+    );
     this.show();
   }
 
