@@ -82,6 +82,7 @@ export class RunningProxy extends ProxyBase {
   }
 
   private _arrived() {
+    timer.clear(this, this._offerRestart);
     if (!SceneModel.install.onBattlefield) return;
     model.isEntering = false;
     UIManager.hide(UIEnum.KF_CRAZY_BASE);
