@@ -19,7 +19,7 @@ test('gold is lit to a breakthrough, and its dots go with the star dust', async 
   await gone('starupUIUI b12');
   await tap('btn_dl');
   await see('starupUIUI b12');
-  await see('lb_hsh', /^1\.5%$/);
+  await see('lb_hsh', /^7\.5%$/);
   await shootSettled('stars-gold');
   await tap('btn_dl');
   await see('toasts', /突破成功/);
