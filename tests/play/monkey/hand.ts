@@ -466,9 +466,16 @@ export function makeHand(memory: Memory) {
       await pass(GIVEN_UP);
     },
 
-    /** Agrees to the alert on a host that keeps the page, and waits until the player is back in the game. */
+    /**
+     * Agrees to the alert on a host that keeps the page, and waits until the player is back in the game. Without the
+     * battle server the game's own may take them back to the old map, and then no alert comes.
+     */
     async resume(login: string): Promise<boolean> {
-      const agree = named(/^PromptUI .*btn_center$/);
+      const alert = () => named(/^PromptUI .*btn_center$/);
+      const end = Date.now() + GIVEN_UP;
+      for (; !alert() && hand.isOnBattlefield && Date.now() < end; await breathe()) await pass(STEP);
+      const agree = alert();
+      if (!agree && session.isPlaying && !hand.isOnBattlefield) return true;
       if (!agree) {
         probe.report(`Nothing offers to connect again, on: ${shown().join(', ')}`);
         return false;
