@@ -43,16 +43,17 @@ async function play(name: string) {
 
 it('raises a building once for one order, also when its time ran out unseen', async () => {
   const { client, player, refuses, gold } = await play('builder');
+  game.world.act(player, () => setLevel(player, 13));
   await refuses(new Rqst13101(0, 1), 202);
   await refuses(new Rqst13101(0, 9), 591);
-  client.send(new Rqst13101(0, 2));
-  await refuses(new Rqst13101(0, 2), 590);
+  client.send(new Rqst13101(0, 3));
+  await refuses(new Rqst13101(0, 3), 590);
   game.world.clock.shift(5);
   client.send(new Rqst13100());
-  expect((await client.next(Rspd13100)).build_info[1].add_module).toBe(1);
-  for (const type of [0, 1, 1]) client.send(new Rqst13101(type, 2));
-  await refuses(new Rqst13101(0, 2), 202);
-  expect([buildingLevel(player, 2), gold()]).toEqual([2, 995]);
+  expect((await client.next(Rspd13100)).build_info[2].add_module).toBe(1);
+  for (const type of [0, 1, 1]) client.send(new Rqst13101(type, 3));
+  await refuses(new Rqst13101(0, 3), 202);
+  expect([buildingLevel(player, 3), gold()]).toEqual([2, 995]);
 });
 
 it('brings the friend first, a fine hero in every ten, and nobody unpaid', async () => {

@@ -12,11 +12,14 @@ import { VipModel } from '../../../src/economy/vip/VipModel';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { ArmsModel } from '../../../src/growth/arms/ArmsModel';
 import { ArmsModule } from '../../../src/growth/arms/ArmsModule';
+import { ArmsProxy } from '../../../src/growth/arms/ArmsProxy';
 import { FashionModel } from '../../../src/growth/fashion/FashionModel';
 import { FashionModule } from '../../../src/growth/fashion/FashionModule';
+import { FashionProxy } from '../../../src/growth/fashion/FashionProxy';
 import { RoleModel } from '../../../src/growth/role/RoleModel';
 import { TitleModel } from '../../../src/growth/title/TitleModel';
 import { TitleModule } from '../../../src/growth/title/TitleModule';
+import { TitleProxy } from '../../../src/growth/title/TitleProxy';
 import { GoodsModel } from '../../../src/items/GoodsModel';
 import { Rspd12900 } from '../../../src/protocol/arms';
 import { Rspd11005 } from '../../../src/protocol/fashion';
@@ -59,6 +62,7 @@ holds(
 );
 
 UserModel.instance.init();
+for (const proxy of [ArmsProxy, FashionProxy, TitleProxy]) proxy.instance.init();
 enter({ sex: 2 });
 beforeEach(() => {
   sent.length = 0;
