@@ -21,7 +21,7 @@ export interface CommonProps {
   visible?: boolean;
   mouseEnabled?: boolean;
   /** Takes taps in at least so many pixels each way, around a smaller drawing. */
-  leastTap?: number;
+  minTapSize?: number;
   /** `render`: the cell template of the list around it. `mask`: the mask of its parent. */
   renderType?: 'render' | 'mask';
 }

@@ -43,7 +43,7 @@ export function button<N extends string>(
     labelStrokeColor: tones[tone],
     // The face lies above the lip and the shadow.
     labelPadding: '0,0,8,0',
-    leastTap: FINGER,
+    minTapSize: FINGER,
     ...own,
   });
 }
@@ -55,7 +55,7 @@ export function round<N extends string>(name: N, sign: keyof typeof signs, size 
     stateNum: 1,
     width: size,
     height: size,
-    leastTap: FINGER,
+    minTapSize: FINGER,
   });
 }
 
@@ -92,7 +92,7 @@ export function check<N extends string>(
   const box = piece(
     'CheckBox',
     name,
-    { skin: 'kitUI/check.png', stateNum: 2, width: side, height: side, leastTap: FINGER },
+    { skin: 'kitUI/check.png', stateNum: 2, width: side, height: side, minTapSize: FINGER },
     { child: caption ? [piece('Label', '', { ...words, x: side, width: wide, height: side })] : [] },
   );
   return piece('Box', '', { width: side + wide, height: side }, { child: [box] });

@@ -72,7 +72,7 @@ export const page = ((title: string, ...parts: unknown[]) => {
     width: 95,
     height: 54,
     // The status strip above takes its share.
-    leastTap: FINGER + GAP.normal,
+    minTapSize: FINGER + GAP.normal,
   } as const;
   return {
     ...inside,
@@ -167,7 +167,7 @@ export const popup = ((title: string, ...parts: unknown[]) => {
     width: 320,
     height: 66,
   } as const;
-  const close = { skin: 'publicUI/btn_gb.png', stateNum: 1, width: 54, height: 54, leastTap: 80 } as const;
+  const close = { skin: 'publicUI/btn_gb.png', stateNum: 1, width: 54, height: 54, minTapSize: 80 } as const;
   return piece('Dialog', '', SCREEN, {
     child: [
       picture('img_black', 'publicUI/img_bd.png', SCREEN.width, SCREEN.height, { sizeGrid: '5,5,5,5' }),

@@ -98,7 +98,7 @@ export const topUIUI = overlay(
         light('lb_jysy', 20),
       ),
     ),
-    change(face('topUI', 'btn_kszd', 372, 121, { width: 150, height: 42 }), { leastTap: 84 }),
+    change(face('topUI', 'btn_kszd', 372, 121, { width: 150, height: 42 }), { minTapSize: 84 }),
     small('btn_vip', 396, 45),
     small('btn_tq', 462, 45),
     small('btn_cz', 528, 45),
@@ -127,7 +127,7 @@ export const topUIUI = overlay(
         hidden(face('topUI', 'btn_conquer', 91, 0, medallions.top)),
       ),
     ),
-    at(542, 122, picture('img_sj', 'topUI/img_sj.png', 40, 40, { leastTap: FINGER })),
-    hidden(at(542, 122, picture('img_sz', 'topUI/img_sz.png', 40, 40, { leastTap: FINGER }))),
+    at(542, 122, picture('img_sj', 'topUI/img_sj.png', 40, 40, { minTapSize: FINGER })),
+    hidden(at(542, 122, picture('img_sz', 'topUI/img_sz.png', 40, 40, { minTapSize: FINGER }))),
   ),
 );

@@ -141,7 +141,7 @@ export const inlayUIUI = tabPage(
 const gemType = <N extends number>(number: N, name: string) =>
   column(
     { width: CELL, gap: 0 },
-    picture(`img_${number}` as const, '', 64, 64, { leastTap: CELL }),
+    picture(`img_${number}` as const, '', 64, 64, { minTapSize: CELL }),
     text(`lb_${number}` as const, 'light', { text: name, align: 'center' }),
   );
 

@@ -66,7 +66,7 @@ export const officeUIUI = page(
               row(
                 { gap: 0 },
                 cost('lb_sl1', { icon: 'img_hb1', width: 170 }),
-                link('lb_hq', '点击获取', { leastTap: 88 }),
+                link('lb_hq', '点击获取', { minTapSize: 88 }),
               ),
               button('btn_sj1', '普通晋升', 'main', 'wide'),
             ),

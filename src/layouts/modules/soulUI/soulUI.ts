@@ -182,7 +182,7 @@ const orb = <N extends 1 | 2 | 3 | 4 | 5>(pos: N) => {
           text(`lb_detail${pos}`, 'light', { align: 'center' }),
         ),
       ),
-      at(140, 68, change(picture(`btn_lock${pos}`, 'soulUI/img_open.png', 52), { leastTap: 72 })),
+      at(140, 68, change(picture(`btn_lock${pos}`, 'soulUI/img_open.png', 52), { minTapSize: 72 })),
     ),
   );
 };
