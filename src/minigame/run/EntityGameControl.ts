@@ -1,23 +1,21 @@
 /**
- * One run: its time and speed, spawning, input, collisions and its end. The runner, the objects on the road and the
+ * One run: its time and speed, input, lives and coins, tutorial and end. The runner, the objects on the road and the
  * counters read their state from here every frame.
  */
 
 import { type EntityPointerSelector, findPointer } from '../EntityPointerSelector';
 import { clock } from '../engine/Clock';
-import { chance, pick } from '../engine/chance';
 import { Entity } from '../engine/Entity';
-import { aabbCheck, type Box } from '../engine/shapes';
 import { game } from '../game';
-import { EntityGameBgObject } from './EntityGameBgObject';
+import { Collisions } from './Collisions';
 import { EntityGameCharacter, STATES } from './EntityGameCharacter';
-import { COLLECT_BURST, EntityGameHiteffect } from './EntityGameHiteffect';
-import { EntityGameObstacle } from './EntityGameObstacle';
+import type { EntityGameHiteffect } from './EntityGameHiteffect';
+import type { EntityGameObstacle } from './EntityGameObstacle';
 import { COIN, COOKIE, EntityGamePickup } from './EntityGamePickup';
 import { EntityGameUi } from './EntityGameUi';
-import { type EntityTrackObject, ObjectType } from './EntityTrackObject';
+import type { EntityTrackObject } from './EntityTrackObject';
 import { Scenery } from './Scenery';
-import { bgSetDefinitions, bgSetSize, type Entry, segmentDefinitions, tutorialDefinitions } from './track';
+import { Spawner } from './Spawner';
 import { PANEL_WAIT, PANELS, STOPS } from './tutorial';
 
 const FADE = 0.25;
@@ -25,17 +23,11 @@ const FADE = 0.25;
 const LANE_STEP = 130;
 const LANE_SPEED = 800;
 const JUMP_SPEED = 600;
-/** In the air the runner clears whatever is no taller, however low the jump. */
-const JUMP_CLEARS = 200;
 /** A touch whose squared distance is below this is a tap, not a swipe. */
 const TAP_REACH = 300;
 
 /** Coins within so many seconds of each other form a streak, which raises the sound's pitch. */
 const COIN_ROW = { within: 0.5, most: 9, rise: 0.05 };
-
-const TUTORIAL_START = 10;
-const TUTORIAL_LENGTH = 120;
-const RUN_START = 70;
 
 export class EntityGameControl extends Entity {
   gameStarting = true;
@@ -98,10 +90,10 @@ export class EntityGameControl extends Entity {
   pointer!: EntityPointerSelector;
 
   private _scenery!: Scenery;
+  private readonly _spawner = new Spawner(this);
+  private readonly _collisions = new Collisions(this);
   private _coinRow = 0;
   private _lastCoinTime = Number.NEGATIVE_INFINITY;
-  private readonly _runnerBox: Box = { x: 0, y: 0, w: 0, h: 0 };
-  private readonly _objectBox: Box = { x: 0, y: 0, w: 0, h: 0 };
 
   override init(x: number, y: number) {
     super.init(x, y);
@@ -357,87 +349,30 @@ export class EntityGameControl extends Entity {
     this.slideTime = 0;
   }
 
-  // Spawning
+  // What stands on the road, and what the runner meets
 
   spawnObject(type: number, id: number, x: number, y: number, z: number): EntityTrackObject | undefined {
-    if (this.cameraDistance > z) return undefined;
-    const scale = this.cameraDistance / z;
-    const object = this._make(type, id, this.screenX(x, scale), this.screenY(y, scale));
-    if (!object) return undefined;
-    object.control = this;
-    object.worldPos.x = x;
-    object.worldPos.y = y;
-    object.worldPos.z = z;
-    object.zValue = z;
-    object.ready();
-    this.objects.push(object);
-    return object;
-  }
-
-  private _make(type: number, id: number, x: number, y: number): EntityTrackObject | undefined {
-    const { world } = game;
-    if (type === ObjectType.Pickup) {
-      const pickup = world.spawn(EntityGamePickup, x, y);
-      pickup.setPickupId(id);
-      return pickup;
-    }
-    if (type !== ObjectType.Background && type !== ObjectType.Obstacle) return undefined;
-    const object =
-      type === ObjectType.Obstacle
-        ? world.spawn(EntityGameObstacle, x, y)
-        : world.spawn(EntityGameBgObject, x, y);
-    object.setImageId(id);
-    return object;
-  }
-
-  private _spawnAll(entries: readonly Entry[], depth: number, type?: number) {
-    game.world.sortLater();
-    return entries.map((entry) =>
-      this.spawnObject(
-        type ?? entry.type ?? ObjectType.Obstacle,
-        entry.id,
-        entry.x,
-        entry.y,
-        depth + entry.z,
-      ),
-    );
+    return this._spawner.spawn(type, id, { x, y, z });
   }
 
   spawnStartingObjects() {
-    this.lastBgSetDistance = -chance() * 30;
-    this._spawnBgSet();
-    this._spawnBgSet();
-    if (this.tutorialMode) {
-      this.segments.push(this._spawnAll(tutorialDefinitions[0], TUTORIAL_START));
-      this.lastSegmentDistance = TUTORIAL_START + TUTORIAL_LENGTH;
-    } else {
-      this.lastSegmentDistance = RUN_START;
-      this._spawnSegment();
-    }
+    this._spawner.start();
   }
 
   updateBgSets() {
-    if (this.totalDistance <= this.lastBgSetDistance - bgSetSize) return;
-    this.bgSets.shift();
-    this._spawnBgSet();
-  }
-
-  private _spawnBgSet() {
-    const depth = this.lastBgSetDistance - this.totalDistance;
-    this.bgSets.push(this._spawnAll(pick(bgSetDefinitions), depth, ObjectType.Background));
-    this.lastBgSetDistance += bgSetSize;
+    this._spawner.updateBgSets();
   }
 
   updateSegments() {
-    for (let index = this.segments.length - 1; index >= 0; index--)
-      if (this.segments[index].every(isGone)) this.segments.splice(index, 1);
-    if (this.totalDistance > this.lastSegmentDistance - bgSetSize) this._spawnSegment();
+    this._spawner.updateSegments();
   }
 
-  private _spawnSegment() {
-    const depth = this.lastSegmentDistance - this.totalDistance;
-    this.segments.push(this._spawnAll(pick(segmentDefinitions), depth));
-    this.lastSegmentDistance += this.segmentSize + Math.floor(chance() * this.segmentSizeVariable);
+  spawnCollectEffect(pickup: EntityGamePickup): EntityGameHiteffect {
+    return this._spawner.spawnCollectEffect(pickup);
+  }
+
+  spawnHitEffect(): EntityGameHiteffect {
+    return this._spawner.spawnHitEffect();
   }
 
   cleanObjects() {
@@ -448,54 +383,8 @@ export class EntityGameControl extends Entity {
     dropKilled(this.effects);
   }
 
-  // Collisions
-
   updateCollisions() {
-    const { character } = this;
-    const runner = this._runnerBox;
-    const lift = character.jumpOffset < 0 ? JUMP_CLEARS : 0;
-    runner.w = character.charWidth;
-    runner.h = character.charHeight;
-    runner.x = character.worldPos.x + character.pos.x - game.screen.width / 2 - runner.w / 2;
-    runner.y = -(character.worldPos.y + lift) - runner.h;
-    // Counted loops: iterators would leave garbage in every frame.
-    for (let number = 0; number < this.segments.length; number++) {
-      const segment = this.segments[number];
-      for (let index = 0; index < segment.length; index++) {
-        const object = segment[index];
-        if (object && !object.hit && this._touches(object)) this._touch(object);
-      }
-    }
-  }
-
-  private _touches(object: EntityTrackObject): boolean {
-    const { zValue, zWidth } = this.character;
-    // The runner is at least as deep as one frame's movement, or a slow device would tunnel through a thin barrier.
-    const depth = Math.max(zWidth, (this.runSpeed * clock.tick) / 2);
-    const reach = object.objType === ObjectType.Pickup ? depth * 1.5 : depth;
-    if (object.zValue + object.zWidth < zValue - reach || object.zValue > zValue + reach) return false;
-    if (this.isSliding && object instanceof EntityGameObstacle && object.slidable) return false;
-    const box = this._objectBox;
-    box.w = object.contactRect.w;
-    box.h = object.contactRect.h;
-    box.x = object.worldPos.x - box.w / 2;
-    box.y = -object.worldPos.y - box.h;
-    return object.objType !== ObjectType.Background && aabbCheck(this._runnerBox, box);
-  }
-
-  private _touch(object: EntityTrackObject) {
-    object.hit = true;
-    if (object instanceof EntityGamePickup) {
-      object.killed = true;
-      this.cleanObjects();
-      game.world.remove(object);
-      this.collectPickup(object.pickupId);
-      this.spawnCollectEffect(object);
-    } else if (object instanceof EntityGameObstacle && !this.character.isInvulnerable && !this.gameOver) {
-      this.hitObstacle(object);
-      this.spawnHitEffect();
-      this.character.shake();
-    }
+    this._collisions.update();
   }
 
   collectPickup(id: number) {
@@ -538,38 +427,6 @@ export class EntityGameControl extends Entity {
     character.invulnerableStartTime = this.gameTime;
     character.isInvulnerable = true;
     obstacle.knockOut();
-  }
-
-  spawnCollectEffect(pickup: EntityGamePickup): EntityGameHiteffect {
-    const effect = this._spawnEffect(pickup.worldPos.x, pickup.worldPos.y, pickup.zValue);
-    effect.setEffectId(COLLECT_BURST);
-    const outwards = Math.sign(pickup.pos.x - game.screen.width / 2);
-    effect.pos.x = pickup.pos.x + 10 * outwards;
-    effect.pos.y = pickup.pos.y - 10;
-    effect.drawOrder = this.character.drawOrder - 15;
-    game.world.sort();
-    return effect;
-  }
-
-  spawnHitEffect(): EntityGameHiteffect {
-    const { pos, zValue } = this.character;
-    const effect = this._spawnEffect(pos.x - game.screen.width / 2, 0, zValue);
-    effect.pos.y = pos.y - 60;
-    game.world.sortLater();
-    return effect;
-  }
-
-  private _spawnEffect(x: number, y: number, z: number): EntityGameHiteffect {
-    const { pos } = this.character;
-    const effect = game.world.spawn(EntityGameHiteffect, pos.x, pos.y);
-    effect.worldPos.x = x;
-    effect.worldPos.y = y;
-    effect.worldPos.z = z;
-    effect.zValue = z;
-    effect.control = this;
-    effect.ready();
-    this.effects.push(effect);
-    return effect;
   }
 
   // Pause and end
@@ -658,10 +515,6 @@ export class EntityGameControl extends Entity {
     } else this.tutorialStopDistance = stop;
     return true;
   }
-}
-
-function isGone(object: EntityTrackObject | undefined): boolean {
-  return !object || object.killed;
 }
 
 /** Removes killed entries in place. */
