@@ -1,6 +1,6 @@
 /** Builds controls from layout data. */
 import { assign } from '../basics/assign';
-import type { Entry, KindName, MembersOf } from '../formats/layout';
+import type { CommonProps, Entry, KindName, KindProps, MembersOf } from '../formats/layout';
 import { Box } from './controls/Box';
 import { Button } from './controls/Button';
 import { CheckBox } from './controls/CheckBox';
@@ -23,6 +23,9 @@ import { TextInput } from './controls/TextInput';
 import { View } from './controls/View';
 import { traceOnce } from './diagnostics/trace';
 
+/** What a layout writes into a control of this kind; the others say what becomes of it. */
+type Written<K extends KindName> = Exclude<keyof (CommonProps & KindProps[K]), 'var' | 'name' | 'renderType'>;
+
 const kinds = {
   Box,
   Button,
@@ -43,7 +46,7 @@ const kinds = {
   Text,
   TextInput,
   View,
-} satisfies Record<KindName, new () => Control>;
+} satisfies { [K in KindName]: new () => Control & Record<Written<K>, unknown> };
 
 type Kinds = { [K in KindName]: InstanceType<(typeof kinds)[K]> };
 

@@ -35,6 +35,9 @@ interface SkinProps {
   skin?: string;
   /** Borders that don't stretch: top, right, bottom, left. */
   sizeGrid?: string;
+}
+
+interface StateSkinProps extends SkinProps {
   /**
    * Pictures of one size stacked in the skin: one for all states; normal and pressed; or normal, over and pressed.
    * What is chosen or ticked shows the last. An atlas that knows the number itself is believed first.
@@ -58,7 +61,6 @@ interface TextProps {
   underlineColor?: string;
   overflow?: 'visible' | 'hidden' | 'scroll';
   padding?: string;
-  staticCache?: boolean;
 }
 
 interface CaptionProps {
@@ -84,10 +86,10 @@ interface ScrollProps {
 
 /** What each kind of control takes besides the common properties. */
 export interface KindProps {
-  Image: SkinProps;
+  Image: StateSkinProps;
   Label: TextProps;
   Text: TextProps;
-  Button: SkinProps & CaptionProps & { label?: string; selected?: boolean };
+  Button: StateSkinProps & CaptionProps & { label?: string; selected?: boolean };
   Box: unknown;
   Sprite: unknown;
   View: unknown;
@@ -117,7 +119,7 @@ export interface KindProps {
   /** Whole numbers, from 0 to 100 unless code says otherwise. */
   HSlider: SkinProps & { value?: number };
   /** A size, where one is given, is that of the whole row and shared out among the buttons. */
-  Tab: SkinProps &
+  Tab: StateSkinProps &
     CaptionProps & {
       /** One button a caption, joined by commas. */
       labels?: string;
@@ -133,7 +135,7 @@ export interface KindProps {
       multiline?: boolean;
       type?: 'text' | 'password' | 'number';
     };
-  CheckBox: SkinProps & { selected?: boolean };
+  CheckBox: StateSkinProps & { selected?: boolean };
   HTMLDivElement: Omit<TextProps, 'text'> & { innerHTML?: string };
   Rect: { fillColor?: string; lineWidth?: number };
 }
