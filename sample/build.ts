@@ -33,7 +33,7 @@ const JOBS_A_WORKER = 3;
 
 const makersFolder = join(root, 'sample/makers');
 
-/** Brings the content folder up to date. Answers how many jobs had to run. */
+/** Brings the content folder up to date. Returns how many jobs had to run. */
 export async function buildContent(folder = contentFolder, report = progressBar()): Promise<number> {
   const record = join(folder, '.made.json');
   // Nothing is drawn by a wrong cell.

@@ -22,7 +22,7 @@ export type Ladders = Record<
   { each?: readonly string[]; steps: readonly string[]; isUneven?: boolean }
 >;
 
-/** Looks up what a cell names; its row's other cells may say where. Answers what is missing, or nothing. */
+/** Looks up what a cell names; its row's other cells may say where. Returns what is missing, or nothing. */
 export type Check = (cell: string, known: Known, row: Record<string, string>) => string | undefined;
 
 /** Knows every row of every sheet. */

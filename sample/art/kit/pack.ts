@@ -17,7 +17,7 @@ interface Ledge {
 }
 
 /**
- * Lays boxes on a sheet, tallest first, each where it ends highest up. Answers their places in the order given
+ * Lays boxes on a sheet, tallest first, each where it ends highest up. Returns their places in the order given
  * and the size of the sheet. `gap` keeps neighbours from bleeding into each other when they are scaled.
  */
 export function pack(boxes: readonly Size[], gap = 2): { places: Place[]; size: Size } {

@@ -54,7 +54,7 @@ interface Swinging extends Swung {
 }
 
 /**
- * `worlds` tells where the keyed bones are, frame by frame. Answers for every strand bone its turns, one a frame.
+ * `worlds` tells where the keyed bones are, frame by frame. Returns the turns of every strand bone, one a frame.
  * `home` is how the strands hang when a figure begins to wait: every action starts from there and comes back to it.
  */
 export function swing(

@@ -9,7 +9,7 @@ const LONGEST = 1.05;
 
 /**
  * `joints`: hip, knee, ankle as painted; `hip`: where the hip is now, turned by `carried`; `side` -1 bends the
- * knee ahead. Answers what thigh, shin and foot do.
+ * knee ahead. Returns what thigh, shin and foot do.
  */
 export function standing(joints: Point[], hip: Point, carried: number, foot: Move, side = -1): Move[] {
   const [hipAt, knee, ankle] = joints;
