@@ -41,9 +41,9 @@ export class RecruitMediator extends screen(summonUI) {
     new CardGeneralRender().standOn(feet, POSING[index].scale),
   );
   private readonly _offers = [
-    { type: SummonType.NORMAL, button: this.view.btn_zm1, price: this.view.lb_pusl },
-    { type: SummonType.SENIOR, button: this.view.btn_zm2, price: this.view.lb_zhxh1 },
-    { type: SummonType.TEN, button: this.view.btn_zm3, price: this.view.lb_zhxh2 },
+    { type: SummonType.NORMAL, button: this.view.btn_zm1, box: this.view.box_1, price: this.view.lb_pusl },
+    { type: SummonType.SENIOR, button: this.view.btn_zm2, box: this.view.box_2, price: this.view.lb_zhxh1 },
+    { type: SummonType.TEN, button: this.view.btn_zm3, box: this.view.box_3, price: this.view.lb_zhxh2 },
   ];
 
   constructor(container: Control) {
@@ -94,13 +94,11 @@ export class RecruitMediator extends screen(summonUI) {
   }
 
   updateCostItemCount() {
-    for (const { type, button, price } of this._offers) {
+    for (const { type, button, box, price } of this._offers) {
       const offer = model.shopPubBase.get(type);
       const isDue = freeSummons(type) + ticketsFor(type) > 0;
-      if (offer) {
-        const { item_id, needCount } = offer;
-        showItemCost(price, item_id, freeSummons(type) ? 0 : needCount, (owned) => `${owned}/${needCount}`);
-      }
+      box.visible = !freeSummons(type);
+      if (offer) showItemCost(price, offer.item_id, offer.needCount);
       showDot(button, isDue);
       UserModel.instance.updateReddotStatus(SUMMON_DOTS, type, Number(isDue));
     }
