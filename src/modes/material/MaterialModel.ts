@@ -52,7 +52,7 @@ export class MaterialModel {
     return this.copyResDatas.get(MATERIAL_GROUP) ?? [];
   }
 
-  /** The tickets that still buy an attempt: each counts as one of the day's purchases. */
+  /** The tickets that still pay an attempt: none does once the day's purchases are used up. */
   get tickets(): number {
     const isSoldOut = this.tabs[EQUIPMENT_COPY - 1].butTimes < 1;
     return isSoldOut ? 0 : GoodsModel.install.getGoodsCount(this.copyMaterialConfigVo.item_id);
