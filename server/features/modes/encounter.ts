@@ -8,7 +8,7 @@ import { MapTypeEnum, Rspd10103 } from '../../../src/protocol/scene';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { Random } from '../../core/Random';
-import { on, onSecond } from '../../core/registry';
+import { on, onSecond, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { teamSide } from '../../fight/sides';
 import { openingOf } from '../account/functions';
@@ -23,6 +23,7 @@ import { drawSome, figureOf, matchesFor } from './duels';
 /** The most who wait by the road, and from how many people of about the player's power they are drawn. */
 const WAITING = 3;
 const MATCHES = 30;
+const tips = { GONE: 832, NO_REWARD_LEFT: 833 };
 
 const opening = openingOf('ENCOUNTER');
 const [{ notes }] = records(EncounterConfigVo);
@@ -64,22 +65,20 @@ const isMet = (player: Player, foe: Somebody): boolean =>
   road(player).met.includes(foe.id) ||
   (placeOf(player)?.map.type === MapTypeEnum.ASSIST && companyOf(player).some((other) => other === foe));
 
-// Only the day's first fights, and those with somebody who was met, count for anything.
 on(Rqst13204, (player, { playerid }) => {
   opening.require(player);
   const foe = another(player, playerid);
-  const wasMet = isMet(player, foe);
+  if (!isMet(player, foe)) throw new Refusal(tips.GONE);
+  // Other players may still be about when everybody who brings a reward has been met.
+  if (timesToday(player, 'encounter') >= Number(notes.daily)) throw new Refusal(tips.NO_REWARD_LEFT);
   fight(player, { map: DUEL_MAP, foe: teamSide(foe) }, ({ won }) => {
     const own = road(player);
     own.met = own.met.filter((id) => id !== playerid);
-    // Revenge pays too, so beyond the daily number a loss adds no revenge entry: it could be farmed.
-    const counts = wasMet && timesToday(player, 'encounter') < Number(notes.daily);
-    const goods =
-      won && counts ? loot.filter((_, index) => player.random.between(1, 100) <= odds[index]) : [];
+    const goods = won ? loot.filter((_, index) => player.random.between(1, 100) <= odds[index]) : [];
     give(player, goods);
-    if (wasMet) did(player, 'encounter');
-    if (counts && !won) wronged(player, foe);
-    if (counts && won && foe instanceof Player) wronged(foe, player);
+    did(player, 'encounter');
+    if (!won) wronged(player, foe);
+    else if (foe instanceof Player) wronged(foe, player);
     player.send(new Rspd13204({ goods, state: Number(won) }));
   });
 });

@@ -33,7 +33,6 @@ import { Rqst11101 } from '../../../src/protocol/mall';
 import { MarketSide, Rebirth, Recycling, Rqst11108, Rqst11109 } from '../../../src/protocol/market';
 import { Rqst10002 } from '../../../src/protocol/player';
 import { StruckReward } from '../../../src/protocol/records';
-import { RevengeList, Rqst13203 } from '../../../src/protocol/revenge';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import {
   Deifying,
@@ -153,20 +152,18 @@ it('the market pays less for a hero or a piece than it asks for the fragments', 
   expect(bargains.map(({ id }) => id)).toEqual([]);
 });
 
-it('only fights with who was met open scores for revenge, and no more than a day has encounters', () => {
+it('nobody is challenged on the road who was not met there, and no more than ten a day', () => {
   const foes = peopleOf(world, player.sid).slice(0, 20);
   const fights = vi.spyOn(battle, 'fight').mockImplementation((_player, _challenge, settle) => {
     const outcome = { won: false } as Outcome;
     settle?.(outcome);
     return outcome;
   });
-  const avenged = () => foes.filter(({ id }) => tries(new Rqst13203(id, RevengeList.REVENGE)));
-  for (const { id } of foes) must(new Rqst13204(id));
-  expect(avenged()).toEqual([]);
+  const challenged = () => foes.filter(({ id }) => tries(new Rqst13204(id)));
+  expect(challenged()).toEqual([]);
   road(player).met = foes.map(({ id }) => id);
-  for (const { id } of foes) must(new Rqst13204(id));
+  expect(challenged()).toHaveLength(10);
   fights.mockRestore();
-  expect(avenged()).toHaveLength(10);
 });
 
 it('nothing is sold or paid out before its function opens', async () => {
