@@ -3,6 +3,12 @@ import { restore, snapshot } from './snapshot';
 /** Counts the attempts: what one of them was handed may change until it ends. */
 export let turn = 0;
 
+/** Whoever a part belongs to: a player, or the world. */
+export interface Owner {
+  /** The turn in which one of its parts was last handed out. */
+  used: number;
+}
+
 /** One part of the saved state, loaded into memory. Features mutate `value` directly. */
 export class Entry<T extends object = object> {
   /** The snapshot that the database holds. */
@@ -15,7 +21,7 @@ export class Entry<T extends object = object> {
   checked = 0;
 
   constructor(
-    readonly owner: object,
+    readonly owner: Owner,
     readonly value: T,
   ) {
     this.saved = this.snapshot();
@@ -55,7 +61,7 @@ export class Journal {
    * Runs a function and rolls its changes back when it throws. A nested attempt can fail alone, but commits only with
    * the outer one; it may use the parts of `owners` that the outer one already holds.
    */
-  attempt(run: () => void, owners: object[] = []) {
+  attempt(run: () => void, owners: Owner[] = []) {
     const outer = this._attempts.at(-1);
     if (!outer) turn++;
     const attempt: Attempt = { before: new Map(), undoing: [], waiting: [] };

@@ -16,6 +16,21 @@ const MAX_BUFFERED = 8_000_000;
 /** A broadcast to more receivers than this is batched, for so many milliseconds. */
 const BATCHED_FROM = 20;
 const BATCH_TIME = 15;
+/** So many of them leave at a time, and requests are answered in between. */
+const FLUSHED_AT_ONCE = 20;
+
+/** Connections with a batch on its way. */
+const batched = new Set<Link>();
+
+function flushBatches() {
+  let count = 0;
+  for (const link of batched) {
+    if (count++ === FLUSHED_AT_ONCE) break;
+    batched.delete(link);
+    link.flush();
+  }
+  if (batched.size) setImmediate(flushBatches);
+}
 
 /** One connection. Its first login decides whether it is a player's game, battle or chat connection. */
 export class Link {
@@ -122,14 +137,19 @@ export class Link {
     this._stream.cork();
     process.nextTick(() => {
       this._isFlushing = false;
-      while (this._stream.writableCorked) this._stream.uncork();
+      this.flush();
     });
+  }
+
+  flush() {
+    while (this._stream.writableCorked) this._stream.uncork();
   }
 
   private _batch() {
     if (this._stream.writableCorked) return;
     this._stream.cork();
-    setTimeout(() => this._stream.uncork(), BATCH_TIME);
+    if (!batched.size) setTimeout(flushBatches, BATCH_TIME);
+    batched.add(this);
   }
 
   private _cleanUp() {

@@ -1,5 +1,5 @@
 import { noteReading } from './derived';
-import { Entry, type Journal, turn } from './Journal';
+import { Entry, type Journal, type Owner, turn } from './Journal';
 import type { PlayerRow, SaveFile } from './SaveFile';
 
 /** Milliseconds. Small, frequent saves don't hold up requests. */
@@ -9,7 +9,8 @@ const RETRY_DELAY = 500;
 /**
  * The parts of one player, or of the world. Each is loaded on its first use: a list of everybody needs little of each.
  */
-export class Shelf {
+export class Shelf implements Owner {
+  used = turn;
   private readonly _entries = new Map<string, Entry>();
 
   constructor(
@@ -64,7 +65,7 @@ export class Store {
 
   use<T extends object>(entry: Entry<T>): T {
     this._journal.note(entry);
-    entry.used = turn;
+    entry.used = entry.owner.used = turn;
     noteReading(entry);
     this._used.add(entry);
     this._saveIn(SAVE_DELAY);

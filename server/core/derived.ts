@@ -1,4 +1,4 @@
-import { type Entry, turn } from './Journal';
+import { type Entry, type Owner, turn } from './Journal';
 import type { Player } from './Player';
 import { snapshot } from './snapshot';
 
@@ -33,6 +33,10 @@ class Memo<T = unknown> {
   private _value: T | undefined;
   /** How each source was, and the turn in which that was last seen. */
   private _sources: Map<Source, { value: unknown; turn: number }> | undefined;
+  /** Whose parts it was made from, directly or through other results. */
+  readonly owners = new Set<Owner>();
+  /** The turn in which it was last known to be current. */
+  private _seen = 0;
   private _checked = 0;
 
   constructor(private readonly _work: () => T) {}
@@ -52,12 +56,20 @@ class Memo<T = unknown> {
 
   private _isCurrent(): boolean {
     if (!this._sources) return false;
+    if (this._isUntouched()) return true;
     for (const [source, seen] of this._sources) {
       // Only a part that was in use since then can have changed.
       if (!(source instanceof Memo) && source.used < seen.turn) continue;
       if (stateOf(source) !== seen.value) return false;
       seen.turn = turn;
     }
+    this._settle();
+    return true;
+  }
+
+  /** None of those whose parts it was made from has been in the game's hands since. */
+  private _isUntouched(): boolean {
+    for (const { used } of this.owners) if (used >= this._seen) return false;
     return true;
   }
 
@@ -69,9 +81,17 @@ class Memo<T = unknown> {
       // The same result is the same object, so that what was made from it stays.
       if (!this._sources || snapshot(value, this._value) !== this._value) this._value = value;
       this._sources = new Map([...reading].map((source) => [source, { value: stateOf(source), turn }]));
+      this._settle();
     } finally {
       readings.pop();
     }
+  }
+
+  private _settle() {
+    this.owners.clear();
+    for (const source of this._sources!.keys())
+      for (const owner of source instanceof Memo ? source.owners : [source.owner]) this.owners.add(owner);
+    this._seen = turn;
   }
 }
 
