@@ -22,6 +22,15 @@ export interface RecordClass<F extends Fields> {
   empty<T>(this: new () => T): T;
 }
 
+/** The bytes of records that go out many times: none until the first time. */
+const packed = new WeakMap<object, Uint8Array>();
+
+/** Promises that a record won't change any more, so that it is encoded only once. */
+export function pack<T extends Readable>(record: T): T {
+  packed.set(record, new Uint8Array());
+  return record;
+}
+
 /**
  * Declares a record by its fields in wire order; the same declaration reads and writes it everywhere:
  * `export class StruckReward extends record({ type: u8, id: u32, num: u32 }) {}`
@@ -42,12 +51,16 @@ export function record<const F extends Fields>(fields: F): RecordClass<F> {
     }
 
     static write(bytes: ByteBuffer, value: ValuesOf<F>) {
+      const known = packed.get(value);
+      if (known?.length) return bytes.writeBytes(known);
+      const start = bytes.position;
       for (const [name, kind] of entries) {
         const given = value[name as keyof F];
         if (bytes.onMisfit && given !== undefined && kind.holds?.(given) === false)
           bytes.onMisfit(`${name} (${kind.title}) can't hold ${given}`);
         kind.write(bytes, given === undefined ? kind.empty() : given);
       }
+      if (known) packed.set(value, bytes.data.slice(start, bytes.position));
     }
 
     static empty() {

@@ -1,7 +1,7 @@
 /** The map that a player is on, and who else is seen there. Where people stand is not kept across a restart. */
 import { outlineOf, planOf } from '../../../sample/maps/plan';
 import { MapBaseVo } from '../../../src/config/world';
-import type { Readable } from '../../../src/formats/record';
+import { pack, type Readable } from '../../../src/formats/record';
 import { MapGridEnum, type WalkGrid } from '../../../src/formats/walkGrid';
 import { FULL_HEALTH } from '../../../src/protocol/battlefield';
 import { type StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
@@ -119,11 +119,19 @@ const figureOf = derived(
     }),
 );
 
+/** What the others were last shown. On a full map most haven't changed when the next one comes. */
+const shown = new WeakMap<Player, { figure: StruckSceneUser; user: StruckSceneUser }>();
+
 /** The player as others see them. */
 export function sceneUserOf(player: Player): StruckSceneUser {
   const { x = 0, y = 0 } = placeOf(player) ?? {};
-  const changes = appearances.map((source) => source(player));
-  return Object.assign(new StruckSceneUser(figureOf(player)), { x, y }, ...changes);
+  const figure = figureOf(player);
+  const changes = appearances.map((source) => source(player)).filter((change) => change !== undefined);
+  const last = shown.get(player);
+  if (!changes.length && last?.figure === figure && last.user.x === x && last.user.y === y) return last.user;
+  const user = Object.assign(new StruckSceneUser(figure), { x, y }, ...changes);
+  if (!changes.length) shown.set(player, { figure, user: pack(user) });
+  return user;
 }
 
 /** All on one map: of the same game server, or of any on the battle server. */
