@@ -208,10 +208,8 @@ on(Rqst13801, (player) => {
   // A second's grace, as the client counts from its request and this clock in whole seconds.
   if (now < own.refreshed + config.coolTime - 1) throw new Refusal(tips.COOLING);
   own.refreshed = now;
-  const ousted = own.offeredAt !== rankOf(player);
   drawOffer(player);
-  if (ousted) tellLadder(player);
-  else player.send(new Rspd13801({ warfare_list: rowsOf(player, own.offered) }));
+  player.send(new Rspd13801({ warfare_list: rowsOf(player, own.offered) }));
 });
 
 on(Rqst13802, (player) => {

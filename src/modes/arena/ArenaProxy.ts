@@ -4,6 +4,7 @@ import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import {
+  Rqst13800,
   Rspd13800,
   Rspd13801,
   Rspd13802,
@@ -56,6 +57,10 @@ export class ArenaProxy extends ProxyBase {
   }
 
   onRspd13801({ warfare_list }: Rspd13801) {
+    const { userData } = UserModel.instance;
+    const own = warfare_list.find(({ user }) => user[0]?.playerid === userData?.playerid);
+    // Somebody has taken the player's rank meanwhile: the rest of the ladder has moved, too.
+    if (own && own.rank !== model.arenaInfo?.now_rank) return void new Rqst13800().send();
     model.updateRankInfo(warfare_list);
     this.sendNotification(EventEnum.ARENA_INFO);
   }

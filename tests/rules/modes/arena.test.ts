@@ -6,13 +6,15 @@ import { CopyShopConfigVo } from '../../../src/config/copyShop';
 import { FightsoulConfigVo } from '../../../src/config/fightSoul';
 import { parseRewards } from '../../../src/config/kinds';
 import { ArenaModel } from '../../../src/modes/arena/ArenaModel';
+import { ArenaProxy } from '../../../src/modes/arena/ArenaProxy';
 import { CopyShopModel } from '../../../src/modes/copyShop/CopyShopModel';
 import { CopyShopProxy } from '../../../src/modes/copyShop/CopyShopProxy';
 import { FightSoulModel } from '../../../src/modes/fightSoul/FightSoulModel';
-import { Rspd13800 } from '../../../src/protocol/arena';
+import { Rspd13800, Rspd13801 } from '../../../src/protocol/arena';
 import { Rspd13502, Rspd13503, Rspd14404, ShopPage } from '../../../src/protocol/copyShop';
 import { Rspd14400 } from '../../../src/protocol/fightSoul';
-import { StruckCommodityList, StruckWarfareInfo } from '../../../src/protocol/records';
+import { StruckCommodityList, StruckSceneUser, StruckWarfareInfo } from '../../../src/protocol/records';
+import { enter, hear, sent } from '../../helpers/playing';
 
 const ladder = (ranks: number[]) => ranks.map((rank) => new StruckWarfareInfo({ rank }));
 
@@ -25,6 +27,22 @@ it.each([
   model.updateArenaInfo(new Rspd13800({ now_rank, warfare_info: ladder([16, 1, 14, 2]) }));
   model.updateRankInfo(ladder(fresh));
   expect(model.arenaInfo?.warfare_info.map(({ rank }) => rank)).toEqual(ranks);
+});
+
+it.each([
+  [20, []],
+  [21, [13800]],
+])('asks for the whole ladder when a refresh shows the player of rank 20 at rank %i', (rank, asked) => {
+  enter({ playerid: 7 });
+  ArenaProxy.instance.init();
+  hear(new Rspd13800({ now_rank: 20 }));
+  sent.length = 0;
+  hear(
+    new Rspd13801({
+      warfare_list: [new StruckWarfareInfo({ rank, user: [new StruckSceneUser({ playerid: 7 })] })],
+    }),
+  );
+  expect(sent).toEqual(asked);
 });
 
 it('pays the daily reward by strict bounds', () => {
