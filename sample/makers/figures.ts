@@ -45,10 +45,10 @@ function figureOf(who: Who): Figure {
 }
 
 function idleMonsters(): Order[] {
-  const { rows } = new Sheet('sample/tables/stage_monster.tsv');
+  const walking = new Sheet('sample/tables/stage_monster.tsv').rows.filter(({ cells }) => cells.type === '1');
   const all = monsters();
   return idleSkeletons.flatMap((id, index) => {
-    const { look } = all.find(({ res }) => res === rows[index].cells.res) ?? {};
+    const { look } = all.find(({ res }) => res === walking[index]?.cells.res) ?? {};
     return look ? { path: `rolespine/${id}`, who: { kind: 'idle', look } } : [];
   });
 }

@@ -27,21 +27,17 @@ const card = { width: 306, height: 400 } as const;
 
 /** A floating jade disc; a hero's feet stand on its middle, behind the name. */
 const stand = { skin: 'choiceUI/stand.png', width: 480, height: 160 } as const;
-const mark = { x: 32, y: 306, width: 44, height: 44 } as const;
+const row = { x: 63, y: 356 } as const;
+const mark = { skin: 'choiceUI/faction1.png', x: 32, y: 306, width: 44, height: 44 } as const;
 
-/** Four stars of six. */
-const stars = {
-  type: 'Box',
-  props: { name: 'box_star', x: 63, y: 356 },
-  child: [
-    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 0, width: 30, height: 30 } },
-    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 30, width: 30, height: 30 } },
-    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 60, width: 30, height: 30 } },
-    { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 90, width: 30, height: 30 } },
-    { type: 'Image', props: { skin: 'choiceUI/xx2.png', x: 120, width: 30, height: 30 } },
-    { type: 'Image', props: { skin: 'choiceUI/xx2.png', x: 150, width: 30, height: 30 } },
-  ],
-} as const;
+const stars = [
+  { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 0, width: 30, height: 30 } },
+  { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 30, width: 30, height: 30 } },
+  { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 60, width: 30, height: 30 } },
+  { type: 'Image', props: { skin: 'choiceUI/xx1.png', x: 90, width: 30, height: 30 } },
+  { type: 'Image', props: { skin: 'choiceUI/xx2.png', x: 120, width: 30, height: 30 } },
+  { type: 'Image', props: { skin: 'choiceUI/xx2.png', x: 150, width: 30, height: 30 } },
+] as const;
 
 /** The first hero: three cards that turn like a carousel, the chosen one in front. */
 export const choiceUIUI = {
@@ -90,9 +86,9 @@ export const choiceUIUI = {
           child: [
             { type: 'Image', props: plate },
             { type: 'Sprite', props: { var: 'spr_general1', ...holder } },
-            { type: 'Label', props: { var: 'lb_name1', text: '听潮', ...name } },
-            { type: 'Image', props: { skin: 'choiceUI/faction4.png', ...mark } },
-            stars,
+            { type: 'Label', props: { var: 'lb_name1', ...name } },
+            { type: 'Image', props: { var: 'img_sx1', ...mark } },
+            { type: 'Box', props: { var: 'box_x1', ...row }, child: stars },
           ],
         },
         {
@@ -101,9 +97,9 @@ export const choiceUIUI = {
           child: [
             { type: 'Image', props: plate },
             { type: 'Sprite', props: { var: 'spr_general2', ...holder } },
-            { type: 'Label', props: { var: 'lb_name2', text: '青梧', ...name } },
-            { type: 'Image', props: { skin: 'choiceUI/faction2.png', ...mark } },
-            stars,
+            { type: 'Label', props: { var: 'lb_name2', ...name } },
+            { type: 'Image', props: { var: 'img_sx2', ...mark } },
+            { type: 'Box', props: { var: 'box_x2', ...row }, child: stars },
           ],
         },
         {
@@ -112,9 +108,9 @@ export const choiceUIUI = {
           child: [
             { type: 'Image', props: plate },
             { type: 'Sprite', props: { var: 'spr_general3', ...holder } },
-            { type: 'Label', props: { var: 'lb_name3', text: '榴火', ...name } },
-            { type: 'Image', props: { skin: 'choiceUI/faction5.png', ...mark } },
-            stars,
+            { type: 'Label', props: { var: 'lb_name3', ...name } },
+            { type: 'Image', props: { var: 'img_sx3', ...mark } },
+            { type: 'Box', props: { var: 'box_x3', ...row }, child: stars },
           ],
         },
       ],

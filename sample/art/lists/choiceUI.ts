@@ -7,9 +7,9 @@ export default {
   'choiceUI/stand.png': cloudStand,
   'choiceUI/input_mz.png': darkBar,
   'choiceUI/btn_jr.png': greatFace('进入游戏'),
-  'choiceUI/faction2.png': faction(1, 44),
-  'choiceUI/faction4.png': faction(3, 44),
-  'choiceUI/faction5.png': faction(4, 44),
+  ...Object.fromEntries(
+    [0, 1, 2, 3, 4].map((index) => [`choiceUI/faction${index + 1}.png`, faction(index, 44)]),
+  ),
   'choiceUI/xx1.png': starFace(),
   'choiceUI/xx2.png': starFace(false),
 } satisfies Pictures;

@@ -1,5 +1,8 @@
+import { GeneralBaseVo } from '../../config/heroes';
+import { GameConfigVo } from '../../config/player';
 import { LoaderManager } from '../../core/data/LoaderManager';
 import { LoginFont } from '../../core/data/LoginFont';
+import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { SpineEffect } from '../../core/effects/SpineEffect';
 import { GameConfig } from '../../core/GameConfig';
@@ -14,6 +17,9 @@ import { UIManager } from '../../core/screens/UIManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { build } from '../../engine/build';
 import type { Box } from '../../engine/controls/Box';
+import type { Control } from '../../engine/controls/Control';
+import type { Image } from '../../engine/controls/Image';
+import type { Label } from '../../engine/controls/Label';
 import { FadeOut } from '../../engine/FadeOut';
 import { Handler } from '../../engine/Handler';
 import { Stage } from '../../engine/Stage';
@@ -23,9 +29,6 @@ import { time } from '../../engine/time/time';
 import { choiceUIUI } from '../../layouts/choiceUIUI';
 import { Rqst10001, Rspd10001 } from '../../protocol/role';
 import { ScenePage } from './ScenePage';
-
-/** The figures of the three heroes, by their number in the request. */
-const figures = { 1: 12201, 2: 13201, 3: 14201 };
 
 /** The cards in the order in which they turn, by hero number. */
 const circle = [2, 1, 3];
@@ -80,12 +83,12 @@ export class ChoiceGeneral extends ScenePage {
   constructor() {
     super(ROOM);
     this._view.btn_jryx.listen('tap', this, this.enterHandler);
-    const holders = { 1: this._view.spr_general2, 2: this._view.spr_general1, 3: this._view.spr_general3 };
-    for (const number of [1, 2, 3] as const) {
-      holders[number].y += HOLDER_DOWN;
-      new SpineEffect(holders[number]).load(figures[number]);
-      this._boxes[number].listen('tap', this, this.onChoiceHandler, [number]);
-    }
+    const { spr_general1, spr_general2, spr_general3, lb_name1, lb_name2, lb_name3 } = this._view;
+    const { img_sx1, img_sx2, img_sx3, box_x1, box_x2, box_x3 } = this._view;
+    drawHero(1, spr_general2, lb_name2, img_sx2, box_x2);
+    drawHero(2, spr_general1, lb_name1, img_sx1, box_x1);
+    drawHero(3, spr_general3, lb_name3, img_sx3, box_x3);
+    for (const number of circle) this._boxes[number].listen('tap', this, this.onChoiceHandler, [number]);
     this._arrange((box, place, scale) => box.pos(place.x, place.y).scale(scale));
     ClientSocket.addRspd(Rspd10001, this, this.creatCallBack);
   }
@@ -186,4 +189,16 @@ export class ChoiceGeneral extends ScenePage {
     ClientSocket.remvoeRspd(Rspd10001);
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
+}
+
+/** Puts the hero of this number, as the tables have them, on their card. */
+function drawHero(number: number, feet: Control, name: Label, faction: Image, stars: Box) {
+  const hero = Tables.byId(GeneralBaseVo).get(Number(Tables.one(GameConfigVo).generals[number - 1]));
+  if (!hero) return;
+  feet.y += HOLDER_DOWN;
+  new SpineEffect(feet).load(hero.spine);
+  name.text = hero.name;
+  faction.skin = `choiceUI/faction${hero.faction}.png`;
+  for (const [index, star] of stars.children.entries())
+    (star as Image).skin = `choiceUI/xx${index < hero.star ? 1 : 2}.png`;
 }

@@ -176,11 +176,13 @@ export class GameLoading {
 
   /** Prefetches the next screens while the player types. */
   private _fetchAhead() {
-    const { uiPath, otherPath } = GameConfig;
+    const { uiPath, otherPath, dataPath } = GameConfig;
     TipManager.init();
     UIManager.preload(UIEnum.LOADING_BAR);
     LoaderManager.load(
-      [`${uiPath}${UIEnum.SELECT_SERVER}.atlas`, `${otherPath}logo.png`].map((url) => ({ url })),
+      [`${uiPath}${UIEnum.SELECT_SERVER}.atlas`, `${otherPath}logo.png`, `${dataPath}allData.data`].map(
+        (url) => ({ url }),
+      ),
     );
     const { layouts, newRole, game } = this._later;
     for (const fetch of this._holdsGame ? [layouts, newRole, () => game()] : [layouts, newRole])
@@ -328,8 +330,10 @@ export class GameLoading {
       `${uiPath}${UIEnum.CREATE_ROLE}.atlas`,
       `${dataPath}sensitive_word.data`,
       `${uiPath}${UIEnum.CHOICE_GENERAL}.atlas`,
+      `${dataPath}allData.data`,
     ];
-    this._load(files, this._fetchNewRole);
+    // The heroes to choose from stand in the tables.
+    this._load(files, () => requireGameData(Handler.create(this, this._fetchNewRole)));
   }
 
   private _fetchNewRole() {

@@ -22,8 +22,9 @@ export class IdleMonster extends IdleFighter {
 
   constructor() {
     super(MONSTER);
-    const index = Math.floor(Math.random() * idleSkeletons.length);
-    const { name = '', height = 0 } = SceneModel.install.stageMonster[index] ?? {};
+    const { stageMonster } = SceneModel.install;
+    const index = Math.floor(Math.random() * Math.min(idleSkeletons.length, stageMonster.length));
+    const { name = '', height = 0 } = stageMonster[index] ?? {};
     const label = this._label.scale(LABEL_SCALE);
     label.pos((-label.width * LABEL_SCALE) / 2, -height - HEADROOM);
     label.lb_monster.text = name;

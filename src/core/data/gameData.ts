@@ -13,19 +13,22 @@ import { LoginFont } from './LoginFont';
  */
 export function requireGameData(ready: Handler) {
   const url = `${GameConfig.dataPath}allData.data`;
-  if (isWhole(url)) return ready.run();
+  if (unpack(url)) return ready.run();
   LoaderManager.clearRes(url);
   const fetched = () => {
-    if (isWhole(url)) ready.run();
+    if (unpack(url)) ready.run();
     else TipManager.showAlert(LoginFont.datafail, ONE_BUTTON, Handler.create(Global, Global.reload));
   };
   LoaderManager.load(url, Handler.create(undefined, fetched));
 }
 
-function isWhole(url: string): boolean {
+/** Whether the tables can be read now. */
+function unpack(url: string): boolean {
   const data = LoaderManager.getRes(url);
   try {
-    return data instanceof ArrayBuffer && readArchive(data).size > 0;
+    if (!(data instanceof ArrayBuffer)) return false;
+    Global.fileData = readArchive(data);
+    return Global.fileData.size > 0;
   } catch {
     return false;
   }
