@@ -46,9 +46,9 @@ export const loginUI = {
           props: {
             var: 'lb_qf',
             text: '--',
-            x: 208,
+            x: 204,
             y: 6,
-            width: 185,
+            width: 236,
             height: 64,
             align: 'center',
             valign: 'middle',

@@ -13,7 +13,7 @@ const ACROSS = { left: 0, center: 0.5, right: 1 };
 const DOWN = { top: 0, middle: 0.5, bottom: 1 };
 
 /** A single line that is too long for its label becomes smaller, down to this share of its size. */
-const MIN_SCALE = 0.6;
+export const MIN_SCALE = 0.6;
 
 /** Plain text in one style. It is laid out once before the next frame, or when its size is read. */
 export class Label extends Control {
