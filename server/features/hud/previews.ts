@@ -25,7 +25,6 @@ on(Rqst14801, (player, { id }) => {
   did(player, 'preview');
   give(player, preview.reward, shown.AT_ONCE);
   player.send(new Rspd14801({ state: 1 }));
-  player.send(new Rspd14800({ id: own.next }));
 });
 
 onVeteran((player) => {

@@ -166,7 +166,6 @@ on(Rqst11203, (player, { task_id }) => {
   tasks(player).achieved.push(task_id);
   give(player, parseRewards(recordOf(TaskVo, task_id)!.reward), shown.AT_ONCE);
   player.send(new Rspd11203());
-  tellAchievements(player, achievements(player));
 });
 
 function takeNext(player: Player, { nextId }: Task) {

@@ -45,10 +45,13 @@ import { Rspd11602 } from '../../protocol/redPackets';
 import { MapTypeEnum } from '../../protocol/scene';
 import {
   Rqst11200,
+  Rqst11202,
   Rqst14800,
   Rspd11200,
   Rspd11202,
+  Rspd11203,
   Rspd14800,
+  Rspd14801,
   TaskLine,
   TaskState,
 } from '../../protocol/tasks';
@@ -147,6 +150,9 @@ export class UserProxy {
     this._hear(Rspd10706, this.onRspd10706);
     this._hear(Rspd11200, this.onRspd11200);
     this._hear(Rspd11202, this.onRspd11202);
+    // No server need tell what comes after a claim.
+    this._hear(Rspd11203, () => new Rqst11202().send());
+    this._hear(Rspd14801, () => new Rqst14800().send());
     this._hear(Rspd11602, this.onRspd11602);
     this._hear(Rspd11800, this.onRspd11800);
     this._hear(Rspd11801, this.onRspd11801);
