@@ -2,7 +2,7 @@
 import { test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { page, server, open, see, gone, tap, shoot, skipTo } = await playThrough({
+const { page, server, open, see, gone, tap, shoot, skip, skipTo } = await playThrough({
   commands: ['vip 3', 'level 50', 'building 6 2', 'grant gold 100'],
 });
 
@@ -27,7 +27,7 @@ test('a realm is chosen and entered', async () => {
   await tap('paneltipUI btn_gb');
 });
 
-test('a roll opens the box on its way, and a walk that was broken off goes on before its guard', async () => {
+test('a roll opens the box on its way, and a walk that was broken off goes on before its guard, and after the training', async () => {
   await server('realm 1 2 0 0 0 0 3 0');
   await see('lb_jd', /^67%$/);
   await tap('btn_sz2');
@@ -42,7 +42,13 @@ test('a roll opens the box on its way, and a walk that was broken off goes on be
   await shoot('realm-under-way');
   await tap('btn_ks');
   await see('lb_jd', /^88%$/);
-  await loseFight();
+  await skipTo('fightfailUI');
+  await tap('fightfailUI btn_sj');
+  await see('growupUI');
+  await gone('battleUI');
+  await skip(3000);
+  await see('lb_jd', /^88%$/);
+  await tap('growupUI btn_return');
   await see('lb_jd', /^92%$/);
 });
 

@@ -57,6 +57,17 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     ask.call(this);
   }
 
+  /** Runs a method once no other page lies over this one, for what the player should be there to see. */
+  protected whenSeen(method: Method<this, [], []>) {
+    if (this._isTopPage) return method.call(this);
+    const look = () => {
+      if (!this._isTopPage) return;
+      MessageManager.off(EventEnum.HIDE, this, look);
+      method.call(this);
+    };
+    this.hear(EventEnum.HIDE, look);
+  }
+
   /** Runs a method every so many milliseconds until the screen hides. */
   protected every(interval: number, method: Method<this, [], []>) {
     timer.loop(interval, this, method);

@@ -112,7 +112,7 @@ export class FiveLinesMapMediator extends Screen {
   private checkReward() {
     const content = model.contentOf(model.target);
     if (content || !model.getSteps().length) this._myAvator?.setAction(ActionEnum.WAIT);
-    if (content >= Cell.GUARD) proxy.challenge(model.target);
+    if (content >= Cell.GUARD) this.whenSeen(() => proxy.challenge(model.target));
     else if (content) {
       this._container.showBoxEffect(model.target);
       timer.once(BOX_TIME, this, this.onBoxEffectEnd);
@@ -127,7 +127,8 @@ export class FiveLinesMapMediator extends Screen {
   private onEffectComplete() {
     if (model.awaits !== 'fight') return;
     model.awaits = undefined;
-    this.doNext();
+    // A lost fight may have led to the heroes' training.
+    this.whenSeen(this.doNext);
   }
 
   // ── Going on
