@@ -1,13 +1,10 @@
 import { GameConfig } from '../../core/GameConfig';
-import { TipManager } from '../../core/prompts/TipManager';
 import { build, type LayoutOf } from '../../engine/build';
 import type { List } from '../../engine/controls/List';
 import { GeneralModel } from '../../heroes/GeneralModel';
 import { GoodsLacquerRender } from '../../items/cells/forms';
 import { GainedCell } from '../../items/popups/GainedCell';
 import { winUIUI } from '../../layouts/battleUI/results';
-import type { StruckReward } from '../../protocol/records';
-import { BattleModel } from '../BattleModel';
 import { ResultScreen } from './ResultScreen';
 
 /** Of both lists: the cells in a row, and the width of one. */
@@ -21,7 +18,6 @@ const BEAT = 90;
 /** Victory: who has fought, and what it has brought. */
 export class FightResultWinModule extends ResultScreen<LayoutOf<typeof winUIUI>> {
   private readonly _heroesY = this.view.list_item1.y;
-  private _rewards: StruckReward[] = [];
 
   constructor() {
     super(build(winUIUI));
@@ -34,19 +30,12 @@ export class FightResultWinModule extends ResultScreen<LayoutOf<typeof winUIUI>>
     super.subscribe();
     const { list_item1, list_item2, lb_none, btn_lq } = this.view;
     const heroes = GeneralModel.instance.generalArr;
-    this._rewards = BattleModel.install.reward;
-    BattleModel.install.reward = [];
     showCentred(list_item1, heroes, HEROES);
     list_item1.y = this._heroesY + (heroes.length > HEROES.columns ? 0 : HALF_ROW);
-    showCentred(list_item2, this._rewards, REWARDS);
-    lb_none.visible = !this._rewards.length;
+    showCentred(list_item2, this.rewards, REWARDS);
+    lb_none.visible = !this.rewards.length;
     btn_lq.skin = `fightresultUI/${lb_none.visible ? 'btn_qd' : 'btn_lqjl'}.png`;
     for (const [index, cell] of list_item2.cells.entries()) (cell as GainedCell).pop((index + 2) * BEAT);
-  }
-
-  protected override finish() {
-    TipManager.install.showPrompt(this._rewards);
-    super.finish();
   }
 }
 

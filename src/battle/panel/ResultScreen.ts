@@ -1,16 +1,23 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
+import { TipManager } from '../../core/prompts/TipManager';
 import { Layers } from '../../core/screens/Layers';
 import { Screen } from '../../core/screens/screen';
 import type { Control } from '../../engine/controls/Control';
 import type { Label } from '../../engine/controls/Label';
 import { Rqst10111 } from '../../protocol/battle';
+import type { StruckReward } from '../../protocol/records';
+import { BattleModel } from '../BattleModel';
 
 const SECONDS = 10;
 const SECOND = 1000;
 const CLOSES_IN = 142;
 
-/** The end of a fight: it counts down, and however it closes, the player returns to the scene. */
+/**
+ * The end of a fight: it counts down, and however it closes, the player returns to the scene and is told what the fight has
+ * brought. A lost one can bring something too.
+ */
 export abstract class ResultScreen<View extends Control & { lb_js: Label }> extends Screen<View> {
+  protected rewards: StruckReward[] = [];
   private _seconds = 0;
 
   constructor(view: View) {
@@ -18,6 +25,8 @@ export abstract class ResultScreen<View extends Control & { lb_js: Label }> exte
   }
 
   protected override subscribe() {
+    this.rewards = BattleModel.install.reward;
+    BattleModel.install.reward = [];
     this._count(SECONDS);
     this.every(SECOND, this._tick);
   }
@@ -25,6 +34,7 @@ export abstract class ResultScreen<View extends Control & { lb_js: Label }> exte
   override hide() {
     if (!this.isShow) return;
     super.hide();
+    TipManager.install.showPrompt(this.rewards);
     new Rqst10111().send();
   }
 
