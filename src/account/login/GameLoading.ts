@@ -283,9 +283,14 @@ export class GameLoading {
   }
 
   /** In the device's own time, for a silent server is no matter of the game's clocks. */
-  private _expectAnswer(otherwise = () => this.closeHandler()) {
+  private _expectAnswer(otherwise: () => unknown = () => this.closeHandler()) {
     clearTimeout(this._patience);
     this._patience = setTimeout(otherwise, PATIENCE);
+  }
+
+  /** A server may go on answering heartbeats and yet never send the player's record. */
+  private _expectRecord() {
+    this._expectAnswer(() => !session.isPlaying && this.closeHandler());
   }
 
   /** The line has ended, or nobody answers on it. An end that was told already needs no second alert. */
@@ -402,6 +407,7 @@ export class GameLoading {
       if (!session.isLoggedIn) return;
       MessageManager.event(EventEnum.LOAD_PROGRESS, [1]);
       this._gameMain ??= new GameMain();
+      this._expectRecord();
     } catch (error) {
       TraceUtils.trace('main', (error as Error).stack);
       page.alert('main is error');
@@ -461,6 +467,7 @@ export class GameLoading {
   /** The game body is there already: it asks for its state again. */
   private onReloadInit() {
     new Rqst10002().send();
+    this._expectRecord();
     reach('resumed');
     this.heart();
     Global.enterScene();
