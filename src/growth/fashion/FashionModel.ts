@@ -14,6 +14,9 @@ import { GoodsTypeEnum } from '../../protocol/things';
 export const FASHION_TYPES = [LookKind.BODY, LookKind.WING, LookKind.MOUNT];
 const WORN_FIELDS = ['skin', 'wing_stage', 'month_state'] as const;
 
+/** The lists on offer, by type: also after a new login they stay as the screen has sorted them. */
+const offered = new Map<number, Base_fashionVo[]>();
+
 /** The fashions, which of them the player has, and the head that a look gives. */
 export class FashionModel {
   static readonly instance = renewed(new FashionModel());
@@ -22,7 +25,6 @@ export class FashionModel {
   rqststate = 0;
   /** What all activated fashions add. */
   allNatures: StruckNatureVo[] = [];
-  private readonly _offered = new Map<number, Base_fashionVo[]>();
 
   get fashionDatas(): ReadonlyMap<number, Base_fashionVo> {
     return Tables.byId(Base_fashionVo);
@@ -31,9 +33,9 @@ export class FashionModel {
   /** The fashions on offer. Always the same list, which the screen sorts in place. */
   getfashionVosByType(type: number): Base_fashionVo[] | undefined {
     const all = Tables.group(Base_fashionVo, 'type').get(type);
-    if (all && !this._offered.has(type))
-      this._offered.set(type, all.filter(({ qqNeed }) => qqNeed || !startPage.isqqmini).sort(sortFashion));
-    return this._offered.get(type);
+    if (all && !offered.has(type))
+      offered.set(type, all.filter(({ qqNeed }) => qqNeed || !startPage.isqqmini).sort(sortFashion));
+    return offered.get(type);
   }
 
   /** The number of the head picture that goes with a body look; 1 and 2 are the plain heads of the sexes. */
