@@ -63,6 +63,9 @@ test('the mind is built a star, and its level waits for the stage', async () => 
 });
 
 test('the gates step up while idle, train in cycles, and finish', async () => {
+  // Its dot is lit before the page was ever opened.
+  await tap('roleUI btn_return');
+  await see('main_bottom_btn_bmdj');
   await server('gates 1 10 500');
   await server('grant 4081 1');
   await open('bamenUI');

@@ -20,6 +20,7 @@ import { command, NotDone, on, Refusal } from '../../core/registry';
 import { levelLeft, placeLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
+import { dotsFrom } from '../account/player';
 import { operatorCounters } from '../devtools/operator';
 import { type Bonus, flat, percent, totalsOf, WHOLE } from '../heroes/attributes';
 import { teamShare } from '../heroes/heroes';
@@ -28,6 +29,7 @@ import { items, take } from '../items/bag';
 
 const tips = { AT_THE_TOP: 266, SHORT_FOR_CHART: 267, CERTAIN: 268, SHORT_FOR_STEP: 269, TRAINING: 611 };
 const CULTIVATION_COUNTER = 6;
+const DOT_TAB = 1;
 
 const [config] = records(EightConfigVo);
 const opening = openingOf('BA_MEN');
@@ -99,6 +101,14 @@ function tellGates(player: Player) {
 }
 
 on(Rqst14700, tellGates);
+
+// The client knows by itself what is due only once the page has been opened.
+dotsFrom((player) => {
+  if (!opening.isOpen(player)) return [];
+  const own = caughtUp(player);
+  const canPay = [gateAt(own), chartAt(own.figure)].some((step) => step?.cost && step.cost <= own.exp);
+  return [opening.dot(DOT_TAB, canPay || !isTraining(player))];
+});
 
 on(Rqst14701, (player) => {
   opening.require(player);
