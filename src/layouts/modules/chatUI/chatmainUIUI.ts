@@ -82,7 +82,7 @@ export const chatmainUIUI = tabPage(
     row(
       { pad: [0, 6, 0, 6] },
       text('lb_pd', 'note', { align: 'left' }),
-      link('lb_sllb', '私聊列表', { minTapSize: 80 }),
+      link('lb_sllb', '私聊列表', { width: 116, align: 'left', minTapSize: 80 }),
     ),
     divider(),
     row(
