@@ -100,7 +100,7 @@ export const coinsTab = activityTab('铜币兑换', 'two-coins', 'earth');
 export const exchangeUIUI = activityPage(
   activityBanner(
     '铜币兑换',
-    { hour: 'dusk', seed: 109, prize: 'coins', height: 300 },
+    { hour: 'dusk', seed: 109, prize: 'coins' },
     words('角色等级越高，每次兑换的铜币越多。', 'light'),
     words('每日0点刷新兑换次数', 'light'),
   ),
