@@ -12,10 +12,12 @@ const ROOM = { top: 112, bottom: 1082, middle: 360 };
 const GAP = 4;
 
 /**
- * A hidden box of a layout that opens over the rest, until the player taps elsewhere, or drags away what it stands
- * beside.
+ * A hidden box of a layout that opens over the rest, until the player taps elsewhere, or what it stands beside is
+ * dragged away or gives its row to another item.
  */
 export class PopBox {
+  /** Stays when its row is given away: for lists that move on all the time. */
+  staysOpen = false;
   private _around: Control[] = [];
 
   constructor(protected readonly box: Control) {
@@ -28,8 +30,10 @@ export class PopBox {
 
   show(beside?: Control) {
     this.hide();
-    for (let one = beside?.parent; one; one = one.parent)
+    for (let one = beside?.parent; one; one = one.parent) {
       this._around.push(one.listen('scrollstart', this, this.hide));
+      if (!this.staysOpen) one.listen('renewed', this, this.hide);
+    }
     this.box.visible = true;
     this.box.parent?.setChildIndex(this.box, this.box.parent.numChildren - 1);
     timer.once(DEAF, this, this._hearStage);
@@ -37,7 +41,10 @@ export class PopBox {
 
   hide() {
     this.box.visible = false;
-    for (const one of this._around.splice(0)) one.unlisten('scrollstart', this, this.hide);
+    for (const one of this._around.splice(0)) {
+      one.unlisten('scrollstart', this, this.hide);
+      one.unlisten('renewed', this, this.hide);
+    }
     timer.clear(this, this._hearStage);
     Stage.root.unlisten('tapWithin', this, this._tapped);
   }

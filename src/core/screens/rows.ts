@@ -24,7 +24,10 @@ export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<
   const shown = new WeakMap<Control, unknown>();
   const draw = (cell: Control, index: number) => {
     const id = idOf(typed.array[index]);
-    if (shown.get(cell) !== id) cell.changedAt = time.now();
+    if (shown.get(cell) !== id) {
+      cell.changedAt = time.now();
+      cell.notify('renewed');
+    }
     shown.set(cell, id);
     if (tap) cell.listen('tap', list, tapped, [cell, index]);
     (cell as Row<Item>).draw(typed.array[index], index);

@@ -46,6 +46,8 @@ export interface Notices {
   confirm: [];
   scrollstart: [];
   scroll: [];
+  /** A list's cell has come to show another item. */
+  renewed: [];
   /** An animation came to the end of a pass. */
   end: [];
   link: [address: string];

@@ -16,6 +16,7 @@ export class ChatTipPanelMediator {
       (playerId) => ChatProxy.instance.viewLineup(playerId),
       (playerId) => FriendsProxy.instance.operate(FriendOperation.APPLY, playerId),
     ]);
+    this._menu.staysOpen = true;
   }
 
   swap(head: Control, playerId: number) {
