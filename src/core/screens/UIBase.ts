@@ -30,6 +30,8 @@ declare module '../EventEnum' {
 const PANEL_LEAVES = 140;
 const SCENE_LEAVES = 180;
 
+const hasGround = (view: Control) => !!view.getChildByName('img_ground');
+
 /** What the guide is told: every screen that opens and every control that is tapped. */
 export interface GuideNotices {
   opened(screen: string): void;
@@ -88,12 +90,14 @@ export abstract class UIBase {
   /** Whether it hides the world: the city, a battle, a page with its ground, or one that says so by `showBg`. */
   get isFullScreen(): boolean {
     const { showBg, name } = this;
-    return (
-      showBg ||
-      name === UIEnum.CITY ||
-      name === UIEnum.BATTLE ||
-      !!this.getView().getChildByName('img_ground')
-    );
+    return showBg || name === UIEnum.CITY || name === UIEnum.BATTLE || hasGround(this.getView());
+  }
+
+  /** Lies among the pages, and none lies over it. */
+  get isTopPage(): boolean {
+    const pages = Layers.uiContainer.children;
+    const own = pages.findIndex((page) => page.contains(this.getView()));
+    return own >= 0 && !pages.slice(own + 1).some(hasGround);
   }
 
   /** Starts to listen to what the screen shows; its `unSubscribe` ends the same. */

@@ -71,9 +71,15 @@ export class UIManager {
     if (UIManager.isShow(name)) UIManager.dispatch(name, `${name}${EventEnum.HIDE}`);
   }
 
-  /** Closes an open screen and opens any other; a second tap doesn't stop one that is still on its way. */
+  /**
+   * Closes an open screen and opens any other; a second tap doesn't stop one that is still on its way. A page beneath
+   * another one is not open for the player: it comes to the top.
+   */
   static swap(name: ScreenName) {
-    if (!UIManager.allModuleInstance.has(name)) return UIManager.show(name);
+    const screen = UIManager.allModuleInstance.get(name);
+    if (!screen) return UIManager.show(name);
+    if (screen.isShow && isPage(name) && !screen.isTopPage)
+      return UIManager.goTo(name, () => UIManager.show(name));
     if (mayOpen(name, 1)) UIManager.dispatch(name, `${name}${EventEnum.SWAP}`);
   }
 
@@ -103,8 +109,7 @@ export class UIManager {
   static goTo(name: ScreenName, open: () => void, page = 0) {
     if (!mayOpen(name, page + 1)) return;
     UIManager.hide(name);
-    const isPage = findScreen(name)?.layer === 'uiContainer';
-    const covering = isPage
+    const covering = isPage(name)
       ? [...UIBase.popups].filter((popup) => popup.getView().parent !== Stage.root)
       : [];
     open();
@@ -223,6 +228,8 @@ export class UIManager {
     }
   }
 }
+
+const isPage = (name: ScreenName) => findScreen(name)?.layer === 'uiContainer';
 
 function mayOpen(name: ScreenName, sub: number): boolean {
   return UIManager.checkFunction?.(name, sub, true) ?? true;

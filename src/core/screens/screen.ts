@@ -12,8 +12,6 @@ import { UIBase } from './UIBase';
 /** The buttons that close a screen: a page's way back and a pop-up's corner. */
 const CLOSERS = ['btn_return', 'btn_gb'];
 
-const isPage = (view: Control) => !!view.getChildByName('img_ground');
-
 /** A screen that is built from a layout. What it starts with `hear` and `every` ends when it hides. */
 export abstract class Screen<View extends Control = Control> extends UIBase {
   private readonly _endings: (() => void)[] = [];
@@ -50,7 +48,7 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     });
     // A page that this one has replaced closes too.
     this.hear(EventEnum.HIDE, (other) => {
-      if (!wasCovered || !other.isFullScreen || !this._isTopPage) return;
+      if (!wasCovered || !other.isFullScreen || !this.isTopPage) return;
       wasCovered = false;
       ask.call(this);
     });
@@ -59,9 +57,9 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
 
   /** Runs a method once no other page lies over this one, for what the player should be there to see. */
   protected whenSeen(method: Method<this, [], []>) {
-    if (this._isTopPage) return method.call(this);
+    if (this.isTopPage) return method.call(this);
     const look = () => {
-      if (!this._isTopPage) return;
+      if (!this.isTopPage) return;
       MessageManager.off(EventEnum.HIDE, this, look);
       method.call(this);
     };
@@ -108,13 +106,6 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     this.hear(EventEnum.TURN_ENDED, changed);
     this._endings.push(() => show(false));
     show();
-  }
-
-  /** Lies among the pages, and none lies over it. */
-  private get _isTopPage(): boolean {
-    const pages = Layers.uiContainer.children;
-    const own = pages.findIndex((page) => page.contains(this.view));
-    return own >= 0 && !pages.slice(own + 1).some(isPage);
   }
 
   private _run(action: () => unknown) {

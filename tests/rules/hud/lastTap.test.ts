@@ -11,13 +11,14 @@ import { Box } from '../../../src/engine/controls/Box';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { ScreenSlots } from '../../../src/hud/frame/ScreenSlots';
 
-const { TASK, MAIL } = UIEnum;
+const { TASK, MAIL, TOWER } = UIEnum;
 
 class Page extends UIBase {
   private readonly _view = new Box();
 
   constructor() {
     super(Layers.uiContainer);
+    this._view.addChild(new Box()).name = 'img_ground';
   }
 
   override getView() {
@@ -28,7 +29,12 @@ class Page extends UIBase {
 const slots = new ScreenSlots();
 MessageManager.on(EventEnum.SHOW, slots, slots.take);
 MessageManager.on(EventEnum.HIDE, slots, slots.free);
-vi.spyOn(UserModel.instance, 'mutex', 'get').mockReturnValue(new Map([TASK, MAIL].map((name) => [name, 1])));
+const places = new Map<string, number>([
+  [TASK, 1],
+  [MAIL, 1],
+  [TOWER, 2],
+]);
+vi.spyOn(UserModel.instance, 'mutex', 'get').mockReturnValue(places);
 
 /** Each screen's files, which arrive when the test says so. */
 const arrivals = new Map<string, () => void>();
@@ -38,13 +44,13 @@ vi.spyOn(Loader, 'load').mockImplementation(([{ url }], complete) => {
 });
 
 beforeEach(() => {
-  for (const name of [TASK, MAIL]) {
+  for (const name of [TASK, MAIL, TOWER]) {
     UIManager.destory(name);
     UIManager.register(name, Page);
   }
 });
 
-const open = () => [TASK, MAIL].filter(UIManager.isShow);
+const open = () => [TASK, MAIL, TOWER].filter(UIManager.isShow);
 
 test.each([
   ['its files come first', [MAIL, TASK]],
@@ -67,5 +73,17 @@ test('a screen on its way opens after a second tap, and not after the way home',
   UIManager.swap(MAIL);
   slots.hideSubModule();
   arrive(MAIL);
+  expect(open()).toEqual([]);
+});
+
+test('a button whose page lies beneath another one brings it to the top', () => {
+  for (const name of [TASK, TOWER]) {
+    UIManager.swap(name);
+    arrive(name);
+  }
+  expect(open()).toEqual([TASK, TOWER]);
+  UIManager.swap(TASK);
+  expect(open()).toEqual([TASK]);
+  UIManager.swap(TASK);
   expect(open()).toEqual([]);
 });
