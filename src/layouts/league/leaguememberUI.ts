@@ -15,6 +15,7 @@ import {
   progress,
   round,
   row,
+  seal,
   stack,
   text,
   value,
@@ -52,10 +53,10 @@ export const applicantRowUI = card(
     value('fc_num', '战力：'),
     text('lb_zt', 'value'),
   ),
-  column(
-    { width: 124, gap: 2 },
-    button('btn_ty', '同意', 'main', 'small'),
-    button('btn_jj', '拒绝', 'danger', 'small'),
+  stack(
+    { width: 124 },
+    column(button('btn_ty', '同意', 'main', 'small'), button('btn_jj', '拒绝', 'danger', 'small')),
+    hidden(seal('img_ycl', '已处理', 'grey')),
   ),
 );
 
