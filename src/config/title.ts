@@ -73,8 +73,8 @@ export class TitleBaseVo extends table('title', {
     return NATURES.filter(([field]) => this[field] > 0).map(([field, type]) => [type, this[field]]);
   }
 
-  /** How it is obtained, with the progress where that is known. */
+  /** How it is obtained, with the progress once that is known. */
   getInfo(): string {
-    return this.hasData ? this.pass.replace(/\{\d+\}/, String(this.conditionData)) : this.pass;
+    return this.pass.replace(/\{\d+\}/, this.hasData ? String(this.conditionData) : '…');
   }
 }

@@ -1,6 +1,6 @@
 /** Titles. */
 import { list, u8, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { inTurn, question, reply, request } from '../formats/message';
 import { StruckIdList, StruckNatureVo } from './records';
 
 /** What all activated titles add. */
@@ -8,7 +8,7 @@ export class Rqst11000 extends request(11000) {}
 export class Rspd11000 extends reply(11000, { natures: list(StruckNatureVo) }) {}
 
 /** The activated titles; `code` is the kind that was asked for. */
-export class Rqst11001 extends request(11001, ['code', u8]) {}
+export class Rqst11001 extends question(request(11001, ['code', u8])) {}
 export class Rspd11001 extends reply(11001, { code: u8, lst: list(StruckIdList) }) {}
 
 export const TitleAction = { ACTIVATE: 0, WEAR: 1 } as const;

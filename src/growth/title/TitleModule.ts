@@ -48,7 +48,8 @@ export class TitleModule extends screen(titleUiUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.TITLE_NATURE, this.updateView);
-    this.restDuring([Rqst11002], [this.view.btn_jh]);
+    // Until another kind's titles are there, it would still speak of the one before.
+    this.restDuring([Rqst11001, Rqst11002], [this.view.btn_jh]);
     this.hear(EventEnum.TITLE_ACTIVE_DATA, this.addTitleCondition);
     this.hear(EventEnum.TITLE_WEAR, this._drawButton);
     this.hear(EventEnum.TITLE_INFO, this._showKind);
