@@ -1,11 +1,12 @@
 import { Texture } from 'pixi.js';
 import { PictureNode } from '../pictures/PictureNode';
 import { cutGlyphs } from '../pictures/pictureParts';
+import { MIN_SCALE } from './Label';
 import { Skinned } from './Skinned';
 
 /**
  * Text in the glyphs of a picture: each cell of the sheet shows one character. A character without a cell, such as a
- * space, takes its room and shows nothing.
+ * space, takes its room and shows nothing. A row that is too long for its width becomes smaller, as in a `Label`.
  */
 export class FontClip extends Skinned {
   private _sheet = '';
@@ -110,8 +111,10 @@ export class FontClip extends Skinned {
     const size = this.measure();
     const part = { left: 0, center: 0.5, right: 1 }[this._align];
     const vertical = this._direction === 'vertical';
-    let x = ((this.givenWidth ?? size.width) - size.width) * part;
-    let y = 0;
+    const room = this.givenWidth || size.width;
+    const scale = vertical || size.width <= room ? 1 : Math.max(MIN_SCALE, room / size.width);
+    let x = (room - size.width * scale) * part;
+    let y = vertical ? 0 : (cellHeight * (1 - scale)) / 2;
     const glyphs = letters.length ? cutGlyphs(this._whole, this._sheet) : undefined;
     for (let i = 0; i < Math.max(letters.length, this._glyphs.length); i++) {
       const glyph = glyphs?.get(letters[i]);
@@ -120,10 +123,10 @@ export class FontClip extends Skinned {
       if (glyph) {
         picture.texture = glyph;
         picture.position.set(x, y);
-        picture.stretch();
+        picture.stretch(cellWidth * scale, cellHeight * scale);
       } else picture.stretch(0, 0);
       if (vertical) y += cellHeight + this._spaceY;
-      else x += cellWidth + this._spaceX;
+      else x += (cellWidth + this._spaceX) * scale;
     }
     this.contentChanged();
   }

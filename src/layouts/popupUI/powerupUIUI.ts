@@ -21,11 +21,27 @@ export const powerupUIUI = {
     },
     {
       type: 'FontClip',
-      props: { var: 'fc_ts', skin: 'popupUI/img_sz2.png', sheet: '0123456789', spaceX: -5, x: 443, y: 412 },
+      props: {
+        var: 'fc_ts',
+        skin: 'popupUI/img_sz2.png',
+        sheet: '0123456789',
+        spaceX: -5,
+        x: 443,
+        y: 412,
+        width: 130,
+      },
     },
     {
       type: 'FontClip',
-      props: { var: 'fc_zl', skin: 'popupUI/img_sz.png', sheet: '0123456789', spaceX: -5, x: 308, y: 460 },
+      props: {
+        var: 'fc_zl',
+        skin: 'popupUI/img_sz.png',
+        sheet: '0123456789',
+        spaceX: -5,
+        x: 308,
+        y: 460,
+        width: 240,
+      },
     },
     {
       type: 'List',
