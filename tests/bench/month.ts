@@ -24,8 +24,9 @@ const print = (...cells: (string | number)[]) =>
   console.log(cells.map((cell) => String(cell).padStart(10)).join(''));
 
 const hours: FirstHour[] = [];
-for (const first of [1, 2, 3]) {
-  const one = await playFirstHour(new Seat(game, `初来者${first}`, first));
+// Each first hero three times, as the friends that they meet differ.
+for (let newcomer = 0; newcomer < 9; newcomer++) {
+  const one = await playFirstHour(new Seat(game, `初来者${newcomer}`, 1 + (newcomer % 3)));
   const { level, stage, power, task, defeats } = one;
   const lost = defeats.map(([minute, fight]) => `${fight} in minute ${minute}`).join(', ') || 'nothing';
   console.log(`First hour: level ${level}, stage ${stage}, power ${power}, task ${task}; lost ${lost}`);

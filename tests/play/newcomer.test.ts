@@ -6,15 +6,15 @@ import { account, developer } from '../helpers/client';
 import { see, seeAll, tap } from './helpers/controls';
 import { PHONE, startWorld } from './helpers/game';
 import { chainOf, Newcomer, RELOADS } from './helpers/Newcomer';
-import { shoot } from './helpers/probe';
+import { shoot, skip } from './helpers/probe';
 
 const story = records(TaskVo).filter(({ id }) => id >= 1061 && id <= 1100);
 /** Up to this task the guide has shown all ways to grow. From then on the player uses them before each stage task. */
 const LAST_TAUGHT = 1075;
 /** Tasks in which the page is loaded anew, after so many steps: under a shield, before the deed, and after it. */
 const reloads: Record<number, number> = { 1062: 2, 1063: 3, 1072: 3 };
-/** After that a chapter's boss may win once or twice, until the team has grown by what the chapter has brought. */
-const MOST_DEFEATS = 6;
+/** After that a chapter's boss may win, but not again and again: there is always something left to grow by. */
+const MOST_DEFEATS = 4;
 const DONE = /已完成/;
 
 const world = await startWorld();
@@ -104,6 +104,9 @@ test('a new role is made and watches the story', async () => {
   await tap(page, 'input_mz');
   await page.keyboard.type('云中客');
   await tap(page, 'btn_cj');
+  await see(page, 'choiceUI box_1');
+  // Heroes who are still on their way up take no taps, and whoever chance has put in front would join.
+  await skip(page, 3000);
   await tap(page, 'choiceUI box_1');
   await tap(page, 'choiceUI btn_jryx');
   await see(page, 'battleUI');
