@@ -32,7 +32,7 @@ export interface Challenge {
   defender?: Player;
   /** The player is the foe of a fight that is replayed, and sees it from that side. */
   asDefender?: boolean;
-  /** A seed in place of the player's random sequence: the same sides and seed replay the same fight. */
+  /** The same sides and seed replay the same fight. Without one the player's random sequence gives it. */
   seed?: number;
   /** Only the damage counts: it is reported as won although the foe survives, so that its rewards are shown. */
   sparring?: boolean;
@@ -70,7 +70,7 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   const { map, foe, own = teamSide(player), rounds, cross, seed } = challenge;
   // A client on the battle server would ask that one to end the fight.
   if (!cross && placeOf(player)?.link.route === 'cross') throw new Refusal(STILL_FIGHTING);
-  const chance = seed === undefined ? player.random : new Random({ chance: seed });
+  const chance = new Random({ chance: seed ?? player.random.between(0, 0xffffffff) });
   const { array, steps, outcome } = new Fight(own, foe, chance, rounds, challenge.foeBegins);
   settle?.(outcome);
   const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
