@@ -172,8 +172,8 @@ it("the server's people walk, collect, duel and hurt the bosses by themselves", 
 });
 
 it("one of the server's people who is beaten counts as a win, and leaves the field", async () => {
-  await developer(game.address, 'masks 0');
   const { link, player, command } = await arrive('veteran', 'level 46', 'battlefield');
+  game.world.act(player, () => Object.assign(zoneOf(player), { folk: [] }));
   await command('masks 1');
   const [{ playerid, nickname }] = (await link.next(scene.Rspd10103)).playerdata;
   game.world.act(player, () =>
