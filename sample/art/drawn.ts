@@ -12,7 +12,7 @@ import type { TagTone } from './parts/badge';
 import { functionMedallion } from './parts/medallion';
 import { type Enamel, enamel, ink } from './parts/palette';
 import { heading } from './parts/title';
-import { goldWords, label, type Picture, scenery, seared, thing, vista } from './picture';
+import { framed, goldWords, label, type Picture, scenery, seared, thing, vista } from './picture';
 import { jadeDisc, moonGate } from './scenes/moonGate';
 import { poster, shown } from './scenes/poster';
 import { prizes } from './scenes/prizes';
@@ -60,6 +60,7 @@ const kinds: Record<string, (details: string[]) => Picture> = {
   tag: ([tone, text]) => label(text, tone as TagTone),
   gold: ([size, text]) => goldWords(text, Number(size)),
   vista: (details) => vista(landscape(details)),
+  view: (details) => framed(landscape(details)),
   poster: (details) => poster(landscape(details), Number(details[4]), shown(details[5]), 0.84),
   showcase: (details) => poster(landscape(details), Number(details[4]), pedestal, Number(details[5]) / 100),
   scene: (details) => scenery(landscape(details)),

@@ -442,33 +442,42 @@ export const scenery = (look: BackdropLook, { width = 720, height = 1280, shade 
   },
 });
 
-/** A landscape in a gold frame: entrances of copies, maps, events. */
-export const vista = (look: BackdropLook, width = 600, height = 180): Picture => ({
-  width,
-  height,
+/** A landscape in a gold frame. `veil` is drawn over it, within the frame. */
+export const framed = (
+  look: BackdropLook,
+  veil?: (ctx: Context, width: number, height: number) => void,
+): Picture => ({
+  width: 600,
+  height: 180,
   draw: (ctx, at) => {
     const inside = area(3, 2, at.width - 6, at.height - 7);
     const shape = roundedBox(inside.x, inside.y, inside.width, inside.height, 14);
     keeping(ctx, () => {
       ctx.clip(shape);
-      backdrop(ctx, at.width, at.height, { horizon: 0.82, free: 0.45, ...look });
-      fillBox(
-        ctx,
-        0,
-        0,
-        at.width,
-        at.height,
-        linear(
-          ctx,
-          [0, 0, at.width * 0.8, 0],
-          [
-            [0, withAlpha('#2A1430', 0.76)],
-            [0.6, withAlpha('#2A1430', 0.62)],
-            [1, withAlpha('#2A1430', 0)],
-          ],
-        ),
-      );
+      backdrop(ctx, at.width, at.height, { horizon: 0.82, ...look });
+      veil?.(ctx, at.width, at.height);
     });
     outline(ctx, shape, goldRim(ctx, 0, 0, at.width, at.height), 2.6);
   },
 });
+
+/** The same with room for words at its left, which is dark and free: entrances of copies, maps, events. */
+export const vista = (look: BackdropLook): Picture =>
+  framed({ free: 0.45, ...look }, (ctx, width, height) =>
+    fillBox(
+      ctx,
+      0,
+      0,
+      width,
+      height,
+      linear(
+        ctx,
+        [0, 0, width * 0.8, 0],
+        [
+          [0, withAlpha('#2A1430', 0.76)],
+          [0.6, withAlpha('#2A1430', 0.62)],
+          [1, withAlpha('#2A1430', 0)],
+        ],
+      ),
+    ),
+  );

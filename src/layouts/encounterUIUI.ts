@@ -18,7 +18,7 @@ import {
 export const encounterUIUI = popup(
   '奇遇',
   banner(
-    { hour: 'noon', seed: 138, width: POPUP_WIDTH, height: 400 },
+    { hour: 'noon', seed: 138, bright: true, width: POPUP_WIDTH, height: 400 },
     at(POPUP_WIDTH / 2, 356, holder('spr_role', 1)),
   ),
   line({ justify: 'center' }, vipTag('img_vip'), text('lb_name', 'name'), text('lb_lv', 'value')),

@@ -6,7 +6,7 @@ export const arrayUIUI = page(
   '布阵',
   { justify: 'between' },
   banner(
-    { hour: 'dawn', seed: 12, lake: true, height: 650, pad: [24, 24, 24, 24] },
+    { hour: 'dawn', seed: 12, lake: true, bright: true, height: 650, pad: [24, 24, 24, 24] },
     places('list_wj', heroPlaceUI, 3, 2, 20),
   ),
   words('拖动英雄交换位置，上面三位是前排', 'note'),

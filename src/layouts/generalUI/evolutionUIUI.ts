@@ -42,7 +42,7 @@ const form = <N extends string, A extends string, E extends string>(
 export const evolutionUIUI = popup(
   '元神形态',
   banner(
-    { hour: 'night', seed: 5, lake: true, width: POPUP_WIDTH, height: 330, pad: 0 },
+    { hour: 'night', seed: 5, lake: true, bright: true, width: POPUP_WIDTH, height: 330, pad: 0 },
     at(14, 34, place('spr_gj')),
     at(374, 34, place('spr_fy')),
     at(194, 12, place('spr_card')),

@@ -88,19 +88,21 @@ export interface Landscape {
 }
 
 export const landscape = (
-  kind: 'vista' | 'poster' | 'showcase' | 'scene' | 'stage',
+  kind: 'vista' | 'view' | 'poster' | 'showcase' | 'scene' | 'stage',
   { hour, seed, lake }: Landscape,
   ...details: (number | string)[]
 ) => drawn(kind, hour, seed, lake ? 'lake' : 'meadow', ...details);
 
 /** What stands at the right: a hero or beast by the `res` of its table, or a thing of `sample/art/scenes/prizes.ts`. */
 export type Prized = Landscape & { hero?: number; prize?: string };
-type BannerLook = Prized | { skin: string };
+/** `bright`: figures stand all over it, so that no side is darkened for words. */
+type BannerLook = (Prized & { bright?: boolean }) | { skin: string };
 
 function bannerSkin(look: BannerLook, ...size: number[]): string {
   if ('skin' in look) return look.skin;
   const shown = look.prize ?? look.hero;
-  return shown ? landscape('poster', look, ...size, shown) : landscape('vista', look, ...size);
+  if (shown) return landscape('poster', look, ...size, shown);
+  return landscape(look.bright ? 'view' : 'vista', look, ...size);
 }
 
 /**

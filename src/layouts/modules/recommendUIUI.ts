@@ -14,7 +14,7 @@ export const recommendUIUI = page(
     ),
   ),
   banner(
-    { hour: 'noon', seed: 8, lake: true, height: 644, pad: [24, 24, 24, 24] },
+    { hour: 'noon', seed: 8, lake: true, bright: true, height: 644, pad: [24, 24, 24, 24] },
     places('list_lb', heroPlaceUI, 3, 2, 16),
   ),
   tabs('tab_btn2', ['均衡阵容', '强攻阵容', '防守阵容', '控制阵容']),

@@ -8,7 +8,7 @@ const step = <N extends string, A extends string>(name: N, onward: A) =>
 export const upstarUIUI = popup(
   '升星预览',
   banner(
-    { hour: 'dusk', seed: 3, width: POPUP_WIDTH, height: 380, pad: [20, 0, 0, 0] },
+    { hour: 'dusk', seed: 3, bright: true, width: POPUP_WIDTH, height: 380, pad: [20, 0, 0, 0] },
     line(
       { gap: 0, justify: 'center' },
       step('box_card1', 'img_lux1'),
