@@ -31,11 +31,14 @@ const nameOf = (look: Land) => `${factions[look.faction].sign}之秘境`;
 
 const doorShape = () => roundedBox(4, 4, REALM_DOOR.width - 8, REALM_DOOR.height - 8, 14);
 
+/** The building on a door stands at the right of its words. */
+const BESIDE_WORDS = 636;
+
 const door = (look: Land): Picture => ({
   ...REALM_DOOR,
   draw(ctx, { width, height }) {
     within(ctx, doorShape(), () => {
-      placed(ctx, { y: -130, stretchX: width / 720 }, () => land(ctx, look, 278, 330));
+      placed(ctx, { y: -130, stretchX: width / 720 }, () => land(ctx, look, 278, 330, BESIDE_WORDS));
       const dusk = darken(factions[look.faction].tones[2], 0.35);
       fillBox(
         ctx,

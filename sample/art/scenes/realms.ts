@@ -135,8 +135,8 @@ function hills(ctx: Context, look: Land, horizon: number) {
   }
 }
 
-/** Sky, hills and ground, 720 wide. */
-export function land(ctx: Context, look: Land, horizon: number, height: number) {
+/** Sky, hills and ground, 720 wide. `landmark` is where the building stands. */
+export function land(ctx: Context, look: Land, horizon: number, height: number, landmark = 500) {
   const { sky, turf, faction } = look;
   const chance = chanceOf(faction + 3);
   fillBox(ctx, 0, 0, WIDTH, height, linear(ctx, [0, 0, 0, horizon], sky));
@@ -156,7 +156,7 @@ export function land(ctx: Context, look: Land, horizon: number, height: number) 
     const colours = { turf, rock: mix(darken(turf, 0.25), '#3C5A64', 0.25), deep: darken(turf, 0.5) };
     meadow(ctx, chance, edge, height + 60, { ...colours, thick: 400, grass: 120, flowers: 40 });
   }
-  placed(ctx, { x: 500, y: horizon + 8 }, look.landmark);
+  placed(ctx, { x: landmark, y: horizon + 8 }, look.landmark);
 }
 
 /** A flat stone to stand on, around (x, y). */
