@@ -16,6 +16,8 @@ import { type Errand, TravelModel } from './TravelModel';
 /** The spiral's radii, and what a frame adds to its angle and takes from them. */
 const SPIRAL = { radiusX: 240, radiusY: 80, turn: 0.2, closeX: 4, closeY: 1 };
 const SIZE = { near: 0.5, far: 0.2 };
+/** Carries a traveller over the sea. */
+const CLOUD = { name: 'img_cloud', skin: 'travelUI/cloud.png', x: -110, y: -34 };
 /** Milliseconds to a spot or back, and of a fragment's flight. */
 const RUN = 500;
 const FLIGHT = 1000;
@@ -25,7 +27,7 @@ const model = TravelModel.instance;
 /** The travellers: one circles the middle isle, then they run to the maps' spots and bring back what they found. */
 export class TravelWalk {
   /** By map, from 0. */
-  private readonly _avators = SPOTS.map(() => new SpineBase());
+  private readonly _avators = SPOTS.map(traveller);
   private _avator = this._avators[0];
   private _errands: Errand[] = [];
   private _w = Math.PI / 2;
@@ -42,10 +44,12 @@ export class TravelWalk {
     this.stop();
     this._avator = this._avators[map - 1] ?? this._avators[0];
     this._enter(this._avator, CENTRE);
+    ride(this._avator, false);
   }
 
   addAvators(splices: readonly StruckMallList[]) {
     this.resetAvator(splices[0]?.id);
+    ride(this._avator, true);
     this._errands = model.getMapSpliceTypes(splices);
     this._steps = 0;
     timer.frameLoop(1, this, this.update);
@@ -78,6 +82,7 @@ export class TravelWalk {
     for (const errand of this._errands) {
       const figure = this._avators[errand.map - 1];
       this._enter(figure, this._avator);
+      ride(figure, true);
       this._runOut(figure, errand);
     }
     if (this._errands.length) return;
@@ -105,7 +110,8 @@ export class TravelWalk {
   }
 
   private onCompleteHandler(figure: SpineBase, { map, finds }: Errand) {
-    if (figure !== this._avator) figure.removeSelf();
+    if (figure === this._avator) ride(figure, false);
+    else figure.removeSelf();
     if (finds) this._fly(map);
   }
 
@@ -129,4 +135,14 @@ export class TravelWalk {
       Handler.create(fragment, fragment.destroy),
     );
   }
+}
+
+function traveller(): SpineBase {
+  const figure = new SpineBase();
+  assign(figure.addChild(new Image()), CLOUD);
+  return figure;
+}
+
+function ride(figure: SpineBase, isOut: boolean) {
+  figure.getChildByName(CLOUD.name)!.visible = isOut;
 }
