@@ -14,7 +14,7 @@ const { lamp, gold, fire, wood } = STUFF;
 /** From the effect folder, by file name. */
 export const SIGNS: Record<string, Effect> = {
   hd: roundGlow(36),
-  yqgx: roundGlow(42),
+  yqgx: roundGlow(31),
   task: boxGlow(lamp, 336, 60, 12),
   pass_challenge: boxGlow(lamp, 106, 50, 14),
   pass_automatic: boxGlow(wood, 106, 50, 14),

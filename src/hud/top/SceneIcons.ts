@@ -12,7 +12,7 @@ import type { TopView } from './TopView';
 const PERIOD = 2000;
 const levels = { ENCOUNTER: 32, CONQUER: 5 };
 /** The encounter stands left of the conquest, or in its place. */
-const places = { LEFT: 1, RIGHT: 91 };
+const places = { LEFT: 0, RIGHT: 78 };
 
 /** What was met on the road: other players to challenge, and heroes to win over. */
 export class SceneIcons {
@@ -35,7 +35,7 @@ export class SceneIcons {
   private _offer(icon: Control, isThere: boolean) {
     if (icon.visible === isThere) return;
     icon.visible = isThere;
-    Effect.toggleEffect('yqgx', icon, isThere, medallions.top.x, medallions.top.y);
+    Effect.toggleEffect('yqgx', icon, isThere, medallions.small.x, medallions.small.y);
   }
 
   private enter_encounter() {

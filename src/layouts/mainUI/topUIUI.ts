@@ -119,13 +119,8 @@ export const topUIUI = overlay(
     box(
       'box_btn',
       { x: 8, y: 56 },
-      // The last one stands in the column of the small medallions, clear of the road of stages.
-      box(
-        '',
-        { x: 535, y: 436 },
-        hidden(face('topUI', 'btn_encounter', 1, 0, medallions.top)),
-        hidden(face('topUI', 'btn_conquer', 91, 0, medallions.top)),
-      ),
+      // The last one ends the column of the small medallions, above the road of stages.
+      box('', { x: 562, y: 442 }, hidden(small('btn_encounter', 0, 0)), hidden(small('btn_conquer', 78, 0))),
     ),
     at(542, 122, picture('img_sj', 'topUI/img_sj.png', 40, 40, { minTapSize: FINGER })),
     hidden(at(542, 122, picture('img_sz', 'topUI/img_sz.png', 40, 40, { minTapSize: FINGER }))),
