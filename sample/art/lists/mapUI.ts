@@ -21,8 +21,8 @@ export default {
   'mapUI/map2.png': page(1),
   'mapUI/bt1.png': title('人间五境'),
   'mapUI/bt2.png': title('天外五境'),
-  'mapUI/btn_1.png': tabFace('foot', '人间', { size: 20 }),
-  'mapUI/btn_2.png': tabFace('foot', '天外', { size: 20 }),
+  'mapUI/btn_1.png': tabFace('foot', '人间', { size: 24 }),
+  'mapUI/btn_2.png': tabFace('foot', '天外', { size: 24 }),
   'mapUI/d.png': { width: 123, height: 28, draw: (ctx) => plate(ctx, area(19, 1, 85, 26)) },
   'mapUI/area.png': {
     width: 32,

@@ -50,7 +50,7 @@ function place<const N extends number>(map: N) {
   ] as const;
 }
 
-const tab = { y: 819, width: 72, height: 46, stateNum: 2 } as const;
+const tab = { y: 818, width: 104, height: 52, stateNum: 2 } as const;
 /** The whole map is shown larger than its places are counted, around its middle. */
 const larger = { x: 360, y: 640, pivotX: 360, pivotY: 660, scaleX: 1.24, scaleY: 1.24 } as const;
 
@@ -88,7 +88,7 @@ export const mapUIUI = {
         },
         { type: 'Image', props: { var: 'img_bz', skin: 'mapUI/bz.png', mouseEnabled: false } },
         { type: 'Image', props: { var: 'img_boss', skin: 'mapUI/boss.png', mouseEnabled: false } },
-        { type: 'Button', props: { var: 'btn_1', skin: 'mapUI/btn_1.png', x: 284, ...tab } },
+        { type: 'Button', props: { var: 'btn_1', skin: 'mapUI/btn_1.png', x: 252, ...tab } },
         { type: 'Button', props: { var: 'btn_2', skin: 'mapUI/btn_2.png', x: 364, ...tab } },
         {
           type: 'Button',
