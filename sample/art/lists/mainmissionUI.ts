@@ -1,4 +1,5 @@
 /** The ladder of a chapter: four lanterns on a road, and the medallion for the boss's face behind its seal. */
+import { FACE } from '../../../src/layouts/battleUI/mainmissionUI';
 import { lantern } from '../frames';
 import { ellipse, fill, line, outline, placed, radial, shadowed, within } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
@@ -50,6 +51,13 @@ const boss = (colour: Enamel): Picture => ({
   },
 });
 
+/** What is seen of the boss's face. */
+const face: Picture = {
+  width: FACE.size,
+  height: FACE.seen,
+  draw: (ctx) => fill(ctx, ellipse(FACE.size / 2, FACE.size / 2, FACE.size / 2), '#FFFFFF'),
+};
+
 /** The upper left quarter of a ring around the picture's lower right corner. */
 const cover: Picture = {
   width: 160,
@@ -91,6 +99,7 @@ export default {
   'mainmissionUI/stop4.png': stop('四'),
   'mainmissionUI/lit.png': lit,
   'mainmissionUI/halo.png': halo,
+  'mainmissionUI/face.png': face,
   'mainmissionUI/cover.png': cover,
   'mainmissionUI/road.png': road,
   'mainmissionUI/img_boss1.png': boss('red'),

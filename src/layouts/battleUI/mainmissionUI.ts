@@ -14,11 +14,13 @@ import {
   text,
   value,
 } from '../kit';
+import { type Named, type Piece, piece } from '../kit/piece';
 
 const LADDER = { width: 620, height: 580 };
 const STOP = 190;
 const BOSS = 220;
-const FACE = 128;
+/** The boss's face fills the medallion down to the caption. */
+export const FACE = { x: 27, y: 25, size: 166, seen: 146 };
 /** The reach of the seal around the boss, from its middle. */
 const COVER = 160;
 
@@ -49,6 +51,20 @@ const quarter = <I extends 1 | 2 | 3 | 4>(index: I) =>
     rotation: 90 * (index - 1),
   });
 
+const face: Piece<'Image', Named<'img_face', 'Image'>> = piece(
+  'Image',
+  'img_face',
+  { x: FACE.x, y: FACE.y, width: FACE.size, height: FACE.size },
+  {
+    child: [
+      {
+        type: 'Image',
+        props: { renderType: 'mask', skin: skin('face'), width: FACE.size, height: FACE.seen },
+      },
+    ],
+  },
+);
+
 const ladder = stack(
   LADDER,
   picture('', skin('road'), LADDER.width, LADDER.height),
@@ -67,7 +83,7 @@ const ladder = stack(
     { name: 'box_bottom5', width: BOSS, height: BOSS },
     at(-40, -40, picture('img_fight5', skin('halo'), BOSS + 80)),
     picture('img_boss', skin('img_boss2'), BOSS),
-    at((BOSS - FACE) / 2, 30, picture('img_face', '', FACE)),
+    face,
     at(67, -12, tag('img_zt5', '已通关', 'good')),
     at(57, -12, tag('img_atk5', '当前关卡', 'hot')),
   ),
