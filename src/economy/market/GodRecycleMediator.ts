@@ -118,6 +118,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
       cell.dataSource = slots[index];
       cell.num = 0;
     }
+    this.view.btn_fj.gray = !this._pickedIds.length;
   }
 
   private _send(type: number) {

@@ -66,6 +66,7 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
     showItemName(this.view.lb_name2, item, say(NONE));
     this.view.lb_sl1.text = entry?.num ?? 0;
     this._setCount(entry ? 1 : 0);
+    this.view.btn_xzcy.gray = !entry || model.duty !== Duty.LEADER;
   }
 
   changeValueHandler(step: number) {

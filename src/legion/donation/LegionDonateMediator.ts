@@ -64,6 +64,7 @@ export class LegionDonateMediator extends screen(leaguedonateUIUI) {
   selectGenteral(hero: StruckGoods | undefined) {
     this._hero = hero;
     this._slot.dataSource = hero;
+    this.view.btn_qd.gray = !hero;
   }
 
   /** Whoever was given away leaves the slot. */
