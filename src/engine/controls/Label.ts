@@ -33,6 +33,8 @@ export class Label extends Control {
   private _line: Graphics | undefined;
   /** What is seen of a text that is cut off. */
   private _window: Graphics | undefined;
+  /** Ends a single line that is cut off. */
+  private _more: PixiText | undefined;
   private _scroller: Scroller | undefined;
   private _laidOut = true;
 
@@ -304,6 +306,7 @@ export class Label extends Control {
     const x = left + ((width ?? 0) - left - right) * across;
     const y = top + ((height ?? 0) - top - bottom) * down;
     this.placeText(x, y - (this._scroller?.position ?? 0), across, down);
+    if (this._more?.visible) this._more.position.y = y - this._more.height * down;
     this._drawLine();
   }
 
@@ -312,6 +315,7 @@ export class Label extends Control {
     const { top, right, bottom, left } = this.room;
     const { width, height } = this.textSize();
     const wide = (this.givenWidth ?? Number.POSITIVE_INFINITY) - left - right;
+    if (this._more) this._more.visible = false;
     const high = (this.givenHeight ?? Number.POSITIVE_INFINITY) - top - bottom;
     // A single line is never clipped vertically: its box is taller than its glyphs.
     const tall = height > high && height > this.fontSize * 2;
@@ -327,12 +331,22 @@ export class Label extends Control {
     }
     this._window ??= this.addOwnNode(new Graphics());
     const margin = tall ? 0 : this.fontSize;
+    const more = tall || this.align !== 'left' ? 0 : this._showMore(left + wide);
     this._window
       .clear()
-      .rect(left, top - margin, Math.min(wide, width + 1), Math.min(high, height) + 2 * margin)
+      .rect(left, top - margin, Math.min(wide, width + 1) - more, Math.min(high, height) + 2 * margin)
       .fill('#ffffff');
     this.textNode.mask = this._window;
     return tall;
+  }
+
+  /** Ends at the given place. Returns its width. */
+  private _showMore(end: number): number {
+    this._more ??= this.addOwnNode(new PixiText({ text: '…', roundPixels: true, label: '' }));
+    this._more.style = styleOf(this.shownLook());
+    this._more.visible = true;
+    this._more.position.x = end - this._more.width;
+    return this._more.width;
   }
 
   private _drawLine() {
