@@ -153,7 +153,7 @@ export const prizeRow = (width = PAGE_WIDTH) =>
     { width, gap: GAP.small },
     rank('box_mc'),
     column(
-      { width: 190, gap: 0, align: 'start' },
+      { width: 178, gap: 0, align: 'start' },
       text('lb_name', 'name'),
       text('lb_zl', 'value', { fontSize: 20 }),
       picture('img_ch', '', 151, 44),

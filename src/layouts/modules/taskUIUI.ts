@@ -61,7 +61,7 @@ function chest<N extends string>(name: N, index: 0 | 1 | 2) {
     54,
     column(
       { width: CHEST, gap: 0 },
-      words(String(CHEST_POINTS[index]), 'light'),
+      words(String(CHEST_POINTS[index]), 'light', { align: 'center' }),
       picture(name, `taskUI/img_box${index + 1}.png`, CHEST),
     ),
   );

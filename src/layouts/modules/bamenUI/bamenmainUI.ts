@@ -12,17 +12,18 @@ import {
   holder,
   line,
   page,
+  paintedStage,
   picture,
   popup,
   progress,
   row,
   seal,
   stack,
-  stage,
   text,
   value,
   words,
 } from '../../kit';
+import { landscape } from '../../kit/pictures';
 import { piece } from '../../kit/piece';
 
 export const GATE = { width: 132, height: 124 };
@@ -54,8 +55,8 @@ const ladder = <N extends string, C extends string, B extends string>(
 export const bamenmainUI = page(
   '八门',
   { justify: 'between', gap: 4 },
-  stage(
-    { figure: 'spr_stand', scene: { hour: 'night', seed: 33 } },
+  paintedStage(
+    { skin: landscape('scene', { hour: 'night', seed: 33 }), height: 488 },
     at(CIRCLE.x - WHEEL / 2, CIRCLE.y - WHEEL / 2, picture('', 'bamenUI/wheel.png', WHEEL)),
     gate(1),
     gate(2),
