@@ -15,6 +15,9 @@ import { registerUI } from '../../layouts/registerUI';
 const QQ = '0';
 const WECHAT = '1';
 
+/** Of the panel: two buttons need less room than fields. */
+const HEIGHT = 220;
+
 /** The pages that go on opening while the player chooses. */
 const BENEATH: readonly string[] = [UIEnum.LOADING_BAR, UIEnum.SELECT_SERVER];
 
@@ -26,6 +29,7 @@ export class TencentLoginModule extends ScenePage {
     super(ROOM);
     const { btn_dlzh, btn_zczh, box_info, box_test, btn_gb, lb_bt1, btn_qq, btn_wx, img_tc } = this._view;
     for (const part of [btn_dlzh, btn_zczh, box_info, box_test, btn_gb, lb_bt1]) part.visible = false;
+    img_tc.height = HEIGHT;
     btn_qq.y = btn_wx.y = img_tc.y + (img_tc.height - btn_qq.height) / 2 + 16;
     btn_qq.listen('tap', this, this._choose, [QQ]);
     btn_wx.listen('tap', this, this._choose, [WECHAT]);

@@ -9,7 +9,7 @@ export const powerupUIUI = {
   child: [
     {
       type: 'Image',
-      props: { var: 'img_d1', skin: 'popupUI/img_zld.png', x: 161, y: 402, width: 398, height: 112 },
+      props: { var: 'img_d1', skin: 'popupUI/img_zld.png', x: 146, y: 402, width: 456, height: 112 },
     },
     {
       type: 'Image',
