@@ -126,7 +126,7 @@ export const kitTileUI = tile(
   text('lb_name', 'name', { align: 'center' }),
   holder('spr_item', 80),
   cost('lb_price'),
-  button('btn_gm', '购买', 'grand', 'small'),
+  button('btn_gm', '购买', 'main', 'small'),
 );
 
 export const kitTilesUI = tabPage(strip('list_strip', kitTileUI), divider(), list('list_grid', kitTileUI));

@@ -123,7 +123,7 @@ export const offerRowUI = card(
     column(
       { name: 'box_buy', gap: 4 },
       cost('lb_cost', { icon: 'img_hb' }),
-      button('btn_lq', '购买', 'grand', 'small'),
+      button('btn_lq', '购买', 'main', 'small'),
     ),
     hidden(seal('img_sq', '已售罄')),
     hidden(seal('img_wdc', '未达成', 'grey')),

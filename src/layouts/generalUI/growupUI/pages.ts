@@ -30,6 +30,7 @@ import {
   text,
   words,
 } from '../../kit';
+import type { Tone } from '../../kit/look';
 import { haloSkin, places } from '../parts';
 
 const COLUMN = 278;
@@ -52,6 +53,7 @@ export const price = <Box extends string, Press extends string>(
   caption: string,
   press: Press,
   label: string,
+  tone: Tone = 'grand',
 ) =>
   row(
     { name, ground: 'card', height: 96, pad: [6, 12, 10, 14] },
@@ -68,7 +70,7 @@ export const price = <Box extends string, Press extends string>(
         link('lb_hq', '点击获取'),
       ),
     ),
-    button(press, label, 'grand', { size: 'wide', width: 200 }),
+    button(press, label, tone, { size: 'wide', width: 200 }),
   );
 
 export const expCardUI = card(

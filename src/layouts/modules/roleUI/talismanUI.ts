@@ -118,7 +118,7 @@ export const upgradeUIUI = tabPage(
   at(360, 528, holder('spr_glow')),
   heading('灵宝升级'),
   steps(6),
-  price('box_end', '进阶材料:', 'btn_sj', '升级'),
+  price('box_end', '进阶材料:', 'btn_sj', '升级', 'main'),
 );
 
 const typeCellUI = part(stack({ width: 80, height: 80 }));

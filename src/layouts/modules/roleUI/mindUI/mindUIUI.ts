@@ -17,6 +17,7 @@ import {
   tabs,
   text,
 } from '../../../kit';
+import type { Tone } from '../../../kit/look';
 import { material } from '../material';
 import { GARDEN } from './loose';
 
@@ -53,8 +54,12 @@ const comparison = (count: number) =>
     column({ name: 'box_after', width: 278 }, attributes('list_sx2', count, { role: 'gain' })),
   );
 
-const price = (caption: string, label: string) =>
-  material(caption, ['btn_sj', label], line({ gap: 20 }, text('lb_sl1', 'value'), link('lb_hq', '点击获取')));
+const price = (caption: string, label: string, tone?: Tone) =>
+  material(
+    caption,
+    ['btn_sj', label, tone],
+    line({ gap: 20 }, text('lb_sl1', 'value'), link('lb_hq', '点击获取')),
+  );
 
 export const buildingUIUI = tabPage(
   PAGE,
@@ -67,5 +72,5 @@ export const upgradeUIUI = tabPage(
   { ...PAGE, gap: 4 },
   heading('全队属性'),
   comparison(6),
-  price('进阶材料:', '升级'),
+  price('进阶材料:', '升级', 'main'),
 );
