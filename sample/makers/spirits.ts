@@ -10,22 +10,27 @@ import { buildFigure } from '../figures/rig/build';
 import { drawPose } from '../figures/rig/draw';
 import { maker } from '../maker';
 
-/** By type, from 0: who it is, the colours of its coat and its apron, and its tool. */
-const spirits: [species: Species, coat: Partial<LittleColours> & { skin: Hex }, apron: Hex, tool: string][] =
+/** By type, from 0: who it is, the colours of its coat and its clothes, and its tool. */
+const spirits: [species: Species, coat: Partial<LittleColours> & { skin: Hex }, cloth: Hex, tool: string][] =
   [
     [MOLE, { skin: '#A5763E' }, '#3E8FA6', 'war-pick'],
     [RABBIT, { skin: '#F6EEF2' }, '#E0A63E', 'wheat'],
     [MONKEY, { skin: '#D8945A' }, '#8A6AC0', 'feather'],
     [FROG, { skin: '#6DB858' }, '#C6402F', 'teapot'],
-    [BEAR, { skin: '#FBF4E8', hair: '#3A3440' }, '#C98A45', 'stone-wheel'],
+    [
+      BEAR,
+      { skin: '#FBF4E8', hair: '#3A3440', limbs: '#3A3440', hands: '#4E4654' },
+      '#C98A45',
+      'stone-wheel',
+    ],
   ];
 
 /** In figure units, with room for a rabbit's ears. */
 const HEIGHT = 316;
 
-function portrait([species, coat, kilt]: (typeof spirits)[number]): Canvas {
+function portrait([species, coat, cloth]: (typeof spirits)[number]): Canvas {
   const size = SPIRIT * 2;
-  const built = buildFigure('spirit', little(species, { ...coloursOf(coat.skin, coat), kilt }, 'gold'));
+  const built = buildFigure('spirit', little(species, coloursOf(coat.skin, { ...coat, cloth }), 'gold'));
   return drawPose(built, 'wait', 0, {
     width: size,
     height: size,

@@ -10,12 +10,13 @@ import { BROODER, BUTTERFLY, CRANE, HERON, KITE, PEACOCK, RAVEN, ROOSTER, SUNBIR
 import { carp } from './carp';
 import { FOX } from './fox';
 import { golem } from './golem';
-import { coloursOf, type LittleColours, little, type Species } from './little';
+import { coloursOf, little, type Species } from './little';
 import { dragon, dragonColours } from './serpent';
 import {
   APE,
   BAMBOO,
   BEAR,
+  CLOUD_APE,
   DRUMMER,
   FROG,
   HEDGEHOG,
@@ -23,6 +24,7 @@ import {
   KAPPA,
   MOLE,
   MONKEY,
+  MONKEY_KING,
   POKER,
   PORCUPINE,
   PUPPET,
@@ -32,6 +34,7 @@ import {
   SKELETON,
   STONE_BOY,
   TOAD,
+  TOLL_KAPPA,
 } from './species';
 import { thing } from './thing';
 import { THINGS, thingColours } from './things';
@@ -75,28 +78,34 @@ const stony = (tint: string) => ({
 });
 
 /** Animals and spirits on two legs, with the colours that the tint alone doesn't give. */
-const LITTLE: Record<string, [species: Species, colours?: Partial<LittleColours>]> = {
-  rat: [RAT, { kilt: '#8A5A34' }],
-  frog: [FROG, { kilt: '#C6402F' }],
-  'toad-teeth': [TOAD, { kilt: '#5A2A34' }],
+const LITTLE: Record<string, [species: Species, wishes?: Parameters<typeof coloursOf>[1]]> = {
+  rat: [RAT, { cloth: '#8A5A34' }],
+  frog: [FROG, { cloth: '#C6402F' }],
+  'toad-teeth': [TOAD, { cloth: '#5A2A34' }],
   hedgehog: [HEDGEHOG, { hair: '#7C8EA0' }],
   porcupine: [PORCUPINE, { hair: '#5A4638' }],
-  monkey: [MONKEY, { kilt: '#E0A63E' }],
-  gorilla: [APE, { kilt: '#8A3A2E' }],
-  mole: [MOLE, { kilt: '#5E7A9A' }],
-  rabbit: [RABBIT, { kilt: '#D98AC8' }],
-  'bear-face': [BEAR, { skin: '#FBF4E8', hair: '#3A3440', kilt: '#6DA04E' }],
-  'fish-monster': [KAPPA, { hair: '#2F5A5E', kilt: '#C98A50' }],
-  shrimp: [SHRIMP, { kilt: '#2F5A8C' }],
-  skeleton: [SKELETON, { iris: '#7FF0D0' }],
-  bamboo: [BAMBOO, { hair: '#3F9150', kilt: '#C98A45' }],
-  'burning-passion': [POKER, { skin: '#4A3A3E', iris: '#FFB040', kilt: '#C24A2C' }],
-  puppet: [PUPPET, { hair: '#3A2434', kilt: '#3E7A8A' }],
-  broom: [STONE_BOY, { kilt: '#B06A4A' }],
+  monkey: [MONKEY, { cloth: '#E0A63E' }],
+  gorilla: [APE, { cloth: '#8A3A2E' }],
+  mole: [MOLE, { cloth: '#5E7A9A' }],
+  rabbit: [RABBIT, { cloth: '#D98AC8' }],
+  'bear-face': [
+    BEAR,
+    { skin: '#FBF4E8', hair: '#3A3440', limbs: '#3A3440', hands: '#4E4654', cloth: '#6DA04E' },
+  ],
+  'fish-monster': [KAPPA, { hair: '#2F5A5E', cloth: '#C98A50' }],
+  shrimp: [SHRIMP, { cloth: '#2F5A8C' }],
+  skeleton: [SKELETON, { iris: '#7FF0D0', cloth: '#7C8EA0' }],
+  bamboo: [BAMBOO, { hair: '#3F9150', cloth: '#C98A45' }],
+  'burning-passion': [POKER, { skin: '#4A3A3E', iris: '#FFB040', cloth: '#C24A2C' }],
+  puppet: [PUPPET, { hair: '#3A2434', cloth: '#3E7A8A' }],
+  broom: [STONE_BOY, { hair: '#6E6670', cloth: '#7A8F9E' }],
   'imp-laugh': [IMP, { hair: '#C6402F' }],
   // The thunder beast, which has no other shape than its drums
-  drum: [DRUMMER, { hair: '#F2C84A', kilt: '#5A4A8E' }],
+  drum: [DRUMMER, { hair: '#F2C84A', cloth: '#5A4A8E' }],
 };
+
+/** Chiefs among their kind, by their number. */
+const CHIEFS: Record<number, Species> = { 26002: MONKEY_KING, 26004: TOLL_KAPPA, 26034: CLOUD_APE };
 
 const KINDS: Record<string, Build> = {
   fox: ({ tint }) => beast(FOX, furry(tint)),
@@ -147,12 +156,12 @@ export const BODIES: Record<string, Build> = {
 };
 
 export const monster: Build = (look) => {
-  const { kind, tint, faction } = look;
+  const { kind, tint, faction, seed } = look;
   if (isWanderer(kind)) return wanderer(kind, look);
   if (kind in KINDS) return KINDS[kind](look);
   if (kind in LITTLE && !(kind in THINGS && look.body === 'float')) {
-    const [species, colours] = LITTLE[kind];
-    return little(species, coloursOf(tint, colours), faction);
+    const [species, wishes] = LITTLE[kind];
+    return little(CHIEFS[seed] ?? species, coloursOf(tint, wishes), faction);
   }
   if (kind in THINGS) return thing(THINGS[kind], ownColours(look));
   return BODIES[look.body](look);

@@ -15,9 +15,14 @@ import {
   VERMILION,
 } from '../../art/kit/brush';
 import { darken, lighten, mix, withAlpha } from '../../art/kit/colour';
+import { blossom, leaf } from '../hero/headgear/pieces';
 import type { Ctx } from '../rig/types';
 import { pointsOf } from './creature';
-import { type LittleColours, SKULL, type Species } from './little';
+import { type LittleColours, paintVest, SKULL, type Species } from './little';
+
+/** With tufts at the cheeks. */
+const FURRY_SKULL =
+  'M-52-196C-56-236-30-264 8-264C48-264 76-236 72-196C76-188 82-184 88-176C78-176 76-172 78-162C69-164 65-159 64-150C55-150 44-132 10-132C-24-132-35-150-45-150C-46-159-50-164-59-162C-57-172-59-176-69-176C-63-184-57-188-52-196Z';
 
 const eyes = (near: number, far: number, y: number, size: number): Species['features']['eyes'] => [
   [near, y, size],
@@ -224,7 +229,7 @@ export const MONKEY: Species = {
     }
   },
   head(ctx, { skin, pale }) {
-    paint(ctx, SKULL, skin, { light: 0.3 });
+    paint(ctx, FURRY_SKULL, skin, { light: 0.3 });
     paint(
       ctx,
       'M10-214C22-236 62-232 62-198C62-186 58-178 60-166C58-142 38-136 14-136C-12-136-32-144-32-166C-30-178-34-186-34-198C-34-230-4-238 10-214Z',
@@ -232,7 +237,12 @@ export const MONKEY: Species = {
       { contour: 1.5, dark: 0.2 },
     );
     line(ctx, 'M10-170C12-167 16-167 18-170', darken(skin, 0.45), 2.6);
-    paint(ctx, 'M-8-258C-10-274 0-286 10-290C8-280 16-276 26-282C24-270 22-262 20-256Z', skin);
+    paint(
+      ctx,
+      'M-16-254C-22-270-14-284-4-288C-4-280 0-276 6-274C6-286 14-296 26-298C22-288 26-282 34-280C32-268 28-260 22-254Z',
+      skin,
+    );
+    folds(ctx, 'M-40-214C-38-226-32-236-24-242M60-214C58-226 52-236 44-242', skin, 2.4);
   },
   features: { eyes: eyes(-8, 40, -196, 15), mouth: [14, -156, 46] },
   tail: {
@@ -246,13 +256,38 @@ export const MONKEY: Species = {
   tool: 'branch',
 };
 
+/** It soaks all its peaches in wine and invites whoever comes by. */
+export const MONKEY_KING: Species = {
+  ...MONKEY,
+  head(ctx, colours) {
+    MONKEY.head(ctx, colours);
+    for (const x of [-18, 50]) fill(ctx, ellipse(x, -172, 11, 7), withAlpha('#E8403C', 0.5));
+    for (const [x, y, turn] of [
+      [-44, -236, -70],
+      [-22, -256, -30],
+      [46, -256, 34],
+      [68, -236, 74],
+    ])
+      leaf(ctx, x, y, turn, 34, '#5FA04E');
+    for (const [x, y, size] of [
+      [-46, -228, 9],
+      [-20, -248, 11],
+      [12, -256, 13],
+      [43, -248, 11],
+      [66, -228, 9],
+    ])
+      blossom(ctx, x, y, size, '#FFD3DC');
+  },
+  tool: 'gourd',
+};
+
 /** A monkey grown large and grave. */
 export const APE: Species = {
   ...MONKEY,
   head(ctx, { skin, pale }) {
     paint(
       ctx,
-      'M-56-172C-66-230-34-272 10-272C54-272 84-230 76-172C70-140 42-130 10-130C-24-130-50-140-56-172Z',
+      'M-56-196C-58-240-32-272 10-272C54-272 80-240 76-196C82-188 88-184 92-174C82-174 80-170 82-160C72-162 68-156 68-148C58-148 46-128 10-128C-26-128-38-148-48-148C-48-156-52-162-62-160C-60-170-62-174-72-174C-68-184-62-188-56-196Z',
       skin,
       { light: 0.25, dark: 0.45 },
     );
@@ -269,6 +304,30 @@ export const APE: Species = {
   features: { eyes: eyes(-8, 40, -196, 12), mouth: [14, -152, 50], teeth: 'fangs', brow: 'none' },
   tail: undefined,
   tool: 'cleaver',
+};
+
+/** It mends the plank road above the clouds, and some of them have caught in its fur. */
+export const CLOUD_APE: Species = {
+  ...APE,
+  head(ctx, colours) {
+    APE.head(ctx, colours);
+    paint(
+      ctx,
+      'M-28-150C-30-132-20-112-2-104C4-98 18-98 26-104C44-112 54-132 50-150C40-138 28-134 12-134C-6-134-18-138-28-150Z',
+      lighten(colours.skin, 0.7),
+      { pattern: () => folds(ctx, 'M-6-130C-4-120 2-112 8-106M28-130C26-120 22-112 16-106', colours.skin) },
+    );
+    for (const [x, y, size] of [
+      [-44, -232, 1],
+      [-16, -260, 1.2],
+      [26, -266, 1.25],
+      [62, -238, 1],
+    ])
+      placed(ctx, { x, y, stretchX: size }, () => {
+        paint(ctx, ellipse(0, 0, 17, 15), '#F4FAFF', { light: 0.5 });
+        line(ctx, 'M-9 3C-9-8 8-9 8 1C8 8-2 8-2 1', '#8FB4D0', 2.6);
+      });
+  },
 };
 
 export const BEAR: Species = {
@@ -347,6 +406,24 @@ export const KAPPA: Species = {
   },
   features: { eyes: eyes(-12, 46, -196, 15), mouth: undefined },
   tool: 'coin',
+};
+
+/** It keeps a ferry without a boat, and wears the fares. */
+export const TOLL_KAPPA: Species = {
+  ...KAPPA,
+  dress(ctx, colours) {
+    paintVest(ctx, colours);
+    line(ctx, 'M-20-140C-16-112 0-100 12-100C24-100 38-112 42-142', VERMILION, 3);
+    for (const [x, y] of [
+      [-15, -120],
+      [0, -105],
+      [22, -104],
+      [36, -120],
+    ]) {
+      paint(ctx, ellipse(x, y, 9), GOLD, { light: 0.5 });
+      fill(ctx, `M${x - 2.5} ${y - 2.5}h5v5h-5Z`, '#6A3A1E');
+    }
+  },
 };
 
 export const SHRIMP: Species = {
@@ -463,6 +540,19 @@ export const POKER: Species = {
   tool: 'torch',
 };
 
+/** A long coat with a braided hem, tied with a sash. */
+function paintCoat(ctx: Ctx, { vest, sash }: LittleColours) {
+  paint(
+    ctx,
+    'M-36-146C-46-104-48-68-56-38C-20-26 36-26 68-38C60-72 56-112 44-148C20-138-12-138-36-146Z',
+    vest,
+    { dark: 0.4, pattern: () => folds(ctx, 'M-26-66C-30-54-32-44-34-32M40-66C44-54 46-44 48-32', vest) },
+  );
+  line(ctx, 'M-52-46C-20-34 36-34 64-46', GOLD, 4);
+  line(ctx, 'M-16-144L18-112L12-78M34-146L18-112', TRIM, 5);
+  paint(ctx, 'M-44-84C-12-72 30-72 58-84L60-72C28-60-12-60-46-72Z', sash);
+}
+
 export const PUPPET: Species = {
   head(ctx, { skin, hair }) {
     paint(ctx, SKULL, skin, { light: 0.35 });
@@ -478,29 +568,33 @@ export const PUPPET: Species = {
     line(ctx, 'M10-300V-420', withAlpha('#FFF8E6', 0.8), 2);
   },
   features: { eyes: eyes(-8, 42, -196, 14), mouth: [14, -154, 36], brow: 'none' },
-  dress(ctx, { kilt }) {
-    paint(
-      ctx,
-      'M-36-144C-44-104-46-70-54-42C-20-30 34-30 66-42C58-74 54-112 44-146C20-136-12-136-36-144Z',
-      kilt,
-      { dark: 0.4 },
-    );
-    line(ctx, 'M-50-50C-20-38 34-38 62-50', GOLD, 4);
-    line(ctx, 'M4-140V-36', GOLD, 3);
-  },
+  dress: paintCoat,
   tool: 'club',
 };
 
 /** Sweeps nine thousand steps a day. */
 export const STONE_BOY: Species = {
-  head(ctx, { skin }) {
+  head(ctx, { skin, hair }) {
     paint(ctx, SKULL, skin, { light: 0.4 });
-    for (const x of [-20, 40]) paint(ctx, ellipse(x, -266, 19, 17), darken(skin, 0.1));
-    folds(ctx, 'M-46-226C-24-250 44-250 66-226', skin, 3);
-    fill(ctx, ellipse(44, -246, 12, 7), withAlpha('#6DB45E', 0.8));
-    fill(ctx, ellipse(-38, -168, 9, 12), withAlpha('#6DB45E', 0.6));
+    paint(
+      ctx,
+      'M-54-196C-64-246-30-274 10-272C52-272 84-246 74-194C66-212 58-222 46-226C34-220 22-220 10-226C-2-220-16-220-26-226C-38-222-46-214-54-196Z',
+      hair,
+      {
+        light: 0.35,
+        pattern: () =>
+          folds(ctx, 'M10-270V-228M-18-264C-26-250-28-240-26-228M38-264C46-250 48-240 46-228', hair),
+      },
+    );
+    for (const x of [-30, 52]) {
+      paint(ctx, ellipse(x, -268, 20, 18), hair, { light: 0.35 });
+      line(ctx, `M${x - 15}-254C${x - 6}-246 ${x + 6}-246 ${x + 15}-254`, VERMILION, 6);
+    }
+    fill(ctx, ellipse(56, -240, 13, 8), withAlpha('#6DB45E', 0.85));
+    fill(ctx, ellipse(-38, -164, 9, 12), withAlpha('#6DB45E', 0.6));
   },
-  features: { eyes: eyes(-10, 42, -194, 13), mouth: [16, -154, 30], brow: 'stern' },
+  features: { eyes: eyes(-10, 42, -190, 14), mouth: [16, -152, 30] },
+  dress: paintCoat,
   tool: 'broom',
 };
 

@@ -13,7 +13,8 @@ export type ToolName =
   | 'branch'
   | 'coin'
   | 'halberd'
-  | 'broom';
+  | 'broom'
+  | 'gourd';
 
 const held = (tool: Omit<HeldWeapon, 'painted'>): HeldWeapon => ({ painted: -90, rests: -64, ...tool });
 
@@ -181,6 +182,19 @@ export const TOOLS: Record<ToolName, HeldWeapon> = {
         { light: 0.3 },
       );
       line(ctx, 'M-12-74H12M-16-86H16', VERMILION, 3);
+    },
+  }),
+  gourd: held({
+    edge: [
+      [0, -90],
+      [0, -30],
+    ],
+    paint(ctx) {
+      paint(ctx, roundedBox(-5, -94, 10, 14, 3), '#6A3A2A');
+      paint(ctx, 'M0-84C16-84 20-66 10-54C30-48 32-6 0-4C-32-6-30-48-10-54C-20-66-16-84 0-84Z', '#E08A3A', {
+        light: 0.5,
+      });
+      line(ctx, 'M-11-54C-4-50 4-50 11-54M10-52C20-44 24-30 20-18', VERMILION, 4);
     },
   }),
 };
