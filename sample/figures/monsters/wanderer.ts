@@ -2,6 +2,7 @@
 import { paint, roundedBox } from '../../art/kit/brush';
 import { darken, lighten, mix } from '../../art/kit/colour';
 import { heroFigure } from '../hero/figure';
+import { LAMPS } from '../hero/headgear/keepers';
 import { heroLook, type Wishes } from '../hero/looks';
 import { FACES } from '../hero/persons';
 import type { ClassName, Colours, Faction } from '../hero/types';
@@ -105,7 +106,9 @@ function coloursOf(tint: string): Colours {
 
 export function wanderer(kind: string, { seed, tint, faction, class: className }: Wanderer): Figure {
   const sex = seed % 2 ? 'male' : 'female';
-  const look = heroLook(seed, { class: className, faction, sex, ...WANDERERS[kind] });
+  const wishes = { ...WANDERERS[kind] };
+  if (kind === 'lantern-flame') wishes.headgear = LAMPS[(seed - 1) % LAMPS.length];
+  const look = heroLook(seed, { class: className, faction, sex, ...wishes });
   const figure = heroFigure({ ...look, colours: coloursOf(tint) });
   return kind === 'giant' ? onStilts(figure) : figure;
 }
