@@ -214,7 +214,7 @@ const snow: Floor = (ctx, { shades, chance }) => {
   });
 };
 
-/** Rippled by the tide, with what it left behind. */
+/** Dunes around a ring of stones, with what wind and tide left behind. */
 const sand: Floor = (ctx, { shades, chance }) => {
   ground(ctx, shades, '#E8C58A');
   for (let ripple = 0; ripple < 26; ripple++) {
@@ -225,6 +225,29 @@ const sand: Floor = (ctx, { shades, chance }) => {
     line(ctx, way, withAlpha('#8A5A4A', 0.2), 1.5 + ripple * 0.12);
     placed(ctx, { y: 3 }, () => line(ctx, way, withAlpha('#FFF4D8', 0.28), 1.5));
   }
+  scatter(ctx, chance, 14, () => {
+    const wide = 110 + chance() * 90;
+    const dune = `M${-wide} 6C${-wide * 0.5}-20 ${-wide * 0.2}-46 ${wide * 0.15}-44C${wide * 0.3}-20 ${wide * 0.6} 0 ${wide} 6Z`;
+    fill(ctx, dune, linear(ctx, [0, -44, 0, 6], [withAlpha('#FFF4D8', 0.5), withAlpha('#E8C58A', 0)]));
+    fill(
+      ctx,
+      `M${wide * 0.15}-44C${wide * 0.3}-20 ${wide * 0.6} 0 ${wide} 6C${wide * 0.4} 8 ${wide * 0.1} 2 ${wide * 0.15}-44Z`,
+      withAlpha('#8A5A4A', 0.28),
+    );
+  });
+  placed(ctx, MIDDLE, () => {
+    fill(ctx, ellipse(0, 0, 318), withAlpha(mix('#F6DDA8', shades[1], 0.3), 0.75));
+    for (const radius of [286, 200, 110]) outline(ctx, ellipse(0, 0, radius), withAlpha('#8A5A4A', 0.22), 5);
+    for (let stone = 0; stone < 36; stone++) {
+      const angle = (stone * Math.PI) / 18;
+      const place = { x: Math.cos(angle) * 322, y: Math.sin(angle) * 322, stretchX: 0.6 + chance() * 0.4 };
+      placed(ctx, place, () => {
+        fill(ctx, ellipse(0, 7, 25, 17), withAlpha('#4A2A3E', 0.35));
+        fill(ctx, ellipse(0, 0, 23, 17), mix('#C8B098', shades[3], 0.3));
+        fill(ctx, ellipse(-6, -5, 11, 7), withAlpha('#FFF4D8', 0.45));
+      });
+    }
+  });
   scatter(ctx, chance, 16, (index) => {
     if (index % 2)
       fill(ctx, 'M-9 3C-12-8 12-8 9 3L0 7Z', withAlpha(pick(chance, ['#FFF0E0', '#F4B8A8']), 0.9));
