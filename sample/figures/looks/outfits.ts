@@ -87,7 +87,7 @@ const MENS_HAIR: Record<number, Partial<Look>> = {
   13: { fringe: 'bangs', hairColour: '#2A2636' },
   14: { hairColour: '#C8C4DC' },
   15: { fringe: 'swept', hairColour: '#4A2E24' },
-  16: { backHair: 'tail' },
+  16: { backHair: 'tail', hairColour: '#E0813E' },
 };
 
 export function outfit(resources: number, sex: number): Look {
