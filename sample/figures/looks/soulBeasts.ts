@@ -127,6 +127,8 @@ const PHOENIX: BirdSpecies = {
 /** A turtle with a snake on its back. */
 const BLACK_WARRIOR: Thing = {
   ...TURTLE,
+  // The snake looks out of it.
+  portrait: [12, -240, 160],
   face: { eyes: [[126, -138, 12]], mouth: [142, -112, 18], brow: 'stern' },
   body(ctx, colours) {
     const coil = (way: string, width: number) => {
