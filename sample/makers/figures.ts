@@ -12,7 +12,7 @@
 import { idleSkeletons } from '../../src/config/battle';
 import { sheet } from '../art/kit/brush';
 import { encode } from '../art/kit/encode';
-import { font } from '../art/kit/fonts';
+import { titleFace } from '../art/kit/fonts';
 import { write } from '../art/kit/text';
 import { Sheet } from '../data/Sheet';
 import { banner } from '../figures/banner';
@@ -114,7 +114,11 @@ const NAME = 30;
 
 const nameOf = (name: string) =>
   sheet(name.length * (NAME + 1) + 10, NAME + 12, (ctx) =>
-    write(ctx, name, 5, NAME / 2 + 6, NAME, '#FFF6E0', { face: font.title, stroke: '#2A1420', spread: 1 }),
+    write(ctx, name, 5, NAME / 2 + 6, NAME, '#FFF6E0', {
+      face: titleFace(NAME),
+      stroke: '#2A1420',
+      spread: 1,
+    }),
   );
 
 const animator =
