@@ -12,6 +12,7 @@ import {
   roundedBox,
   TRIM,
   VERMILION,
+  within,
 } from '../kit/brush';
 import { type Hex, lighten, withAlpha } from '../kit/colour';
 
@@ -459,8 +460,114 @@ function almanac(ctx: Context) {
   line(ctx, 'M-40-160V-142M40-160V-142M-40-160Q0-188 40-160', '#7A1F2A', 5);
 }
 
+/** A round shield of lacquer with a rim and a boss of gold. */
+function shield(ctx: Context) {
+  paint(ctx, ellipse(0, -84, 66), GOLD, { light: 0.5 });
+  paint(ctx, ellipse(0, -84, 54), '#A8322E', { light: 0.35 });
+  for (let rivet = 0; rivet < 12; rivet++)
+    placed(ctx, { y: -84, turn: rivet * 30 }, () => fill(ctx, ellipse(0, -60, 3.6), '#7A4412'));
+  line(ctx, ellipse(0, -84, 38), withAlpha('#FFE08A', 0.8), 3);
+  paint(ctx, ellipse(0, -84, 19), GOLD, { light: 0.6 });
+}
+
+/** Two straight swords with tassels, crossed over a shield. */
+function swords(ctx: Context) {
+  shadow(ctx, 80);
+  shield(ctx);
+  for (const side of [-1, 1])
+    placed(ctx, { y: -80, turn: side * 42 }, () => {
+      paint(ctx, 'M-8 46L-9-84L0-104L9-84L8 46Z', '#D3DEE6', { light: 0.6 });
+      line(ctx, 'M0 42V-88', withAlpha('#51667A', 0.7), 2);
+      paint(ctx, 'M-25 44C-10 38 10 38 25 44L20 56H-20Z', GOLD, { light: 0.5 });
+      paint(ctx, roundedBox(-6, 55, 12, 28, 4), '#5A2C4A');
+      paint(ctx, ellipse(0, 87, 8), GOLD, { light: 0.5 });
+      line(ctx, 'M0 94V112', VERMILION, 7);
+    });
+}
+
+/** The same shield in two halves. */
+function brokenShield(ctx: Context) {
+  shadow(ctx, 84);
+  const crack = 'L10-152L-10-118L14-92L-12-60L8-30L-4 10';
+  for (const [x, turn, half] of [
+    [-10, -9, `M-90-170${crack}L-90 10Z`],
+    [12, 13, `M90-170${crack}L90 10Z`],
+  ] as const)
+    placed(ctx, { x, turn }, () => {
+      within(ctx, half, () => shield(ctx));
+      within(ctx, ellipse(0, -84, 66), () => line(ctx, `M10-170${crack}`, '#4A1A2A', 4));
+    });
+}
+
+/** Cloud boots with wings: a thousand miles a day. */
+function boots(ctx: Context) {
+  shadow(ctx, 92);
+  for (const [x, y, size] of [
+    [34, -16, 0.9],
+    [-30, 0, 1],
+  ])
+    placed(ctx, { x, y, stretchX: size }, () => {
+      for (const [turn, long] of [
+        [-84, 62],
+        [-62, 74],
+        [-40, 70],
+      ])
+        placed(ctx, { x: -24, y: -70, turn }, () =>
+          paint(
+            ctx,
+            `M0 6C-14-${long * 0.3}-12-${long * 0.8} 0-${long}C10-${long * 0.7} 12-${long * 0.3} 0 6Z`,
+            '#FFF6E0',
+            {
+              light: 0.5,
+            },
+          ),
+        );
+      paint(
+        ctx,
+        'M-34-128H20C18-92 20-62 30-48C52-42 74-40 80-22C82-10 78-6 70-6H-34C-40-44-38-88-34-128Z',
+        '#2F6AA8',
+        {
+          light: 0.35,
+          pattern: () => folds(ctx, 'M-18-60C0-52 14-50 26-52M-22-84C-8-78 6-78 16-82', '#2F6AA8', 3),
+        },
+      );
+      paint(ctx, 'M-38-8H72C84-10 82-30 92-28C98-14 92 6 76 6H-32C-40 6-42 0-38-8Z', '#FFF6E0');
+      paint(ctx, 'M-40-132H25L22-108H-37Z', GOLD, { light: 0.5 });
+      line(ctx, 'M36-24C24-24 24-40 38-38C48-36 46-26 58-26', '#FFE08A', 4);
+    });
+}
+
+/** A stall under a striped awning, laden for the day. */
+function stall(ctx: Context) {
+  shadow(ctx, 100);
+  for (const x of [-78, 78]) paint(ctx, roundedBox(x - 5, -132, 10, 132, 3), '#8A4A2A');
+  paint(ctx, 'M-70-128H70V-52H-70Z', '#4A2440', { lit: 0 });
+  paperLantern(ctx, -40, -122);
+  paperLantern(ctx, 40, -122);
+  box(ctx, -36, -50, 0.5, '#2F7A7E');
+  ingot(ctx, 32, -58, 0.8);
+  paint(ctx, 'M-92-54H92L86 0H-86Z', '#B4643A', { light: 0.4 });
+  line(ctx, 'M-88-36H88M-86-16H86', withAlpha('#5A2420', 0.5), 3);
+  for (let stripe = 0; stripe < 6; stripe++) {
+    const [left, right] = [stripe - 3, stripe - 2];
+    paint(
+      ctx,
+      `M${left * 27}-172H${right * 27}L${right * 36}-126C${right * 36}-108 ${left * 36}-108 ${left * 36}-126Z`,
+      stripe % 2 ? '#FFF0D0' : '#D8402C',
+      { light: 0.3 },
+    );
+  }
+}
+
+const paperLantern = (ctx: Context, x: number, y: number) => {
+  line(ctx, `M${x} ${y}V${y + 40}`, GOLD, 3);
+  paint(ctx, ellipse(x, y + 20, 12, 13), '#F2A03C', { light: 0.6 });
+};
+
 export const prizes = {
   almanac,
+  boots,
+  brokenShield,
   bundle,
   chest,
   coins,
@@ -474,6 +581,8 @@ export const prizes = {
   lots,
   peaches,
   riceParcels,
+  stall,
+  swords,
   wealthGod,
   wheel,
 } satisfies Record<string, Painter>;

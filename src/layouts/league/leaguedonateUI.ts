@@ -5,8 +5,6 @@ import {
   card,
   column,
   cost,
-  type Enamel,
-  emblem,
   foot,
   heading,
   hidden,
@@ -15,6 +13,7 @@ import {
   page,
   picture,
   popup,
+  prize,
   row,
   spring,
   stack,
@@ -29,18 +28,11 @@ const UNDER_PURSE = { above: 60 };
 
 export const leaguetabUIUI = page('公会捐献', purse(), tabs('btn_yq', ['捐 献', '商 店']));
 
-const donation = <N extends 1 | 2 | 3>(
-  type: N,
-  title: string,
-  sign: string,
-  enamel: Enamel,
-  price: string,
-  gain: number,
-) =>
+const donation = <N extends 1 | 2 | 3>(type: N, title: string, gift: string, price: string, gain: number) =>
   column(
     { name: `box_${type}` as const, ground: 'card', width: 200 },
     words(title, 'name', { align: 'center' }),
-    emblem('', sign, enamel, 120),
+    prize(gift, 120),
     amount(`lb_gxsl${type}` as const, 'contribution', `+${gain}`),
     amount(`lb_xjsl${type}` as const, 'coins', `+${gain}`),
     stack(
@@ -58,9 +50,9 @@ export const leaguedonateUIUI = tabPage(
   heading('每日捐献'),
   row(
     { gap: 10 },
-    donation(1, '初级捐献', 'two-coins', 'earth', '10万', 100),
-    donation(2, '中级捐献', 'swap-bag', 'azure', '80', 320),
-    donation(3, '高级捐献', 'open-treasure-chest', 'gold', '288', 1120),
+    donation(1, '初级捐献', 'coins', '10万', 100),
+    donation(2, '中级捐献', 'ingots', '80', 320),
+    donation(3, '高级捐献', 'chest', '288', 1120),
   ),
   stack(
     text('lb_tips1', 'note', { text: '每日只能选一种捐献1次' }),

@@ -2,12 +2,12 @@ import {
   banner,
   card,
   cost,
-  emblem,
   goldTitle,
   list,
   POPUP_WIDTH,
   picture,
   popup,
+  prize,
   round,
   row,
   stack,
@@ -31,11 +31,7 @@ export const fightsoulrewardUIUI = popup(
   '每周奖励',
   banner(
     { hour: 'night', seed: 122, width: POPUP_WIDTH, height: 140 },
-    row(
-      { width: 516 },
-      text('lb_detail', 'light', { lines: 3, valign: 'middle' }),
-      emblem('', 'bronze-tripod', 'gold', 104),
-    ),
+    row({ width: 516 }, text('lb_detail', 'light', { lines: 3, valign: 'middle' }), prize('incense', 104)),
   ),
   row(
     round('btn_z', 'previous'),

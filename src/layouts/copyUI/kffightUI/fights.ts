@@ -1,5 +1,5 @@
 /** Around the battlefield's fights: the dice before one, revival after one, and the day's sum on leaving. */
-import { button, column, cost, emblem, field, foot, holder, popup, row, text, words } from '../../kit';
+import { button, column, cost, field, foot, holder, popup, prize, row, text, words } from '../../kit';
 
 const thrower = <N extends string, D extends string>(name: N, die: D) =>
   row(
@@ -11,14 +11,14 @@ const thrower = <N extends string, D extends string>(name: N, die: D) =>
 export const fightpopUIUI = popup(
   '先手确定',
   thrower('lb_other', 'spr_other'),
-  emblem('', 'crossed-swords', 'red', 72),
+  prize('swords', 84),
   thrower('lb_own', 'spr_own'),
   words('骰子点数大的优先攻击', 'message'),
 );
 
 export const dieUIUI = popup(
   '复活',
-  emblem('', 'broken-shield', 'plum', 150),
+  prize('brokenShield', 150),
   words('战斗失败！', 'big'),
   words('死亡期间不会获得挂机经验收益！', 'message'),
   foot(
@@ -33,7 +33,7 @@ export const dieUIUI = popup(
 
 export const exitdialogUI = popup(
   '战场结算',
-  emblem('', 'swords-emblem', 'red', 140),
+  prize('swords', 140),
   field('lb_rank', '今日击杀排名：'),
   field('rank_kill', '今日击败人数：'),
   field('lb_boss', '挑战BOSS次数：'),

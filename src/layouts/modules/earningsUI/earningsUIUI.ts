@@ -59,7 +59,7 @@ export const fastfightUIUI = popup(
     { ...BANNER, hour: 'noon', seed: 13 },
     goldTitle('一日千里', 44),
     words('立即获得6小时离线收益', 'lightName'),
-    at(410, 18, emblem('', 'winged-sword', 'gold', 130)),
+    at(410, 18, prize('boots', 130)),
   ),
   income,
   line(
