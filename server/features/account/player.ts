@@ -99,7 +99,7 @@ type DotSource = (player: Player) => StruckReddot[];
 
 const dotSources: DotSource[] = [];
 
-/** Red dots that only the server can know of. */
+/** Red dots that only the server can know of: some modes tell the client of their state only once their page is open. */
 export const dotsFrom = (source: DotSource) => dotSources.push(source);
 
 on(Rqst11803, (player) =>

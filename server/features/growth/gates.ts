@@ -102,7 +102,6 @@ function tellGates(player: Player) {
 
 on(Rqst14700, tellGates);
 
-// The client knows by itself what is due only once the page has been opened.
 dotsFrom((player) => {
   if (!opening.isOpen(player)) return [];
   const own = caughtUp(player);

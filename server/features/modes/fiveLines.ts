@@ -17,13 +17,14 @@ import {
   Rspd13902,
   Rspd13903,
 } from '../../../src/protocol/fiveLines';
-import { idList } from '../../../src/protocol/records';
+import { idList, StruckReddot } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, NotDone, on, onNewDay, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { monsterSide } from '../../fight/sides';
+import { dotsFrom } from '../account/player';
 import { fight, giveSpoils } from '../battle/battle';
 import { needs, operatorCounters } from '../devtools/operator';
 import { timesLeft } from '../economy/activity/activityHub';
@@ -36,6 +37,8 @@ import { buildingLevel, needBuilding } from './city';
 const tips = { OTHER_REALM: 155, NO_DICE: 195, OUT_OF_STEP: 890, NO_CHALLENGE: 891 };
 const counters = { DICE: 4, FREE_FACES: 5 };
 const MOST_DICE = 255;
+/** The realms' tab in the red dots of the city. */
+const DOT = { id: 1, page: 3, state: 1 };
 
 const [config] = records(FiveLinesConfigVo);
 const setting = (name: string) => Number(config.notes[name]);
@@ -79,6 +82,12 @@ function tellChooser(player: Player) {
   const own = fiveLines(player);
   player.send(new Rspd13903({ count: challengesLeft(own), type: own.realm, buyCount: own.bought }));
 }
+
+dotsFrom((player) => {
+  const own = fiveLines(player);
+  const mayPlay = own.realm || challengesLeft(own);
+  return mayPlay && buildingLevel(player, Building.FIVELINES) ? [new StruckReddot(DOT)] : [];
+});
 
 /**
  * A client that asks for the board has lost its walk in progress, so the roll is cut short at its first unclaimed cell.

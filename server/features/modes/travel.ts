@@ -30,7 +30,7 @@ import { command, NotDone, on, Refusal } from '../../core/registry';
 import { records, rowsOf } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
-import { standing } from '../account/player';
+import { dotsFrom, standing } from '../account/player';
 import { stageIncome } from '../battle/income';
 import { timesLeft } from '../economy/activity/activityHub';
 import { privilegesOf } from '../economy/vip';
@@ -44,6 +44,7 @@ const LUCKY_FACTOR = 1.5;
 /** A fragment that the next set still lacks is so many times as likely as another. */
 const LACKING_WEIGHT = 4;
 const LOG_LENGTH = 50;
+const DOT_TAB = 8;
 const VETERAN_FRAGMENTS = ['213122131', '110211010', '010100210', '001000100'];
 
 const [config] = records(TravelConfigVo);
@@ -85,6 +86,11 @@ function stateOf(player: Player) {
   const time = stamina < limit ? since + REGAIN - player.world.clock.now() : 0;
   return { count: stamina, time, idlist };
 }
+
+dotsFrom((player) => {
+  const { count, idlist } = stateOf(player);
+  return opening.isOpen(player) ? [opening.dot(DOT_TAB, count + idlist.length > 0)] : [];
+});
 
 const happens = (player: Player, percent: number) => player.random.fraction() * 100 < percent;
 
