@@ -175,15 +175,17 @@ it("one of the server's people who is beaten counts as a win, and leaves the fie
   const { link, player, command } = await arrive('veteran', 'level 46', 'battlefield');
   game.world.act(player, () => Object.assign(zoneOf(player), { folk: [] }));
   await command('masks 1');
-  const [{ playerid, nickname }] = (await link.next(scene.Rspd10103)).playerdata;
+  // Somebody comes, or one of an earlier crowd stays.
+  await vi.waitFor(() => expect(zoneOf(player).folk).toHaveLength(1), 10_000);
+  const [{ person }] = zoneOf(player).folk;
   game.world.act(player, () =>
     Object.assign(zoneOf(player).folk[0], { x: 41, y: 57, hp: 1, state: 0, until: 2 ** 32 }),
   );
-  expect((await link.ask(new scene.Rqst14606(playerid), field.Rspd14618)).name).toBe(nickname);
+  expect((await link.ask(new scene.Rqst14606(person.id), field.Rspd14618)).name).toBe(person.name);
   expect((await link.next(field.Rspd14602)).kill_count).toBe(1);
   await link.next(Rspd10200);
   const { SceneUser } = await link.ask(new Rqst14609(), scene.Rspd10101);
-  expect(SceneUser.map((one) => one.playerid)).not.toContain(playerid);
+  expect(SceneUser.map((one) => one.playerid)).not.toContain(person.id);
 });
 
 it('a fight whose end is never reported ends by itself', async () => {
