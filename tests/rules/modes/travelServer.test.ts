@@ -4,7 +4,7 @@ import { countOf } from '../../../server/features/items/bag';
 import { travel } from '../../../server/features/modes/travel';
 import { friends } from '../../../server/features/social/friends';
 import type { PacketBase } from '../../../src/formats/PacketBase';
-import { Rspd11800 } from '../../../src/protocol/player';
+import { Rqst11803, Rspd11800, Rspd11803 } from '../../../src/protocol/player';
 import {
   Rqst14000,
   Rqst14002,
@@ -46,6 +46,22 @@ async function play(name: string) {
   const refusal = async (rqst: PacketBase) => (await client.ask(rqst, Rspd11800)).id;
   return { client, run, refusal, player: game.world.playerNamed(name)! };
 }
+
+it('tells what waits on pages that the player has not opened yet', async () => {
+  const { client, run } = await play('returner');
+  const lit = async () =>
+    (await client.ask(new Rqst11803(), Rspd11803)).list.flatMap(({ id, page, state }) =>
+      state ? `${id}_${page}` : [],
+    );
+  const [travelDot, castle, realms, gates] = ['5_8', '5_10', '1_3', '23_1'];
+  expect(await lit()).toEqual(expect.arrayContaining([travelDot, gates]));
+  expect(await lit()).not.toContain(castle);
+  await run('grant 4067 99999');
+  await run('building 6 1');
+  await run('stamina 0');
+  expect(await lit()).toEqual(expect.arrayContaining([castle, realms, gates]));
+  expect(await lit()).not.toContain(travelDot);
+});
 
 it('produces up to the time limit, pays once, and lets a spirit help only from when it is worn', async () => {
   const { client, run, refusal } = await play('steward');
