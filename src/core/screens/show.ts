@@ -4,7 +4,17 @@ import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
 import { Label } from '../../engine/controls/Label';
 import type { ProgressBar } from '../../engine/controls/ProgressBar';
-import { grounds, ink, qualityCard, rankSkins, starSkins } from '../../layouts/kit/look';
+import {
+  type ButtonSize,
+  buttonSkin,
+  grounds,
+  ink,
+  qualityCard,
+  rankSkins,
+  starSkins,
+  type Tone,
+  tones,
+} from '../../layouts/kit/look';
 import type { StruckGoodsAddInfo, StruckNatureVo } from '../../protocol/records';
 import { StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
@@ -137,6 +147,12 @@ export function showAttributes(
       field.getChildByName<Label>('caption')!.text = caption;
       field.getChildByName<Label>('value')!.text = sign + value;
     });
+}
+
+/** Gives a button the tone of the verb that it bears now. */
+export function showTone(button: Button, tone: Tone, size: ButtonSize) {
+  button.skin = buttonSkin(tone, size);
+  button.labelStrokeColor = tones[tone];
 }
 
 /** `ahead`: its day is still to come, which needs no seal. */

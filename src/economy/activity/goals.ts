@@ -1,12 +1,11 @@
 /** Rows that the carnival, the merge event and the contests have in common: goals, and places with their prizes. */
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { GameConfig } from '../../core/GameConfig';
-import { type ClaimState, showClaim, showRank } from '../../core/screens/show';
+import { type ClaimState, showClaim, showRank, showTone } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
 import { GoodsSmallRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import type { goalRowUI, prizeRowUI } from '../../layouts/activity/parts';
-import { buttonSkin, tones } from '../../layouts/kit/look';
 import { GoalState } from '../../protocol/carnival';
 import type { StruckOpenRank, StruckReward } from '../../protocol/records';
 
@@ -35,8 +34,7 @@ export function drawGoal(row: LayoutOf<typeof goalRowUI>, { title, progress, rew
   row.lb_jd.text = `(${progress})`;
   showGoods(row.list_item, reward, { form: GoodsSmallRender });
   row.btn_lq.label = LanguageManager.getLang(button);
-  row.btn_lq.skin = buttonSkin(tone, 'small');
-  row.btn_lq.labelStrokeColor = tones[tone];
+  showTone(row.btn_lq, tone, 'small');
   const seals: Record<number, ClaimState> = {
     [goalButtons.CLAIMED]: 'claimed',
     [goalButtons.EXPIRED]: 'notYet',

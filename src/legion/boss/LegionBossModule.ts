@@ -8,7 +8,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { sharedTips } from '../../core/prompts/sharedTips';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showProgress } from '../../core/screens/show';
+import { showProgress, showTone } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
@@ -137,6 +137,7 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     showProgress(view.pgb_hp, state.life, 100, `${state.life}%`);
     view.lb_rs.text = state.fighters;
     view.btn_zh.disabled = !state.isCurrent;
+    showTone(view.btn_zh, state.isUp ? 'danger' : 'grand', 'great');
     this.onLoop();
   }
 }

@@ -3,7 +3,7 @@ import { dailyofferUIUI } from '../../../layouts/actlimitUI/shopPages';
 import type { Offer, OfferRow } from '../../activity/OfferPage';
 import { ShopPage } from './ShopPage';
 
-/** One offer a day. A row whose count is 0 is on sale now. */
+/** One offer a day. A row whose count is 0 is on sale now; the others have their day still to come. */
 export class DailyOfferMediator extends ShopPage<typeof dailyofferUIUI> {
   constructor(container: Control) {
     super(dailyofferUIUI, container);
@@ -14,6 +14,6 @@ export class DailyOfferMediator extends ShopPage<typeof dailyofferUIUI> {
     const dayBefore = this._rows.array.find(({ vo }) => vo.id === offer.vo.id - 1);
     row.lb_bt.text = '每日特惠';
     row.lb_mr.visible = offer.count === 1 && !dayBefore?.count;
-    this.drawReached(row, offer.count === 0);
+    row.box_buy.visible = offer.count === 0;
   }
 }

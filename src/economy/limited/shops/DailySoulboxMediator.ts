@@ -25,7 +25,8 @@ export class DailySoulboxMediator extends ShopPage<typeof soulboxUIUI> {
   protected override drawOffer(row: OfferRow, offer: Offer) {
     super.drawOffer(row, offer);
     this.drawFree(row);
-    this.drawReached(row, offer.count > 0);
+    row.box_buy.visible = offer.count > 0;
+    row.img_wdc.visible = !row.box_buy.visible;
   }
 
   protected override updateView(rspd: Rspd14318) {

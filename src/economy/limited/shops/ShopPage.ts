@@ -31,12 +31,6 @@ export abstract class ShopPage<E extends Entry> extends OfferPage<E> {
     row.btn_lq.label = '领取';
   }
 
-  /** Shows a row's button, or the seal of what is not reached. */
-  protected drawReached(row: OfferRow, isReached: boolean) {
-    row.box_buy.visible = isReached;
-    row.img_wdc.visible = !isReached;
-  }
-
   protected updateView({ id, list, end_time }: Rspd14318) {
     if (id !== this._type) return;
     this.showOffers(list);
