@@ -70,7 +70,7 @@ export class Playback {
     const actor = generals.get(step.pos);
     if (!advance) return actor?.addBattleInfo(step);
     for (const figure of generals.values()) if (!figure.isWait) return;
-    if (actor && !isTalisman(step.pos)) Layers.fightContainer.setChildIndex(actor, 0);
+    if (actor && !isTalisman(step.pos)) lineUp();
     this._herald.endSkill();
     model.curBattleInfo = model.rspd.report.shift();
     this._playFromHere();
@@ -116,4 +116,11 @@ function isPlayable({ pos, battle, addGeneral, dialogue }: BattleStep): boolean 
   const actor = generals.get(pos);
   if (!actor) return false;
   return dialogue !== undefined || (battle.length > 0 && !(model.isStory && actor.isDie));
+}
+
+/** Whoever has acted stood over all others. In its row a figure hides nobody nearer, and a boss's name stays in sight. */
+function lineUp() {
+  const figures = [...generals].flatMap(([pos, figure]) => (isTalisman(pos) ? [] : figure));
+  figures.sort((a, b) => a.y - b.y);
+  for (const [index, figure] of figures.entries()) Layers.fightContainer.setChildIndex(figure, index);
 }
