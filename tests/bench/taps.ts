@@ -4,7 +4,7 @@
  */
 import { prepare } from '../../tools/prepare';
 import { startWorld } from '../play/helpers/game';
-import { Monkey } from '../play/monkey/Monkey';
+import { Monkey, OPENED_BY } from '../play/monkey/Monkey';
 
 const [taps = 20_000, seed = 1] = process.argv.slice(2).map(Number);
 
@@ -19,7 +19,8 @@ try {
     for (const [fault, way] of [...found].slice(told)) console.log(`\nFAULT ${fault}\n${way}`);
     told = found.size;
   };
-  for (const screen of process.env.ONLY?.split(',') ?? monkey.screens) {
+  for (const screen of process.env.ONLY?.split(',') ??
+    new Set([...monkey.screens, ...Object.keys(OPENED_BY)])) {
     await monkey.tapTwice(screen);
     tell();
   }

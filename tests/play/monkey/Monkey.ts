@@ -10,7 +10,7 @@ import { Activity } from '../../../src/protocol/activities';
 import { developer } from '../../helpers/client';
 import { gone, see, tap } from '../helpers/controls';
 import { faults } from '../helpers/faults';
-import { enterGame, PHONE, type World } from '../helpers/game';
+import { enterGame, NOT_FOR_VETERANS, PHONE, type World } from '../helpers/game';
 import { shoot, speed } from '../helpers/probe';
 import { type Hand, type Memory, makeHand } from './hand';
 import { tapWire } from './wire';
@@ -45,6 +45,16 @@ const HAPPENINGS = [
   ['battlefield'],
   ['open actlimitUI'],
 ];
+
+/** The commands that open what doesn't open by its name. */
+export const OPENED_BY: Record<string, string[]> = {
+  topUI: [],
+  bottomUI: [],
+  combineUI: ['merge 1', 'open combineUI'],
+  gainrewardUI: ['popup'],
+  kffightUI: ['battlefield'],
+  FPSUI: ['shooter'],
+};
 
 type Loss = ('main' | 'cross')[];
 
@@ -126,11 +136,13 @@ export class Monkey {
     });
   }
 
-  /** Taps each control of a screen twice. What a second tap asks for by mistake is a fault. */
+  /** Taps each control of a screen twice, with its tabs and pop-ups. What a second tap asks for by mistake is a fault. */
   async tapTwice(screen: string) {
     await this._watched(async () => {
       await this._hand.evaluate((hand, value) => hand.seed(value), this._seed);
-      faults.push(...(await this._hand.evaluate((hand, name) => hand.tapTwice(name), screen)));
+      const others = this._screens.filter((name) => !NOT_FOR_VETERANS.includes(name));
+      const way = [screen, others, OPENED_BY[screen]] as const;
+      faults.push(...(await this._hand.evaluate((hand, args) => hand.tapTwice(...args), way)));
       return this._hand.evaluate((hand) => hand.goHome());
     }, `${screen}, each control twice`);
   }

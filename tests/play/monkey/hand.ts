@@ -31,10 +31,18 @@ export function makeHand(memory: Memory) {
   const RESTED = 250;
   /** Real milliseconds of a slow line. */
   const LATE = 500;
+  /** An answer that finds the player on another page. */
+  const AWAY = -1;
+  /** What was asked for and paid is shown wherever the player is: a fight, the battlefield, new heroes, rewards. */
+  const DUE = ['battleUI', 'kffightUI', 'recruitUI', 'gainrewardUI'];
   /** Real milliseconds between two taps of a hasty finger, at most. */
   const HASTY = 300;
-  /** Of a screen that are tapped twice: a long list has enough of them. */
+  /** Of a page that are tapped twice: a long list has enough of them. */
   const MOST_CONTROLS = 40;
+  /** Taps from a screen to what is tapped twice. */
+  const DEEPEST = 3;
+  /** Takes commands for the player who came last. */
+  const DEVELOPER = '/dev';
   /** Tries to get back to the main screen; the longest battle ends within them. */
   const MOST_TRIES = 400;
   const TRAIL = 25;
@@ -48,7 +56,9 @@ export function makeHand(memory: Memory) {
   /** Buttons that may have nothing left to do: sending empties its text field, and an arrow comes to its end. */
   const SPENT = /btn_(fs|zuo|you)$/;
   /** Screens that are no more than a line over the main screen. */
-  const PASSING = ['radioUI', 'powerupUI'];
+  const PASSING = ['radioUI', 'powerupUI', 'hangUpUI'];
+  /** The bars around every page. */
+  const FRAME = ['topUI', 'bottomUI'];
   const WORDS = [
     '',
     ' ',
@@ -105,6 +115,13 @@ export function makeHand(memory: Memory) {
     [...UIManager.allModuleInstance].flatMap(([name, { isShow }]) =>
       isShow && !PASSING.includes(name) ? (name as string) : [],
     );
+
+  /** The names of all pages and pop-ups, also of those that screens have opened themselves. */
+  const layers = () =>
+    Stage.root.children
+      .flatMap((top) => (/^(ui|pop|top)$/.test(top.name) ? top.children : []))
+      .flatMap(({ visible, name }) => (visible && /UI$|Mediator$/.test(name) ? name : []))
+      .filter((name) => ![...PASSING, ...FRAME].includes(name));
 
   /** Visits all that is seen, each with its key: the screen, the pop-up or row in it, and its own name. */
   function walk(visit: (control: Control, key: string) => void, alsoHidden = false) {
@@ -301,6 +318,20 @@ export function makeHand(memory: Memory) {
     };
   }
 
+  /** Lets an answer find the player on another page, and tells what it opens there. */
+  async function answerElsewhere(screen: string, request: ReturnType<Wire['hold']>): Promise<string> {
+    const elsewhere = screen === 'mailUI' ? 'taskUI' : 'mailUI';
+    UIManager.open(elsewhere);
+    await hand.settle();
+    const before = layers();
+    request.pass();
+    await pass(LATE);
+    const after = layers();
+    const came = after.filter((name) => !before.includes(name));
+    if (came.some((name) => DUE.includes(name))) return '';
+    return came.join() || (after.includes(elsewhere) ? '' : 'what was beneath it');
+  }
+
   /** A button whose request got no answer must still do something. */
   function expectAlive({ target: { control, key }, locks }: ReturnType<typeof tapAndHold>, after: string) {
     // Some cool-downs go by the server's clock. The next answer sets it right again.
@@ -312,14 +343,15 @@ export function makeHand(memory: Memory) {
     if (isDead && !SPENT.test(key)) probe.report(`"${key}" is dead after ${after}`);
   }
 
-  /** The first request of each button is refused. */
+  /** The first request of each button is refused, some by a server that says nothing. */
   async function tapOnce(target: Target) {
     const request = tapAndHold(target);
     const isSpared = memory.refused.includes(target.key) || NEVER_REFUSED.includes(request.ids[0]);
     if (!request.isDeed || isSpared) return request.pass();
-    note(`refuse ${request.ids}`);
+    const isSilent = random() < 0.5;
+    note(`refuse ${request.ids}${isSilent ? ' in silence' : ''}`);
     memory.refused.push(target.key);
-    request.refuse();
+    if (!isSilent) request.refuse();
     await pass(GIVEN_UP);
     if (`${shown()}` === `${request.screens}`) expectAlive(request, 'a refusal');
   }
@@ -379,50 +411,86 @@ export function makeHand(memory: Memory) {
     },
 
     /**
-     * Taps each control of a screen twice in the same place; in a second round the first answer is late. Tells what the
-     * second tap asked for where something else had come under the finger.
+     * Taps each control twice in the same place that a screen shows, and those of the tabs and pop-ups that it leads
+     * to, unless they belong to one of the `others`; in a second round the first answer is late. Tells what the second
+     * tap asked for where something else had come under the finger, and in a third round what a late answer opened where
+     * the player no longer was. `opens` are the developer commands for a screen that doesn't open by its name.
      */
-    async tapTwice(screen: string): Promise<string[]> {
+    async tapTwice(screen: string, others: readonly string[], opens?: string[]): Promise<string[]> {
       const found: string[] = [];
-      for (const delay of [0, LATE]) {
+      const isOwn = (key: string) =>
+        key.startsWith(`${screen} `) || ![...PASSING, ...FRAME, ...others].includes(key.split(' ')[0]);
+      /** Taps that lead to what the screen doesn't show at first. */
+      const ways: string[][] = [[]];
+      const met = new Set<string>();
+      /** Whether something shows that no way has led to before. */
+      const meet = () => {
+        const before = met.size;
+        walk((control, key) => control.takesTaps && isOwn(key) && reach(control, key) && met.add(key));
+        return met.size > before;
+      };
+      const enter = async (way: string[]) => {
+        await checkOut();
+        // A battle has to be fought to its end, and the battlefield to be left: its duels need its own screen.
+        if (UIManager.isShow('battleUI') || hand.isOnBattlefield) await hand.goHome();
+        UIManager.clearModuleName();
+        if (!opens) UIManager.open(screen);
+        for (const body of opens ?? []) await fetch(DEVELOPER, { method: 'POST', body });
+        await hand.settle();
+        for (const step of way) {
+          const next = choose((key) => Number(key === step));
+          if (!next) return false;
+          tap(next);
+          await hand.settle();
+        }
+        return true;
+      };
+      for (const delay of [0, LATE, AWAY]) {
         const known = new Set<string>();
         const slow = new Set<string>();
-        for (;;) {
-          await checkOut();
-          // A battle has to be fought to its end, and the battlefield to be left: its duels need its own screen.
-          if (UIManager.isShow('battleUI') || hand.isOnBattlefield) await hand.goHome();
-          UIManager.clearModuleName();
-          UIManager.open(screen);
-          await hand.settle();
-          const target = choose((key) => Number(key.startsWith(`${screen} `) && !known.has(key)));
-          if (!target || known.size === MOST_CONTROLS) break;
-          const start = performance.now();
-          const first = wire.hold(() => tap(target));
-          if (delay && !first.ids.length) {
+        for (const way of ways) {
+          for (let count = 0; count < MOST_CONTROLS; count++) {
+            if (!(await enter(way))) break;
+            meet();
+            const target = choose((key) => Number(isOwn(key) && !known.has(key)));
+            if (!target) break;
+            const start = performance.now();
+            const first = wire.hold(() => tap(target));
+            if (delay && !first.ids.length) {
+              known.add(target.key);
+              continue;
+            }
+            if (delay === AWAY) {
+              known.add(target.key);
+              const opened = await answerElsewhere(screen, first);
+              if (opened) found.push(`${target.key}, answered on another page, opens ${opened}`);
+              continue;
+            }
+            await new Promise((resolve) => setTimeout(resolve, delay));
+            // What the tap itself has brought, the player has seen by then, also a button that rests until the answer.
+            const seen = new Set<Control | undefined>();
+            if (delay) {
+              seen.add(hitAt(target.x, target.y));
+              walk((control) => control.resting && seen.add(control));
+            }
+            first.pass();
+            await pass(STEP);
+            if (way.length < DEEPEST && meet()) ways.push([...way, target.key]);
+            // What is opened for the first time may take longer than a hasty finger waits.
+            const isSlow = performance.now() - start > delay + HASTY;
+            if (isSlow && !slow.has(target.key)) {
+              slow.add(target.key);
+              continue;
+            }
             known.add(target.key);
-            continue;
+            const hit = hitAt(target.x, target.y);
+            if (isSlow || !hit || seen.has(hit) || target.control.contains(hit)) continue;
+            const second = wire.hold(() => tap(target));
+            if (second.ids.length)
+              found.push(
+                `${target.key}, ${delay} ms later ${hit.name} of ${hit.parent?.name}: ${second.ids}`,
+              );
           }
-          await new Promise((resolve) => setTimeout(resolve, delay));
-          // What the tap itself has brought, the player has seen by then, also a button that rests until the answer.
-          const seen = new Set<Control | undefined>();
-          if (delay) {
-            seen.add(hitAt(target.x, target.y));
-            walk((control) => control.resting && seen.add(control));
-          }
-          first.pass();
-          await pass(STEP);
-          // What is opened for the first time may take longer than a hasty finger waits.
-          const isSlow = performance.now() - start > delay + HASTY;
-          if (isSlow && !slow.has(target.key)) {
-            slow.add(target.key);
-            continue;
-          }
-          known.add(target.key);
-          const hit = hitAt(target.x, target.y);
-          if (isSlow || !hit || seen.has(hit) || target.control.contains(hit)) continue;
-          const second = wire.hold(() => tap(target));
-          if (second.ids.length)
-            found.push(`${target.key}, ${delay} ms later ${hit.name} of ${hit.parent?.name}: ${second.ids}`);
         }
       }
       return found;
