@@ -26,7 +26,7 @@ const spirits: [species: Species, coat: Partial<LittleColours> & { skin: Hex }, 
   ];
 
 /** In figure units, with room for a rabbit's ears. */
-const HEIGHT = 316;
+const HEIGHT = 356;
 
 function portrait([species, coat, cloth]: (typeof spirits)[number]): Canvas {
   const size = SPIRIT * 2;
