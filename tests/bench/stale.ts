@@ -8,7 +8,8 @@ const world = await startWorld();
 try {
   const monkey = await Monkey.enter(world, 1);
   const named = process.argv.slice(2);
-  for (const name of named.length ? named : monkey.screens) {
+  // The merge's event is open only once there has been one.
+  for (const name of named.length ? named : new Set([...monkey.screens, 'combineUI'])) {
     const known = monkey.found.size;
     await monkey.leaveOpen(name);
     console.log(`── ${name}`);

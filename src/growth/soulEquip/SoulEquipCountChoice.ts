@@ -32,10 +32,9 @@ export class SoulEquipCountChoice extends screen(choiceUIUI) {
     const { view } = this;
     const [cell] = showGoods(view.spr_item, [entry]);
     this._entry = entry;
-    this._most = GoodsModel.install.goodslist.get(entry.id)?.num ?? 0;
     view.lb_name.text = cell.data?.name ?? '';
     view.lb_name.color = cell.nameColor;
-    view.lb_yysl.text = this._most;
+    this._drawStack();
     this._set(entry.num);
     this.show();
   }
@@ -45,10 +44,17 @@ export class SoulEquipCountChoice extends screen(choiceUIUI) {
     this.onTap(this.view.btn_qrgm, this._confirm);
     this.view.input_sl.listen('change', this, this._typed);
     this.view.input_sl.listen('blur', this, () => this._set(this._count));
+    this.hear(EventEnum.OWNED_UPDATE, this._drawStack);
   }
 
   protected override unSubscribe() {
     MessageManager.event(EventEnum.SOULEQUIP_COUNT_UPDATE, this._entry);
+  }
+
+  private _drawStack() {
+    this._most = GoodsModel.install.goodslist.get(this._entry?.id ?? '')?.num ?? 0;
+    this.view.lb_yysl.text = this._most;
+    if (this._count > this._most) this._set(this._most);
   }
 
   /** An emptied field stays empty until it is left: a 0 in it would join what is typed next. */

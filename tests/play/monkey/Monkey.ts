@@ -189,7 +189,7 @@ export class Monkey {
     const enter = () => hand.evaluate((own, where) => own.enter(...where), [name, way] as const);
     let tabs = 0;
     await this._watched(async () => {
-      await this._command(...REFILL);
+      await this._command(...REFILL, 'merge 1');
       tabs = await enter();
       if (tabs < 0) return true;
       if (DAILY.test(name)) {
