@@ -12,10 +12,12 @@ const word = (text: keyof typeof texts) => LanguageManager.getLang(texts[text]);
 
 const minutes = (seconds: number) => Math.floor(seconds / 60);
 
-/** Rewards for the time played today. The time runs on between replies, but only a reply makes a row claimable. */
+/** Rewards for the time played today. The time runs on between replies; a row whose time has come is asked for. */
 export class DailyOnlineMediator extends ClaimPage<typeof onlineUIUI> {
   /** The moment from which the seconds played today count, by the server's clock. */
   private _since = 0;
+  /** When the next row can be claimed. */
+  private _dueAt = Number.POSITIVE_INFINITY;
 
   constructor(container: Control) {
     super(onlineUIUI, container);
@@ -42,9 +44,15 @@ export class DailyOnlineMediator extends ClaimPage<typeof onlineUIUI> {
   private updateView({ time, lists }: Rspd14304) {
     this._since = GameConfig.severTime - time;
     this.showClaims(lists);
+    const ahead = this._rows.array.map(({ step }) => step.lv).filter((seconds) => seconds > time);
+    this._dueAt = this._since + Math.min(...ahead);
   }
 
   private onTimer() {
-    if (this.view.onStage) this._rows.refresh();
+    if (!this.view.onStage) return;
+    this._rows.refresh();
+    if (GameConfig.severTime < this._dueAt) return;
+    this._dueAt = Number.POSITIVE_INFINITY;
+    this.ask();
   }
 }
