@@ -156,6 +156,7 @@ test('a founder chooses a flag, takes an applicant in and hands the legion over'
   await hall('btn_cy');
   await tap('btn_sh');
   await tap('btn_ty');
+  await see('applylistUIUI img_ycl');
   await see('leaguememberUI lb_sl', /^2\/20/);
   await tap('box_off');
   await see('box_no');
