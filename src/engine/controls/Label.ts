@@ -12,8 +12,10 @@ type Props = KindProps['Label'];
 const ACROSS = { left: 0, center: 0.5, right: 1 };
 const DOWN = { top: 0, middle: 0.5, bottom: 1 };
 
-/** A single line that is too long for its label becomes smaller, down to this share of its size. */
+/** A text that is too large for its label becomes smaller, down to this share of its size. */
 export const MIN_SCALE = 0.6;
+/** Broken lines do so in steps, since each size breaks them elsewhere. */
+const WRAPPED_SCALES = [0.9, 0.8, 0.7, MIN_SCALE];
 
 /** Plain text in one style. It is laid out once before the next frame, or when its size is read. */
 export class Label extends Control {
@@ -63,14 +65,12 @@ export class Label extends Control {
   /** Describes how the text overflows the label's size; empty when it fits, or is clipped on purpose. */
   get misfit(): string {
     if (!this._text || this._overflow !== 'visible') return '';
-    const { textHeight, fontSize, _slack: slack, stroke } = this;
     // The layouts' own texts must fit at their full size.
     const textWidth = this.textWidth / this.field.scale.x;
-    if (this.givenWidth && textWidth > this.width + slack)
+    if (this.givenWidth && textWidth > this.width + this._slack)
       return `${Math.round(textWidth)} wide, the label ${Math.round(this.width)}`;
-    // A single line's box is taller than its glyphs.
-    if (this.givenHeight && textHeight > fontSize * 2 + stroke && textHeight > this.height + 2 * slack)
-      return `${Math.round(textHeight)} high, the label ${Math.round(this.height)}`;
+    if (this._isTooHigh || (this._wordWrap && this.field.scale.y < 1))
+      return `${Math.round(this.textHeight / this.field.scale.y)} high, the label ${Math.round(this.height)}`;
     return '';
   }
 
@@ -244,11 +244,17 @@ export class Label extends Control {
     const look = this.shownLook();
     const text = this.shownText();
     const width = this.lineWidth;
+    const write = (scale: number) => {
+      this.field.text = width
+        ? wrapText(text, width / scale, (part) => widthOf(part, look)).join('\n')
+        : text;
+      this.field.scale.set(scale);
+    };
     this.field.style = styleOf(look);
-    this.field.text = width ? wrapText(text, width, (part) => widthOf(part, look)).join('\n') : text;
     this.field.visible = text !== '';
-    this.field.scale.set(1);
+    write(1);
     if (!width) this._narrow();
+    else for (const scale of WRAPPED_SCALES) if (this._isTooHigh) write(scale);
   }
 
   /** Names and numbers may be longer than any that the layout was made for. */
@@ -257,6 +263,14 @@ export class Label extends Control {
     const { width } = this.textSize();
     if (width > this.givenWidth + this._slack)
       this.field.scale.set(Math.max(MIN_SCALE, this.givenWidth / width));
+  }
+
+  private get _isTooHigh(): boolean {
+    const { givenHeight, fontSize, stroke } = this;
+    if (!givenHeight || this._overflow !== 'visible') return false;
+    const { height } = this.textSize();
+    // A single line's box is taller than its glyphs.
+    return height > fontSize * 2 + stroke && height > givenHeight + 2 * this._slack;
   }
 
   /** What a text may stand out without being seen to. */
