@@ -66,6 +66,7 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
   protected override subscribe() {
     this.onTap(this.view.btn_sh, this._review);
     this.hear(EventEnum.LEGION_MEMBER_UPDATE, this.updateView);
+    this.hear(EventEnum.LEGION_INFO_UPDATE, this._drawCount);
     this.keepAsking(() => proxy.askRoster(Roster.MEMBERS));
   }
 
@@ -76,7 +77,13 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
   updateView(code: number) {
     if (code !== Roster.MEMBERS || !model.member) return;
     this._rows.array = model.member.list;
-    this.view.lb_sl.text = `${model.member.member}/${model.capacity()}`;
+    this._drawCount();
+  }
+
+  /** A link can open the page before the legion's level is known, and with it the most members. */
+  private _drawCount() {
+    const count = model.member?.member ?? '';
+    this.view.lb_sl.text = model.dataInfo ? `${count}/${model.capacity()}` : count;
   }
 
   onClickHandler(button: Control, member: StruckMemberList) {
