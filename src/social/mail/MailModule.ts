@@ -46,6 +46,12 @@ export class MailModule extends screen(mailUIUI) {
 
   private _draw() {
     this._rows.array = model.newestFirst;
+    this.view.btn_lq.gray = !model.hasNews;
+    this.view.btn_sc.gray = !this._read.length;
+  }
+
+  private get _read() {
+    return model.newestFirst.filter(({ mailState }) => mailState === MailState.READ);
   }
 
   private _open(id: number) {
@@ -64,7 +70,7 @@ export class MailModule extends screen(mailUIUI) {
   }
 
   private _deleteAll() {
-    const read = model.newestFirst.filter(({ mailState }) => mailState === MailState.READ);
+    const read = this._read;
     if (read.some(waits)) TipManager.install.showTip(STILL_TO_CLAIM);
     else if (!read.length) TipManager.install.showTip(NOTHING_TO_DELETE);
     else new Rqst11703(MailOrder.DELETE).send();
