@@ -56,6 +56,8 @@ export class Newcomer {
   private _pictures = 0;
   /** Milliseconds of game time since the last tap. */
   private _waited = 0;
+  /** The hand that was followed last, if it leads out of a screen. */
+  private _wayOut: string | undefined;
   private readonly _reloadedAt = new Set<GuideVo>();
 
   constructor(private readonly _page: Page) {}
@@ -87,6 +89,7 @@ export class Newcomer {
   async reach(names: string, text?: RegExp): Promise<Seen> {
     const others = POP_UPS.filter((one) => one.split(' ')[0] !== names.split(' ')[0]);
     const end = Date.now() + PATIENCE;
+    let hasComeBetween = false;
     for (let look = 0; Date.now() < end; look++) {
       const glance = GLANCES[Math.min(look, GLANCES.length - 1)];
       await skip(this._page, glance);
@@ -95,7 +98,12 @@ export class Newcomer {
       await loaded(this._page);
       const wanted = await this._find(names, text);
       if (wanted) return wanted;
-      if (await this._putAway(others)) look = -1;
+      if (await this._putAway(others)) [look, hasComeBetween] = [-1, true];
+      else if (hasComeBetween && this._wayOut) {
+        // What was put away may have caught the last tap. Then the hand still points there.
+        const hand = await this._find(this._wayOut);
+        if (hand) await this._press(this._wayOut, hand);
+      }
     }
     const { hindrance } = await see(this._page, names, text);
     throw new Error(`"${names}" can't be tapped: ${hindrance}`);
@@ -106,8 +114,11 @@ export class Newcomer {
   }
 
   /** Taps where the hand points, step after step. */
-  follow(chain: readonly GuideVo[]) {
-    return this.tap(...chain.map(handOf));
+  async follow(chain: readonly GuideVo[]) {
+    for (const step of chain) {
+      await this.tap(handOf(step));
+      this._wayOut = step.ignore ? handOf(step) : undefined;
+    }
   }
 
   async sees(names: string, text?: RegExp): Promise<boolean> {
