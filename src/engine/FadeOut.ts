@@ -7,7 +7,7 @@ import { ease } from './time/ease';
 import { Tween } from './time/Tween';
 
 /** Above the stage; it takes no input. */
-const layer = new Container({ label: 'leaving', eventMode: 'none' });
+const layer = new Container({ label: 'fading', eventMode: 'none' });
 const fading = new Map<Control, FadeOut>();
 
 /** Fades out views that were taken off the stage, on a layer above it, so that the next view shows through. */

@@ -163,7 +163,7 @@ export class Sound {
   }
 }
 
-/** From the volume of this moment. A linear ramp would count from the end of the fade before it, and so jump. */
+/** Fades from the current volume. A linear ramp would begin where the last fade was to end, and so jump. */
 function fade({ gain, context }: GainNode, to: number) {
   gain.setTargetAtTime(to, context.currentTime, FADE / 5);
 }

@@ -1,6 +1,6 @@
-import { assign } from '../basics/assign';
 import 'pixi.js/browser';
 import { Application, WebGLRenderer } from 'pixi.js';
+import { assign } from '../basics/assign';
 import { Control } from './controls/Control';
 import { Dispatcher } from './Dispatcher';
 import type { Method } from './Handler';
@@ -12,7 +12,7 @@ import { statistics } from './diagnostics/statistics';
 import { refreshCached } from './pictures/cachedTextures';
 import { Loader } from './pictures/Loader';
 import { PackedPicture } from './pictures/PackedPicture';
-import { teachMarks } from './pictures/pictureMarks';
+import { patchShader } from './pictures/pictureMarks';
 import { startReleasing } from './release';
 import { Sound } from './Sound';
 import { stageNode } from './stageNode';
@@ -48,7 +48,7 @@ export class Stage {
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
   private static _still = false;
-  /** Of the window, while it is to keep its size. */
+  /** The window's width when the stage was told to keep its size. */
   private static _stillWidth = 0;
   /** A canvas of a new size is empty until it is drawn again. */
   private static _resized = false;
@@ -94,7 +94,7 @@ export class Stage {
       height: options.height,
     });
     Stage.app.renderer = renderer;
-    teachMarks(Stage.app.renderer.limits.maxBatchableTextures);
+    patchShader(Stage.app.renderer.limits.maxBatchableTextures);
     Stage.app.stage.addChild(stageNode);
     if (options.inspect) Stage.offerTree();
     Stage._fillPage();

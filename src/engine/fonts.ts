@@ -1,5 +1,5 @@
 /** The typefaces of all text that is drawn live, and how wide it runs. */
-import { TextStyle } from 'pixi.js';
+import { CanvasTextMetrics, TextStyle } from 'pixi.js';
 
 /** Good Chinese faces of the devices, best first. Whatever font a layout names, it gets one of these. */
 export const faces = [
@@ -82,6 +82,9 @@ export function fontOf({ fontSize, bold, italic }: TextLook): string {
   const family = faces.map((face) => (face.includes(' ') ? `"${face}"` : face)).join();
   return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${family}`;
 }
+
+/** How far the font of a text reaches above and below the baseline. */
+export const fontMetrics = (look: TextLook) => CanvasTextMetrics.measureFont(styleOf(look)._fontString);
 
 const MAX_WIDTHS = 20_000;
 const widths = new Map<string, number>();

@@ -5,7 +5,14 @@ import { Control } from '../controls/Control';
 import { traceOnce } from '../diagnostics/trace';
 import { timer } from '../time/time';
 import { isShown, moving } from './moving';
-import { type Figure, giveFigure, isSkeletonRead, readSkeleton, takeFigure, tellEvents } from './skeletons';
+import {
+  dispatchEvents,
+  type Figure,
+  giveFigure,
+  isSkeletonRead,
+  readSkeleton,
+  takeFigure,
+} from './skeletons';
 
 declare module '../controls/Control' {
   interface Notices {
@@ -120,7 +127,7 @@ export class Skeleton extends Control {
     if (!isTurn()) return;
     figure.armature.advanceTime(this._waited / 1000);
     this._waited = 0;
-    tellEvents();
+    dispatchEvents();
   }
 
   override destroy() {

@@ -102,7 +102,7 @@ export function giveFigure(figure: Figure) {
 }
 
 /** Dispatches the animation events since the last call, such as the moment of a blow. */
-export function tellEvents() {
+export function dispatchEvents() {
   PixiFactory.advanceTime(0);
 }
 
@@ -110,7 +110,7 @@ function release() {
   const rested = timer.now - UNUSED_TIME;
   while (idle.length && idle[0].since <= rested) idle.shift()?.figure.display.dispose();
   // The runtime disposes of figures at its next step, and needs their files until then.
-  tellEvents();
+  dispatchEvents();
   const unused = [...files].filter(([, { lent }]) => !lent).sort(([, a], [, b]) => b.used - a.used);
   for (const [url, { used }] of unused.slice(MAX_UNUSED)) {
     if (used > rested) continue;

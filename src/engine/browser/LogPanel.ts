@@ -1,4 +1,5 @@
 import { assign } from '../../basics/assign';
+
 /** Lines of text over the page, for devices whose console nobody can open. It lets every tap through. */
 export class LogPanel {
   private static _panel: HTMLElement | undefined;

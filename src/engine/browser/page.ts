@@ -1,9 +1,9 @@
-/** What the page around the canvas offers. */
 /** Loads the page anew, with the same address: everything starts again from nothing. */
 export function reloadPage() {
   location.reload();
 }
 
+/** What the page around the canvas offers. */
 export const page = {
   get address(): string {
     return location.href.split('#')[0];

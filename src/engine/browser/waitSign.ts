@@ -1,4 +1,4 @@
-/** A turning ring over the page while the player waits for something. It needs no file, and a short wait never shows it. */
+/** A turning ring over the page while the player waits. It needs no file, and a short wait never shows it. */
 
 /** Milliseconds before it appears. */
 const DELAY = 400;

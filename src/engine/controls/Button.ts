@@ -212,7 +212,7 @@ export class Button extends Skinned {
 
   private _press() {
     this._show('pressed');
-    this._yield(PRESSED_SIZE, PRESS);
+    this._animateScale(PRESSED_SIZE, PRESS);
   }
 
   private _enter() {
@@ -231,10 +231,10 @@ export class Button extends Skinned {
   }
 
   private _rise() {
-    if (this._look === 'pressed') this._yield(1, RELEASE);
+    if (this._look === 'pressed') this._animateScale(1, RELEASE);
   }
 
-  private _yield(size: number, duration: number) {
+  private _animateScale(size: number, duration: number) {
     const { scale } = this._body;
     Tween.clearAll(scale);
     Tween.to(scale, { x: size, y: size }, duration, size < 1 ? ease.quadOut : ease.backOut);

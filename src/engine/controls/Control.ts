@@ -85,7 +85,7 @@ const owners = new WeakMap<Container, Control>();
 
 const none: Control[] = [];
 
-/** Milliseconds that are too few to see anything go. */
+/** What was hidden for fewer milliseconds than this was never seen to go. */
 const BLINK = 50;
 
 /**
@@ -105,7 +105,7 @@ export class Control {
   /** When it last came into sight, and when a list's cell got another item: see `input/haste.ts`. */
   shownAt = 0;
   changedAt = 0;
-  /** In a list, tapping on may take what moves up: nobody regrets a gift. */
+  /** For a button that only gives: a hasty finger may go on tapping it while its list moves up. */
   goesOn = false;
   private _hiddenAt = 0;
   private _children = none;
@@ -280,7 +280,6 @@ export class Control {
   set visible(value: boolean) {
     if (this.node.visible === value) return;
     this.node.visible = value;
-    // Some are hidden and shown again in one go: nobody sees that.
     if (!value) this._hiddenAt = time.now();
     else if (time.now() - this._hiddenAt > BLINK) this.shownAt = time.now();
     this.parent?.childShownOrHidden();

@@ -33,9 +33,9 @@ export class Label extends Control {
   private _underline = false;
   private _underlineColor = '';
   private _line: Graphics | undefined;
-  /** What is seen of a text that is cut off. */
+  /** Masks a text that is cut off. */
   private _window: Graphics | undefined;
-  /** Ends a single line that is cut off. */
+  /** The "…" behind a single line that is cut off. */
   private _more: PixiText | undefined;
   private _scroller: Scroller | undefined;
   private _laidOut = true;
@@ -354,7 +354,7 @@ export class Label extends Control {
     return tall;
   }
 
-  /** Ends at the given place. Returns its width. */
+  /** Draws the "…" so that it ends at a place. Returns its width. */
   private _showMore(end: number): number {
     this._more ??= this.addOwnNode(new PixiText({ text: '…', roundPixels: true, label: '' }));
     this._more.style = styleOf(this.shownLook());

@@ -60,7 +60,7 @@ export class List<Item = unknown> extends Control {
 
   // ── Items and choice
 
-  /** While it is set to no items, the list shows its child `emptyNote`, and `ending` while its rows leave room at its end. */
+  /** Without items the list shows its child `emptyNote`; where its rows leave room at the end, its child `ending`. */
   get array(): Item[] {
     return this._array;
   }
@@ -83,7 +83,7 @@ export class List<Item = unknown> extends Control {
     if (note) note.visible = false;
   }
 
-  /** Other words for that note. */
+  /** Other words for `emptyNote`. */
   set emptyText(text: string) {
     const words = this.getChildByName('emptyNote')?.getChildByName<Label>('words');
     if (words) words.text = text;

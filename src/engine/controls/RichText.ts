@@ -1,5 +1,5 @@
-import { CanvasTextMetrics, Container, Graphics, Text as PixiText, type TextStyle } from 'pixi.js';
-import { styleOf, type TextLook, widthOf } from '../fonts';
+import { Container, Graphics, Text as PixiText } from 'pixi.js';
+import { fontMetrics, styleOf, type TextLook, widthOf } from '../fonts';
 import { PictureNode } from '../pictures/PictureNode';
 import { findSkin, showSkin } from '../pictures/skins';
 import { type Layout, layOut, type Measured, type Piece } from '../richText/layout';
@@ -112,11 +112,10 @@ export class RichText extends Label {
 
   private _write(node: PixiText, { run, text, x, y }: Piece) {
     const look = this._lookOf(run);
-    const style = styleOf(look);
-    node.style = style;
+    node.style = styleOf(look);
     node.text = text;
     // The outline begins half its width before the first character.
-    node.position.set(x - look.stroke / 2, y - ascentOf(style).ascent - look.stroke / 2);
+    node.position.set(x - look.stroke / 2, y - fontMetrics(look).ascent - look.stroke / 2);
   }
 
   private _show(node: PictureNode, { run, x, y, width, height }: Piece) {
@@ -196,7 +195,7 @@ export class RichText extends Label {
 
   private _measure(run?: Run): Measured {
     const look = this._lookOf(run);
-    const { ascent, descent } = ascentOf(styleOf(look));
+    const { ascent, descent } = fontMetrics(look);
     return { ascent, descent, width: (text) => widthOf(text, look) };
   }
 
@@ -210,10 +209,6 @@ export class RichText extends Label {
     if (width) return { width, height: (high * width) / wide };
     return { width: wide, height: high };
   }
-}
-
-function ascentOf({ _fontString: font }: TextStyle) {
-  return CanvasTextMetrics.measureFont(font);
 }
 
 /** Makes or frees nodes until there are so many. */

@@ -1,6 +1,5 @@
-import { CanvasTextMetrics } from 'pixi.js';
 import { assign } from '../../basics/assign';
-import { fontOf, styleOf, type TextLook } from '../fonts';
+import { fontMetrics, fontOf, type TextLook } from '../fonts';
 
 export interface FieldLook extends TextLook {
   prompt: string;
@@ -107,7 +106,7 @@ export class PageField {
 
   dress(look: FieldLook) {
     const { color, align, spacing, stroke, strokeColor, leading, prompt, promptColor } = look;
-    const { fontSize: line } = CanvasTextMetrics.measureFont(styleOf(look)._fontString);
+    const { fontSize: line } = fontMetrics(look);
     this._element.placeholder = prompt;
     assign(this._element.style, {
       font: fontOf(look),

@@ -13,7 +13,7 @@ const WARMTH = 'vec3(1.0, 0.955, 0.92)';
 const ROUNDED = 'aTextureIdAndRound.x ==';
 
 /** Patches the renderer's shader; called before the first frame. */
-export function teachMarks(maxTextures: number) {
+export function patchShader(maxTextures: number) {
   const { vertex, fragment } = generateTextureBatchBitGl(maxTextures);
   if (!fragment || !vertex?.end?.includes(ROUNDED))
     throw new Error("The renderer's shader has changed: the marks can't be patched into it");

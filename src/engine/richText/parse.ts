@@ -1,9 +1,9 @@
-import { assign } from '../../basics/assign';
 /**
  * Reads text with tags: `font` (color, size, letterspacing), `span`, `b`, `i`, `u`, `a`, `p` and `div` (align),
  * `textformat` (leading), `br` and `img`. Names and attributes may be written in capitals. Unknown tags are left out,
  * what only looks like one is text.
  */
+import { assign } from '../../basics/assign';
 
 /** How a run of text looks where it differs from the whole text. */
 export interface RunLook {
