@@ -77,8 +77,8 @@ export class World implements Keeper {
   }
 
   /**
-   * Runs a player's action as a transaction, then the `onSettle` hooks, or leaves them until the player comes. A refusal is shown to the player as a notice.
-   * Returns whether it succeeded.
+   * Runs a player's action as a transaction, then the `onSettle` hooks, which for an absent player wait until they come.
+   * A refusal is shown to the player as a notice. Returns whether it succeeded.
    */
   act(player: Player, run: () => void): boolean {
     const done = this.guard(run, player);

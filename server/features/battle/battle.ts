@@ -70,8 +70,8 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   const { map, foe, own = teamSide(player), rounds, cross, seed } = challenge;
   // A client on the battle server would ask that one to end the fight.
   if (!cross && placeOf(player)?.link.route === 'cross') throw new Refusal(STILL_FIGHTING);
-  const chance = new Random({ chance: seed ?? player.random.between(0, 0xffffffff) });
-  const { array, steps, outcome } = new Fight(own, foe, chance, rounds, challenge.foeBegins);
+  const random = new Random({ chance: seed ?? player.random.between(0, 0xffffffff) });
+  const { array, steps, outcome } = new Fight(own, foe, random, rounds, challenge.foeBegins);
   settle?.(outcome);
   const result = outcome.won || challenge.sparring ? BattleResult.WON : BattleResult.LOST;
   // Holders of a month card may skip every fight.

@@ -186,15 +186,21 @@ const strength = part('strength', () => ({
   champions: {} as Record<number, Champion>,
 }));
 
-function strengthIn(lineup: readonly StruckGeneral[]) {
+/** The strongest hero of each class. */
+export function championsAmong(heroes: readonly Pick<StruckGeneral, 'goods_id' | 'power' | 'lv'>[]) {
   const champions: Record<number, Champion> = {};
-  for (const { goods_id, power, lv } of lineup) {
+  for (const { goods_id, power, lv } of heroes) {
     const career = recordOf(GeneralBaseVo, goods_id)?.career ?? 0;
     if (power > (champions[career]?.general_power ?? 0))
       champions[career] = { value: goods_id, general_power: power, general_level: lv };
   }
-  return { power: sumOf(lineup, (hero) => hero.power), champions };
+  return champions;
 }
+
+const strengthIn = (lineup: readonly StruckGeneral[]) => ({
+  power: sumOf(lineup, ({ power }) => power),
+  champions: championsAmong(lineup),
+});
 
 export function strengthOf(player: Player) {
   const own = strength(player);
@@ -212,9 +218,10 @@ export function strengthOf(player: Player) {
 /** The lineup of a player, or of one of the people who live on a server, ready to fight. */
 export function fightersOf(who: Player | Person): TeamHero[] {
   if (!(who instanceof Player)) return fightersOfPerson(who);
-  return readied(who).map(({ hero: { pos, record, lv, form, isGod }, attributes }) => ({
-    ...{ pos, hero: record, lv, form, isGod, attributes },
-  }));
+  return readied(who).map(({ hero, attributes }) => {
+    const { pos, record, lv, form, isGod } = hero;
+    return { pos, hero: record, lv, form, isGod, attributes };
+  });
 }
 
 /** A simulated person has only a level and a power: one percentage stands in for all other growth. */

@@ -28,10 +28,10 @@ const answers = rows.filter(({ kind }) => kind === 'answer');
 
 /** Notices that only the chat lists, with what follows the name in each. */
 const news: [id: number, rest: (person: Person, random: Random) => number[]][] = [
-  [14, ({ heroes }, chance) => [chance.pick(heroes), GoodsTypeEnum.GENERAL]],
-  [24, ({ heroes }, chance) => [chance.pick(heroes), GoodsTypeEnum.GENERAL]],
+  [14, ({ heroes }, random) => [random.pick(heroes), GoodsTypeEnum.GENERAL]],
+  [24, ({ heroes }, random) => [random.pick(heroes), GoodsTypeEnum.GENERAL]],
   [46, () => []],
-  [61, (_, chance) => [10 * chance.between(1, 3)]],
+  [61, (_, random) => [10 * random.between(1, 3)]],
 ];
 
 /** A separate random sequence, so that chatter doesn't change any player's. */
@@ -45,7 +45,7 @@ const pending = part('answers', () => ({
 }));
 const played = new WeakMap<Player, number>();
 
-const chanceOf = ({ world }: Player) => new Random(gossip(world));
+const randomOf = ({ world }: Player) => new Random(gossip(world));
 
 function isMate(player: Player, { id }: Person): boolean {
   const legion = legionOf(player);
@@ -57,7 +57,7 @@ function anybody(player: Player, channel: number, but?: Person): Person | undefi
   const people = peopleOf(player.world, player.sid).filter(
     (one) => one !== but && isOnline(player.world, one) && (channel !== Channel.GANG || isMate(player, one)),
   );
-  return chanceOf(player).pick(people);
+  return randomOf(player).pick(people);
 }
 
 function wordsOf(content: string, link = ''): Words {
@@ -73,7 +73,7 @@ function answerLater(player: Player, channel: number, { id }: Person, text: stri
   own.all.push({ channel, id, text, due: player.world.clock.now() + THINKING });
 }
 
-/** The room's next remark: each room goes through the sheet from a place of its own, so that none comes twice in a row. */
+/** The room's next remark. Each room goes through the sheet from a place of its own, so that none is repeated at once. */
 function remark(player: Player, channel: number, answered: 'at once' | 'later') {
   const [room, speaker] = [roomOf(player, channel), anybody(player, channel)];
   if (!room) return;
@@ -81,7 +81,7 @@ function remark(player: Player, channel: number, answered: 'at once' | 'later') 
   const sheet = channel === Channel.GANG ? legionRemarks : remarks;
   const at = (rooms[room]?.next ?? Math.floor((channel * sheet.length) / Channel.GANG)) % sheet.length;
   rooms[room] = {
-    due: player.world.clock.now() + chanceOf(player).between(PAUSE.least, PAUSE.most),
+    due: player.world.clock.now() + randomOf(player).between(PAUSE.least, PAUSE.most),
     next: speaker ? at + 1 : at,
   };
   // A room without simulated people stays due, since some may yet join a new legion.
@@ -104,7 +104,7 @@ bystanders.heard = (player, channel, { content }, partner) => {
   const fitting = cued.length || !partner ? cued.slice(0, 2) : answers.filter(({ cues }) => !cues);
   const person = partner ?? anybody(player, channel);
   if (person && !(person instanceof Player) && fitting.length)
-    answerLater(player, channel, person, chanceOf(player).pick(fitting).text);
+    answerLater(player, channel, person, randomOf(player).pick(fitting).text);
 };
 
 function answerDue(player: Player) {
@@ -117,10 +117,10 @@ function answerDue(player: Player) {
 }
 
 function tellNews(player: Player) {
-  const chance = chanceOf(player);
-  const [id, rest] = chance.pick(news);
+  const random = randomOf(player);
+  const [id, rest] = random.pick(news);
   const person = anybody(player, Channel.LOCAL);
-  if (person) player.send(notice(id, [person.name, ...rest(person, chance)]));
+  if (person) player.send(notice(id, [person.name, ...rest(person, random)]));
 }
 
 onSecond((player) => {

@@ -32,7 +32,7 @@ import { mount } from '../growth/mount';
 import { talismans } from '../growth/talisman';
 import { wing } from '../growth/wing';
 import { powerFrom } from '../heroes/attributes';
-import { fightersOf, strengthOf } from '../heroes/heroes';
+import { championsAmong, fightersOf, strengthOf } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { give, shown } from '../items/bag';
 import { legionNameOf } from '../legion/legions';
@@ -102,12 +102,13 @@ function championsOf(who: Somebody): Record<number, Score> {
   if (who instanceof Player) return strengthOf(who).champions;
   let champions = championsOfPeople.get(who);
   if (!champions) {
-    champions = {};
-    for (const { hero, lv, attributes } of fightersOf(who)) {
-      const general_power = powerFrom(attributes);
-      if (general_power > (champions[hero.career]?.general_power ?? 0))
-        champions[hero.career] = { value: hero.id, general_power, general_level: lv };
-    }
+    champions = championsAmong(
+      fightersOf(who).map(({ hero, lv, attributes }) => ({
+        goods_id: hero.id,
+        power: powerFrom(attributes),
+        lv,
+      })),
+    );
     championsOfPeople.set(who, champions);
   }
   return champions;

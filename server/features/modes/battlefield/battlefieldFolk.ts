@@ -99,7 +99,7 @@ class ZoneSecond {
 
   /** Replaces the dead. Newcomers are drawn from a small pool, so that their wins add up to a ranking. */
   private _comeAndGo() {
-    const { _zone: zone, _random: chance, _witness: witness } = this;
+    const { _zone: zone, _random: random, _witness: witness } = this;
     const { size } = crowd(witness.world);
     const leaving = zone.folk.filter(({ hp, until }, at) => at >= size || (!hp && until <= this._now));
     for (const { person } of leaving) tellMap(witness, new Rspd10104({ playerid: person.id }));
@@ -114,7 +114,7 @@ class ZoneSecond {
       .map((regular): Masked => {
         const lv = lowest + (regular.id % LEVEL_SPAN);
         const person = { ...regular, lv, power: powerAt(lv, 1 + regular.vip / 2) };
-        const [x, y] = somewhereOn(this._map, chance);
+        const [x, y] = somewhereOn(this._map, random);
         return {
           person,
           x,
@@ -122,7 +122,7 @@ class ZoneSecond {
           hp: FULL_HEALTH,
           state: 0,
           streak: 0,
-          until: this._now + chance.between(0, 3),
+          until: this._now + random.between(0, 3),
         };
       });
     zone.folk.push(...coming);
@@ -187,8 +187,8 @@ class ZoneSecond {
 
   /** A duel between two simulated people is decided by power and chance, without a fight. */
   private _quarrel(one: Masked): boolean {
-    const { _witness: witness, _random: chance } = this;
-    if (chance.fraction() >= QUARREL) return false;
+    const { _witness: witness, _random: random } = this;
+    if (random.fraction() >= QUARREL) return false;
     const prey = [witness, ...companyOf(witness)].find(
       (player) =>
         stepsBetween(one, placeOnField(player)!) <= NEAR && visit(player).streak >= PREY && canFight(player),
@@ -201,7 +201,7 @@ class ZoneSecond {
       (other) => other !== one && !other.state && stepsBetween(one, other) <= NEAR,
     );
     if (!rival) return false;
-    const winner = chance.pickWeighted([one, rival], ({ person, hp }) => person.power * hp);
+    const winner = random.pickWeighted([one, rival], ({ person, hp }) => person.power * hp);
     settleDuel(witness, winner, winner === one ? rival : one, Math.ceil(winner.hp * 0.7));
     return true;
   }

@@ -20,7 +20,7 @@ import { config, onField, placeOnField, setHealth, tellState, visit } from './wa
 
 /** Seconds that collecting takes, and until a chest respawns. */
 export const COLLECT_TIME = Math.floor(config.collect_time / 1000);
-/** The server looks once a second: so much earlier it begins to, or a step after the bar was full could lose the chest. */
+/** The server looks once a second, so it begins a second early: a step just after the bar was full must not lose the chest. */
 const LOOK = 1;
 const RETURN_TIME = 30;
 /** In cells. A client tells where it stands only twice a second, so it may be nearer than the server knows. */
