@@ -1,8 +1,6 @@
 import { Layers } from '../../core/screens/Layers';
+import { hasGround } from '../../core/screens/UIBase';
 import { UIManager } from '../../core/screens/UIManager';
-import type { Control } from '../../engine/controls/Control';
-
-const hasGround = (view: Control) => !!view.getChildByName('img_ground');
 
 /** Whether a screen that hides the world is open among the full pages. */
 export function worldIsCovered(): boolean {

@@ -1,4 +1,4 @@
-import { timer } from '../../engine/time/time';
+import { time, timer } from '../../engine/time/time';
 import { EventEnum } from '../EventEnum';
 import { MessageManager } from '../MessageManager';
 
@@ -70,11 +70,11 @@ class Suspense {
   tell(tell: Run, takeBack?: Run) {
     if (this._draw || this._inFight) return this._news.push(tell);
     tell();
-    if (takeBack) this._latest = [...this._recent(), { at: performance.now(), tell, takeBack }];
+    if (takeBack) this._latest = [...this._recent(), { at: time.now(), tell, takeBack }];
   }
 
   private _recent(): News[] {
-    return this._latest.filter(({ at }) => performance.now() - at < JUST_BEFORE);
+    return this._latest.filter(({ at }) => time.now() - at < JUST_BEFORE);
   }
 
   private _tellAll() {

@@ -30,7 +30,8 @@ declare module '../EventEnum' {
 const PANEL_LEAVES = 140;
 const SCENE_LEAVES = 180;
 
-const hasGround = (view: Control) => !!view.getChildByName('img_ground');
+/** Whether a view is a page with its ground, which hides what lies beneath. */
+export const hasGround = (view: Control) => !!view.getChildByName('img_ground');
 
 /** What the guide is told: every screen that opens and every control that is tapped. */
 export interface GuideNotices {

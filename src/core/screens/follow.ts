@@ -7,8 +7,9 @@ import { suspense } from '../prompts/suspense';
 declare module '../EventEnum' {
   interface EventArgs {
     /**
-     * Money, the bag, the lineup, or the player's level or VIP level have changed. It comes once before the next picture, when the replies of a request
-     * are all there whatever their order, and not before a draw has shown what it won.
+     * Money, the bag, the lineup, or the player's level or VIP level have changed. It comes once before the next
+     * picture, when the replies of a request are all there whatever their order, and not before a draw has shown what it
+     * won.
      */
     OWNED_UPDATE: [];
   }

@@ -46,7 +46,7 @@ export class RunningModule extends screen(kfmainUI) {
   );
   /** Made ahead: it is up for two seconds only, too short to wait for its pictures. */
   private readonly _dice = this.child(RunningFirstHandMediator);
-  /** Seconds until the next sprint. */
+  /** When the player can sprint again, by the server's clock. */
   private _restedAt = 0;
 
   constructor() {
