@@ -1,9 +1,9 @@
 import { UserModel } from '../account/player/UserModel';
 import { BaseItemVo } from '../config/items';
+import { sharedTips } from '../config/sharedTips';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { ClientSocket } from '../core/net/ClientSocket';
-import { sharedTips } from '../core/prompts/sharedTips';
 import { TipManager } from '../core/prompts/TipManager';
 import { UIEnum } from '../core/screens/UIEnum';
 import { Rqst10800, Rqst10801, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';

@@ -1,7 +1,7 @@
 import { UserModel } from '../account/player/UserModel';
+import { sharedTips } from '../config/sharedTips';
 import { EventEnum } from '../core/EventEnum';
 import { askFirst } from '../core/prompts/askPrice';
-import { sharedTips } from '../core/prompts/sharedTips';
 import { screen } from '../core/screens/screen';
 import { showDot, showProgress } from '../core/screens/show';
 import { UIEnum } from '../core/screens/UIEnum';

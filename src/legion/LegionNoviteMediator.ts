@@ -1,3 +1,4 @@
+import { sharedTips } from '../config/sharedTips';
 import { screen } from '../core/screens/screen';
 import { declarationUIUI } from '../layouts/league/declarationUIUI';
 import { LegionEnum } from '../protocol/legion';
@@ -5,8 +6,6 @@ import { LegionModel } from './LegionModel';
 import { LegionProxy } from './LegionProxy';
 import { LimitedField, tell } from './showLegion';
 import { faultOfText } from './wording';
-
-const NO_NOTICE = 184;
 
 /** Writes a new notice. */
 export class LegionNoviteMediator extends screen(declarationUIUI) {
@@ -24,7 +23,7 @@ export class LegionNoviteMediator extends screen(declarationUIUI) {
 
   private _confirm() {
     const str = this.view.input_nr.text;
-    const fault = faultOfText(str, LegionModel.instance.config.notive, NO_NOTICE);
+    const fault = faultOfText(str, LegionModel.instance.config.notive, sharedTips.NOTHING_WRITTEN);
     if (fault) return tell(fault);
     LegionProxy.install.operate(LegionEnum.NOTICE, { str });
     this.hide();

@@ -1,7 +1,7 @@
 /** Fills what the legion's screens share. */
 
+import { sharedTips } from '../config/sharedTips';
 import { GameConfig } from '../core/GameConfig';
-import { sharedTips } from '../core/prompts/sharedTips';
 import { TipManager } from '../core/prompts/TipManager';
 import { DateUtils } from '../core/values/DateUtils';
 import type { GoodsRecord } from '../core/values/goods';

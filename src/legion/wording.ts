@@ -1,8 +1,8 @@
 /** The legion's sentences, and what is wrong with those that a player types. */
 
 import type { LeagueSkillVo } from '../config/legion';
+import { sharedTips } from '../config/sharedTips';
 import { LanguageManager } from '../core/data/LanguageManager';
-import { sharedTips } from '../core/prompts/sharedTips';
 import { findGoods } from '../core/values/goods';
 import { StringUtils } from '../core/values/StringUtils';
 import { ink, qualityInkOnPaper } from '../layouts/kit/look';

@@ -1,6 +1,6 @@
 import { UserModel } from '../account/player/UserModel';
 import { assign } from '../basics/assign';
-import { sharedTips } from '../core/prompts/sharedTips';
+import { sharedTips } from '../config/sharedTips';
 import { TipManager } from '../core/prompts/TipManager';
 import { screen } from '../core/screens/screen';
 import { UIBase } from '../core/screens/UIBase';

@@ -1,6 +1,7 @@
 /** The levels at which functions open. */
 import { FunctionOpenVo } from '../../../src/config/player';
 import { screens } from '../../../src/config/screens';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
@@ -12,7 +13,7 @@ import { wealth } from './money';
 const LEVEL_PART: Record<number, number | undefined> = { 1: 0, 3: 2, 4: 0, 7: 2 };
 /** The condition type of functions that open with a main task. */
 const BY_TASK = 6;
-const tips = { LEVEL_TOO_LOW: 86, TASK_TO_COME: 212 };
+const tips = { TASK_TO_COME: 212 };
 
 const recordFor = (screen: keyof typeof screens, sub?: number) =>
   records(FunctionOpenVo).find((one) => one.module === screens[screen].name && (!sub || one.sub === sub));
@@ -42,7 +43,7 @@ export function openingOf(screen: keyof typeof screens, sub?: number) {
     level,
     isOpen,
     require(player: Player) {
-      if (!isOpen(player)) throw new Refusal(tips.LEVEL_TOO_LOW, level);
+      if (!isOpen(player)) throw new Refusal(sharedTips.OPENS_AT_LEVEL, level);
     },
   };
 }

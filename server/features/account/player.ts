@@ -3,6 +3,7 @@
 import { clamp } from '../../../src/basics/numbers';
 import { GameConfigVo } from '../../../src/config/player';
 import { RechargeVipVo } from '../../../src/config/recharge';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   Rqst10002,
   Rqst10004,
@@ -47,7 +48,13 @@ export const standing = part('standing', () => ({
 }));
 
 /** The tips that say why a name can't be had. */
-export const nameTips = { empty: 91, length: 121, words: 130, taken: 501, characters: 502 };
+export const nameTips = {
+  empty: sharedTips.EMPTY,
+  length: sharedTips.TOO_LONG,
+  words: sharedTips.SENSITIVE,
+  taken: 501,
+  characters: 502,
+};
 
 onLink(Rqst10002, (link) => {
   const { player, world, route } = link;

@@ -2,6 +2,7 @@
 
 import { HOUR } from '../../../src/basics/seconds';
 import { Base_fashionVo } from '../../../src/config/fashion';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
@@ -14,8 +15,6 @@ import { standing } from './player';
 
 export type Somebody = Player | Person;
 
-const NOBODY = 9;
-
 /** Whoever has this id on the asker's server. */
 export function somebody(asker: Player, id: number): Somebody | undefined {
   const player = asker.world.player(id);
@@ -26,7 +25,7 @@ export function somebody(asker: Player, id: number): Somebody | undefined {
 /** The same for an id from a request: refuses an unknown one, and the player's own. */
 export function another(asker: Player, id: number): Somebody {
   const found = somebody(asker, id);
-  if (!found || found === asker) throw new Refusal(NOBODY);
+  if (!found || found === asker) throw new Refusal(sharedTips.NOBODY_FOUND);
   return found;
 }
 

@@ -1,6 +1,7 @@
 /** Starts every fight: simulates it, sends its report, and returns the player to the map after its playback. */
 
 import { PassVo } from '../../../src/config/battle';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { BattleResult, Rqst10111, Rspd10200 } from '../../../src/protocol/battle';
 import { Rspd11801 } from '../../../src/protocol/player';
 import type { StruckReward } from '../../../src/protocol/records';
@@ -38,7 +39,6 @@ export interface Challenge {
   sparring?: boolean;
 }
 
-const STILL_FIGHTING = 560;
 export const DUEL_MAP = 138;
 
 /** In seconds: the slowest playback of a turn, and the time in which any client has loaded the fight. */
@@ -56,7 +56,7 @@ export const isFighting = ({ main, world }: Player): boolean =>
 
 /** Refuses what must wait until the running fight has been watched. */
 export function needNoFight(player: Player) {
-  if (isFighting(player)) throw new Refusal(STILL_FIGHTING);
+  if (isFighting(player)) throw new Refusal(sharedTips.STILL_FIGHTING);
 }
 
 /**
@@ -69,7 +69,7 @@ export function fight(player: Player, challenge: Challenge, settle?: (outcome: O
   needNoFight(player);
   const { map, foe, own = teamSide(player), rounds, cross, seed } = challenge;
   // A client on the battle server would ask that one to end the fight.
-  if (!cross && placeOf(player)?.link.route === 'cross') throw new Refusal(STILL_FIGHTING);
+  if (!cross && placeOf(player)?.link.route === 'cross') throw new Refusal(sharedTips.STILL_FIGHTING);
   const random = new Random({ chance: seed ?? player.random.between(0, 0xffffffff) });
   const { array, steps, outcome } = new Fight(own, foe, random, rounds, challenge.foeBegins);
   settle?.(outcome);

@@ -7,6 +7,7 @@ import { clamp, whole } from '../../../src/basics/numbers';
 import { PlatformVo } from '../../../src/config/channels';
 import { parseRewards } from '../../../src/config/kinds';
 import { RechargePayVo } from '../../../src/config/recharge';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   BalanceState,
   HostReward,
@@ -44,7 +45,7 @@ import {
 } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import type { World } from '../../core/World';
-import { credit, NOT_ON_OFFER, NOTHING_TO_CLAIM, productFor } from '../economy/payment';
+import { credit, productFor } from '../economy/payment';
 import { give, shown } from '../items/bag';
 import { isTicketFor } from './hostLogins';
 
@@ -90,7 +91,7 @@ function order(player: Player, product: number) {
 /** An order for which the client names the price too. */
 function pricedOrder(player: Player, id: string, price: string) {
   const product = productFor(player, Number(id));
-  if (Number(price) !== product.pay) throw new Refusal(NOT_ON_OFFER);
+  if (Number(price) !== product.pay) throw new Refusal(sharedTips.NOT_ON_OFFER);
   return order(player, product.id);
 }
 
@@ -217,7 +218,7 @@ function rewardOf(type: number): string | undefined {
 
 on(Rqst14505, (player, { type, state }) => {
   const reward = rewardOf(type);
-  if (reward === undefined) throw new Refusal(NOTHING_TO_CLAIM);
+  if (reward === undefined) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
   const { claimed } = host(player);
   if (state === HostRewardAction.CLAIM && !claimed.includes(type)) {
     claimed.push(type);

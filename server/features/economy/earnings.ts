@@ -2,6 +2,7 @@
 
 import { HOUR } from '../../../src/basics/seconds';
 import { EarningQuickDataVo } from '../../../src/config/earnings';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   QUICK_HOURS,
   QuickPayment,
@@ -22,13 +23,11 @@ import { dotsFrom } from '../account/player';
 import { income, stageIncome } from '../battle/income';
 import { did, timesToday } from '../hud/deeds';
 import { give, money, shown, take } from '../items/bag';
-import { NOT_ON_OFFER, NOTHING_TO_CLAIM } from './payment';
 import { privilegesOf } from './vip';
 
 /** Shorter absences, such as a page reload, earn no offline income. */
 const SHORTEST_BREAK = 5 * 60;
 const LONGEST_PAID = 8 * HOUR;
-const USED_UP = 196;
 const EARNINGS_FUNCTION = 25;
 
 function earn(player: Player, { coin, exp }: { coin: number; exp: number }) {
@@ -45,14 +44,15 @@ function priceOf(fought: number, payment: number) {
   if (!fought && payment === QuickPayment.FREE) return [];
   if (prices && payment === QuickPayment.COST_1) return [money(prices.cost1type, prices.cost1)];
   if (prices && payment === QuickPayment.COST_2) return [money(prices.cost2type, prices.cost2)];
-  throw new Refusal(NOT_ON_OFFER);
+  throw new Refusal(sharedTips.NOT_ON_OFFER);
 }
 
 on(Rqst13002, (player) => player.send(new Rspd13002({ num: foughtToday(player) })));
 
 on(Rqst13001, (player, { type }) => {
   needQuickBattles(player);
-  if (foughtToday(player) >= privilegesOf(player).quick_batlle) throw new Refusal(USED_UP);
+  if (foughtToday(player) >= privilegesOf(player).quick_batlle)
+    throw new Refusal(sharedTips.NO_PURCHASE_LEFT_TODAY);
   take(player, priceOf(foughtToday(player), type));
   earn(player, stageIncome(player, QUICK_HOURS, 'offline'));
   did(player, 'quick_battle');
@@ -89,7 +89,7 @@ onEnter((player) => {
 
 on(Rqst11802, (player) => {
   const own = offline(player);
-  if (!own.time) throw new Refusal(NOTHING_TO_CLAIM);
+  if (!own.time) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
   earn(player, own);
   Object.assign(own, { time: 0, coin: 0, exp: 0 });
 });

@@ -1,5 +1,6 @@
 /** The mall's articles with their limits, and the counters of the free summons. */
 import { ShopBaseVo, ShopPubVo } from '../../../src/config/mall';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Rqst11100, Rqst11101, Rqst11102, Rspd11100, Rspd11101, Rspd11102 } from '../../../src/protocol/mall';
 import { StruckMallList, StruckReward } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
@@ -9,9 +10,7 @@ import { recordOf, records } from '../../core/sheets';
 import { openingOf } from '../account/functions';
 import { did } from '../hud/deeds';
 import { give, LARGEST_STACK, MOST_SINGLE, money, shown, single, take } from '../items/bag';
-import { NOT_ON_OFFER } from './payment';
 
-const LIMIT_REACHED = 19;
 /** Marks a purchase limit that isn't reset at midnight. */
 const ONCE = '仅一次';
 const NORMAL_SUMMONS = 1;
@@ -28,8 +27,8 @@ type Article = Pick<ShopBaseVo, 'item_id' | 'GoodsType' | 'type' | 'bindleCount'
 export function buyArticle(player: Player, article: Article, amount: number, bought: number) {
   const num = amount * article.bindleCount;
   const most = single.includes(article.GoodsType) ? MOST_SINGLE : LARGEST_STACK;
-  if (amount < 1 || num > most) throw new Refusal(NOT_ON_OFFER);
-  if (article.times && bought + amount > article.times) throw new Refusal(LIMIT_REACHED);
+  if (amount < 1 || num > most) throw new Refusal(sharedTips.NOT_ON_OFFER);
+  if (article.times && bought + amount > article.times) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);
   take(player, [money(article.type, amount * article.cost)]);
   give(player, [new StruckReward({ type: article.GoodsType, id: article.item_id, num })], shown.AT_ONCE);
 }
@@ -44,7 +43,7 @@ on(Rqst11100, (player) => {
 on(Rqst11101, (player, { id, amount }) => {
   opening.require(player);
   const article = recordOf(ShopBaseVo, id);
-  if (!article) throw new Refusal(NOT_ON_OFFER);
+  if (!article) throw new Refusal(sharedTips.NOT_ON_OFFER);
   const { bought } = mall(player);
   buyArticle(player, article, amount, bought[id] ?? 0);
   if (article.times) bought[id] = (bought[id] ?? 0) + amount;

@@ -2,6 +2,7 @@
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo } from '../../../src/config/items';
 import { MarketConfigVo, MarketEquipVo } from '../../../src/config/market';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   MarketSide,
   Rqst11104,
@@ -24,10 +25,9 @@ import { standing } from '../account/player';
 import { did } from '../hud/deeds';
 import { countOf, give, items, money, shown, take } from '../items/bag';
 import { buyArticle } from './mall';
-import { NOT_ON_OFFER } from './payment';
 import { privilegesOf } from './vip';
 
-const tips = { NO_REFRESH_LEFT: 16, SOLD_OUT: 17, STAGE_TOO_LOW: 612 };
+const tips = { STAGE_TOO_LOW: 612 };
 
 /** The shelf sells the fragments that name it among their sources. */
 const SOURCE = '19';
@@ -97,7 +97,7 @@ on(Rqst11105, (player) => {
   const { f_count, d_count } = shelfOf(player);
   if (f_count) own.fullAt = Math.max(own.fullAt, player.world.clock.now()) + config.coolTime;
   else {
-    if (!d_count) throw new Refusal(tips.NO_REFRESH_LEFT);
+    if (!d_count) throw new Refusal(sharedTips.USED_UP_TODAY);
     const hasCard = countOf(player, GoodsTypeEnum.ITEM, config.fleshCardId) > 0;
     take(player, [hasCard ? items(config.fleshCardId, 1) : money(MoneyTypeEnum.GOLD, config.costGold)]);
     own.paidToday++;
@@ -108,8 +108,8 @@ on(Rqst11105, (player) => {
 
 function buySlot(player: Player, local: number, num: number) {
   const slot = market(player).shelf.find((one) => one.local === local);
-  if (slot?.num !== num) throw new Refusal(NOT_ON_OFFER);
-  if (slot.state) throw new Refusal(tips.SOLD_OUT);
+  if (slot?.num !== num) throw new Refusal(sharedTips.NOT_ON_OFFER);
+  if (slot.state) throw new Refusal(sharedTips.SOLD_OUT);
   take(player, [money(MoneyTypeEnum.GENERAL, slot.price)]);
   give(player, [new StruckReward({ type: slot.type, id: slot.id, num })], shown.AT_ONCE);
   slot.state = 1;
@@ -130,7 +130,7 @@ on(Rqst11106, (player) => {
 
 function buyEquipment(player: Player, id: number, num: number) {
   const article = recordOf(MarketEquipVo, id);
-  if (!article) throw new Refusal(NOT_ON_OFFER);
+  if (!article) throw new Refusal(sharedTips.NOT_ON_OFFER);
   if (standing(player).stage <= article.buy_limit) throw new Refusal(tips.STAGE_TOO_LOW, article.buy_limit);
   const { bought } = market(player);
   buyArticle(player, article.offer, num, bought[id] ?? 0);
@@ -140,7 +140,7 @@ function buyEquipment(player: Player, id: number, num: number) {
 
 on(Rqst11107, (player, { code, id, num }) => {
   opening.require(player);
-  if (code !== MarketSide.HEROES && code !== MarketSide.EQUIPMENT) throw new Refusal(NOT_ON_OFFER);
+  if (code !== MarketSide.HEROES && code !== MarketSide.EQUIPMENT) throw new Refusal(sharedTips.NOT_ON_OFFER);
   const changed = (code === MarketSide.HEROES ? buySlot : buyEquipment)(player, id, num);
   did(player, 'market');
   player.send(new Rspd11107({ code, ...changed }));

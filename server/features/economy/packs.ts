@@ -2,6 +2,7 @@
 import { parseRewards } from '../../../src/config/kinds';
 import { FirstChargeVo } from '../../../src/config/packs';
 import { TOP_UPS } from '../../../src/config/recharge';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { PackAction, PackState, PackType, packTab, Rqst14300, Rspd14300 } from '../../../src/protocol/packs';
 import { StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
@@ -10,7 +11,7 @@ import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { dotsFrom } from '../account/player';
 import { give, shown } from '../items/bag';
-import { NOTHING_TO_CLAIM, onPaid, payBack, sell } from './payment';
+import { onPaid, payBack, sell } from './payment';
 
 const PACKS_FUNCTION = 31;
 /** Only this host's edition has them, in the place of the first one. */
@@ -49,7 +50,7 @@ onPaid((player, { type }) => {
 
 on(Rqst14300, (player, { type, code }) => {
   const pack = recordOf(FirstChargeVo, type);
-  if (!pack) throw new Refusal(NOTHING_TO_CLAIM);
+  if (!pack) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
   if (code === PackAction.CLAIM && stateOf(player, type) === PackState.READY) {
     packs(player).states[type] = PackState.CLAIMED;
     give(player, parseRewards(pack.rewards), shown.IN_POPUP);

@@ -3,6 +3,7 @@
  * `onPaid` and of all money spent in the game with `onSpent`. Channels reach `credit` through `channels.ts`.
  */
 import { RechargePayVo } from '../../../src/config/recharge';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { command, Refusal } from '../../core/registry';
@@ -12,9 +13,6 @@ import { money, onSpent } from '../items/bag';
 import { sendMail } from '../social/mail';
 
 export { onSpent };
-
-export const NOT_ON_OFFER = 660;
-export const NOTHING_TO_CLAIM = 662;
 
 const PAID_TWICE = 41;
 const GOLD_A_YUAN = 10;
@@ -51,14 +49,14 @@ export const paidBy = (player: Player): number => timesDone(player, 'pay');
 function soldAs(id: number) {
   const product = recordOf(RechargePayVo, id);
   const seller = sellers.get(id);
-  if (!product || !seller) throw new Refusal(NOT_ON_OFFER);
+  if (!product || !seller) throw new Refusal(sharedTips.NOT_ON_OFFER);
   return { product, seller };
 }
 
 /** A product that the player may order now; refuses any other. */
 export function productFor(player: Player, id: number): RechargePayVo {
   const { product, seller } = soldAs(id);
-  if (seller.offers?.(player, product) === false) throw new Refusal(NOT_ON_OFFER);
+  if (seller.offers?.(player, product) === false) throw new Refusal(sharedTips.NOT_ON_OFFER);
   return product;
 }
 

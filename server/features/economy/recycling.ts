@@ -1,6 +1,7 @@
 /** The market takes back spare heroes and equipment, and lets a hero begin anew. What was spent on them comes back. */
 import { GeneralConfigVo } from '../../../src/config/heroes';
 import { MarketRecoveryVo, MarketReturnVo } from '../../../src/config/market';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   MarketSide,
   RECYCLING_SLOTS,
@@ -21,7 +22,7 @@ import { spentOnAptitude } from '../growth/aptitude';
 import { spentOnGear } from '../growth/forging';
 import { spentOnTraining } from '../growth/training';
 import { type Hero, heroOf } from '../heroes/heroes';
-import { give, isFree, merged, money, pieceOf, shown, TOO_FEW, take, takePiece } from '../items/bag';
+import { give, isFree, merged, money, pieceOf, shown, take, takePiece } from '../items/bag';
 import { gearOf } from '../items/gear';
 
 const NOTHING_TO_UNDO = 613;
@@ -51,7 +52,8 @@ const refundOf = (player: Player, hero: Hero, undoing: number) =>
   refund([...spentOnTraining(hero), ...spentOnAptitude(player, hero)], undoing, hero.lv);
 
 function needSpare(player: Player, instance: string, type: number) {
-  if (pieceOf(player, instance)?.type !== type || !isFree(player, instance)) throw new Refusal(TOO_FEW);
+  if (pieceOf(player, instance)?.type !== type || !isFree(player, instance))
+    throw new Refusal(sharedTips.TOO_FEW);
 }
 
 /** What comes back of all that was spent on a hero or a piece of equipment that is given up. */
@@ -83,7 +85,7 @@ function equipmentReturns(player: Player, instance: string): StruckReward[] {
 on(Rqst11108, (player, { code, type, ids }) => {
   opening.require(player);
   // Neither heroes nor equipment stack, so no id can be meant twice.
-  if (ids.length > RECYCLING_SLOTS || new Set(ids).size < ids.length) throw new Refusal(TOO_FEW);
+  if (ids.length > RECYCLING_SLOTS || new Set(ids).size < ids.length) throw new Refusal(sharedTips.TOO_FEW);
   const returnsOf = code === MarketSide.HEROES ? heroReturns : equipmentReturns;
   const reward = merged(ids.flatMap((instance) => returnsOf(player, instance)));
   const takes = type === Recycling.TAKE;

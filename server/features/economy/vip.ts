@@ -2,6 +2,7 @@
 import { parseRewards } from '../../../src/config/kinds';
 import { GameConfigVo } from '../../../src/config/player';
 import { RechargeVipVo, RechargeVo, TOP_UPS } from '../../../src/config/recharge';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { idList, StruckReddot, StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import {
@@ -26,7 +27,7 @@ import { teamShare } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { give, money, shown, take } from '../items/bag';
 import { sendMail } from '../social/mail';
-import { NOT_ON_OFFER, NOTHING_TO_CLAIM, onPaid, paidBy, sell } from './payment';
+import { onPaid, paidBy, sell } from './payment';
 
 const LEVEL_TOO_LOW = 249;
 const SEAL_STONE = 4023;
@@ -101,7 +102,7 @@ on(Rqst12202, (player, { reward_id }) => {
   const level = levels[reward_id];
   const { packs } = vip(player);
   if (!level?.packItems || reward_id > standing(player).vip || packs.includes(reward_id))
-    throw new Refusal(NOT_ON_OFFER);
+    throw new Refusal(sharedTips.NOT_ON_OFFER);
   take(player, parseRewards(level.package_cost));
   give(player, parseRewards(level.packItems), shown.IN_POPUP);
   packs.push(reward_id);
@@ -114,7 +115,7 @@ const freeVipLevel = (player: Player) => records(GameConfigVo)[0].levelOfFreeVip
 
 on(Rqst12204, (player) => {
   const needed = freeVipLevel(player);
-  if (needed === undefined) throw new Refusal(NOTHING_TO_CLAIM);
+  if (needed === undefined) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
   if (wealth(player).lv < needed) throw new Refusal(LEVEL_TOO_LOW, needed);
   setVip(player, standing(player).vip + 1);
   player.send(new Rspd12204());

@@ -1,6 +1,7 @@
 /** A hero's aptitudes add to its attack, defence and life. They are refined up to limits, which a breakthrough raises. */
 import { clamp, numbersIn } from '../../../src/basics/numbers';
 import { GeneralConfigVo } from '../../../src/config/heroes';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import {
@@ -25,7 +26,7 @@ import { did } from '../hud/deeds';
 import { give, items, money, shown, take, tellPieces } from '../items/bag';
 import { takeCopies } from './training';
 
-const tips = { FULL: 62, BROKEN_THROUGH: 292, NOT_FULL: 293, NO_SUCH_STEP: 546, NOTHING_TO_RESET: 548 };
+const tips = { FULL: 62, BROKEN_THROUGH: 292, NOT_FULL: 293, NOTHING_TO_RESET: 548 };
 
 /** Requests count them from 1 in this order. */
 const KINDS = ['att', 'def', 'hp'] as const;
@@ -130,7 +131,7 @@ function operate(player: Player, type: number, id: string, guarded: Kind[] = [])
   const hero = heroOf(player, id);
   if (type !== Refining.ASK && type !== Refining.STOP) {
     needOpen(player, TrainingFunction.APTITUDE);
-    if (!operations[type] || !hero.record.attack_limit) throw new Refusal(tips.NO_SUCH_STEP);
+    if (!operations[type] || !hero.record.attack_limit) throw new Refusal(sharedTips.NO_SUCH_STEP);
     operations[type](player, hero, guarded);
     tellPieces(player, [id]);
   }

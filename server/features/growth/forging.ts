@@ -3,6 +3,7 @@
 import { clamp } from '../../../src/basics/numbers';
 import { EquipConfigVo } from '../../../src/config/forging';
 import { EquipmentVo, GemCompoundVo, GemstoneVo } from '../../../src/config/items';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   Inlay,
   MANY_STEPS,
@@ -29,7 +30,7 @@ import { onVeteran } from '../../core/veteran';
 import { moneyOf, wealth } from '../account/money';
 import { heroOf, lineupOf } from '../heroes/heroes';
 import { did, measure } from '../hud/deeds';
-import { countOf, give, items, money, shown, TOO_FEW, take, tellPieces } from '../items/bag';
+import { countOf, give, items, money, shown, take, tellPieces } from '../items/bag';
 import {
   allWorn,
   forge,
@@ -51,11 +52,9 @@ const tips = {
   PLAYER_LEVEL: 55,
   STRONGEST: 56,
   SAME_GEM: 75,
-  FINEST: 77,
   NOTHING_WORN: 143,
   NO_GEMS: 274,
   LOWEST_GEM: 275,
-  WRONG_PLACE: 532,
 };
 
 /** A veteran's lineup wears the set of this level, and gems of that one. */
@@ -122,8 +121,8 @@ on(Rqst12803, (player, { id, type }) => {
   needForge(player);
   const gear = wornGearOf(player, id);
   const material = config.materials[type - 1];
-  if (!material) throw new Refusal(TOO_FEW);
-  if (gear.refine >= config.enchant_max) throw new Refusal(tips.FINEST);
+  if (!material) throw new Refusal(sharedTips.TOO_FEW);
+  if (gear.refine >= config.enchant_max) throw new Refusal(sharedTips.FINEST);
   const needed = (lv: number) => refineRow(gear.record.pos, lv).exp;
   const wanted = Math.ceil((needed(gear.refine) - gear.refineExp) / material.exp);
   const num = clamp(wanted, 1, countOf(player, GoodsTypeEnum.ITEM, material.id));
@@ -155,7 +154,7 @@ on(Rqst12804, (player, { type, id, gem_id, pos }) => {
   const old = gear.gems[pos - 1];
   const gem = type === Inlay.PUT_IN ? recordOf(GemstoneVo, gem_id) : undefined;
   const takesOut = type === Inlay.TAKE_OUT && old && old === gem_id;
-  if (old === undefined || !(gem || takesOut)) throw new Refusal(tips.WRONG_PLACE);
+  if (old === undefined || !(gem || takesOut)) throw new Refusal(sharedTips.WRONG_PLACE);
   if (gem) {
     if (gemsIn(gear).some((other) => other.id !== old && other.type === gem.type))
       throw new Refusal(tips.SAME_GEM);

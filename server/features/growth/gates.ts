@@ -1,5 +1,6 @@
 /** The eight gates: training gathers cultivation points, which pay for steps that can fail and for the chart. */
 import { EightBaseVo, EightConfigVo, EightUpgradeVo } from '../../../src/config/gates';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   CERTAIN,
   CYCLE,
@@ -27,7 +28,7 @@ import { teamShare } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { items, take } from '../items/bag';
 
-const tips = { AT_THE_TOP: 266, SHORT_FOR_CHART: 267, CERTAIN: 268, SHORT_FOR_STEP: 269, TRAINING: 611 };
+const tips = { SHORT_FOR_CHART: 267, CERTAIN: 268, SHORT_FOR_STEP: 269, TRAINING: 611 };
 const CULTIVATION_COUNTER = 6;
 const DOT_TAB = 1;
 
@@ -114,7 +115,7 @@ on(Rqst14701, (player) => {
   const own = caughtUp(player);
   const current = gateAt(own);
   const next = config.stepAfter(own.lv, own.star);
-  if (!current || !next) throw new Refusal(tips.AT_THE_TOP);
+  if (!current || !next) throw new Refusal(sharedTips.AT_TOP);
   if (own.exp < current.cost) throw new Refusal(tips.SHORT_FOR_STEP);
   const isSuccess = player.random.fraction() * CERTAIN < rateOf(own);
   own.exp -= current.cost;
@@ -129,7 +130,7 @@ on(Rqst14702, (player) => {
   opening.require(player);
   const own = caughtUp(player);
   const cost = chartAt(own.figure)?.cost;
-  if (!cost) throw new Refusal(tips.AT_THE_TOP);
+  if (!cost) throw new Refusal(sharedTips.AT_TOP);
   if (own.exp < cost) throw new Refusal(tips.SHORT_FOR_CHART);
   own.exp -= cost;
   own.figure++;
@@ -150,7 +151,7 @@ on(Rqst14704, (player) => {
   opening.require(player);
   const own = gates(player);
   const current = gateAt(own);
-  if (!current?.cost) throw new Refusal(tips.AT_THE_TOP);
+  if (!current?.cost) throw new Refusal(sharedTips.AT_TOP);
   if (rateOf(own) >= CERTAIN) throw new Refusal(tips.CERTAIN);
   take(player, [items(config.getItemIdByType(own.lv), 1)]);
   own.raised += current.item_success;

@@ -1,5 +1,6 @@
 /** The mind: built star by star, and raised in level as far as its stage reaches. */
 import { MindConfigVo, MindPromoteVo } from '../../../src/config/mind';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { MindOrder, Rqst14900, Rspd14900 } from '../../../src/protocol/mind';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
@@ -11,7 +12,7 @@ import { teamShare } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { items, take } from '../items/bag';
 
-const tips = { AT_THE_TOP: 266, STAGE_TOO_LOW: 610 };
+const tips = { STAGE_TOO_LOW: 610 };
 
 const [config] = records(MindConfigVo);
 const opening = openingOf('MIND');
@@ -52,7 +53,7 @@ function upgrade(player: Player) {
   opening.require(player);
   const own = mind(player);
   const current = levelAt(own.level);
-  if (!current || own.level >= config.mind_max_lv) throw new Refusal(tips.AT_THE_TOP);
+  if (!current || own.level >= config.mind_max_lv) throw new Refusal(sharedTips.AT_TOP);
   if (own.level >= own.stage) throw new Refusal(tips.STAGE_TOO_LOW);
   take(player, [items(config.level_item_id, current.cost)]);
   own.level++;
@@ -63,7 +64,7 @@ function build(player: Player) {
   const own = mind(player);
   const current = buildingAt(own.stage, own.star);
   const next = config.stepAfter(own.stage, own.star);
-  if (!current || !next) throw new Refusal(tips.AT_THE_TOP);
+  if (!current || !next) throw new Refusal(sharedTips.AT_TOP);
   take(player, [items(config.soul_item_id, current.cost)]);
   [own.stage, own.star] = next;
   did(player, 'mind');

@@ -1,6 +1,7 @@
 /** The office: promotions for letters of recommendation or for money, and what the level reached adds to the team. */
 
 import { OfficeConfigVo, OfficeDataVo } from '../../../src/config/office';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Promotion, Rqst10600, Rqst10601, Rspd10600, Rspd10601 } from '../../../src/protocol/office';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
@@ -11,8 +12,6 @@ import { openingOf } from '../account/functions';
 import { teamShare } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { items, money, take } from '../items/bag';
-
-const AT_THE_TOP = 23;
 
 const [config] = records(OfficeConfigVo);
 const opening = openingOf('OFFICE');
@@ -43,7 +42,7 @@ on(Rqst10601, (player, { type }) => {
   const own = office(player);
   const current = recordAt(own);
   const next = config.stepAfter(own.rank, own.lv);
-  if (!current || !next) throw new Refusal(AT_THE_TOP);
+  if (!current || !next) throw new Refusal(sharedTips.HIGHEST_LEVEL);
   take(player, [
     type === Promotion.NORMAL
       ? items(config.item_id, current.normal_cost)

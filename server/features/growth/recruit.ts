@@ -4,6 +4,7 @@ import { numbersIn } from '../../../src/basics/numbers';
 import { HOUR } from '../../../src/basics/seconds';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { ShopPubVo } from '../../../src/config/mall';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Rqst11103, Rspd11103 } from '../../../src/protocol/mall';
 import { StruckIdList, StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
@@ -12,7 +13,6 @@ import { part } from '../../core/part';
 import { command, NotDone, on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { summons } from '../economy/mall';
-import { NOT_ON_OFFER } from '../economy/payment';
 import { did, timesDone } from '../hud/deeds';
 import { bag, give, items, take } from '../items/bag';
 import { announce } from '../social/notices';
@@ -81,7 +81,7 @@ function pay(player: Player, offer: ShopPubVo) {
 
 on(Rqst11103, (player, { type }) => {
   const offer = recordOf(ShopPubVo, type);
-  if (!offer) throw new Refusal(NOT_ON_OFFER);
+  if (!offer) throw new Refusal(sharedTips.NOT_ON_OFFER);
   pay(player, offer);
   if (type === TEN) did(player, 'summon_ten');
   const heroes = type === TEN ? Array.from({ length: 10 }, () => draw(player, HIGH)) : [draw(player, type)];

@@ -3,6 +3,7 @@
 import { clamp, numbersIn } from '../../../src/basics/numbers';
 import { RuneConfigVo, RuneQuenchVo } from '../../../src/config/forging';
 import { parseRewards } from '../../../src/config/kinds';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   Quenched,
   Rqst12805,
@@ -61,11 +62,9 @@ interface Rune {
 }
 
 const tips = {
-  MOST_BREAKS: 262,
   MOST_LOCKS: 286,
   HIGHEST: 287,
   MOST_HOLES: 290,
-  WRONG_PLACE: 532,
   NO_SUCH_RUNE: 533,
   TOO_MANY: 534,
 };
@@ -140,7 +139,8 @@ on(Rqst12810, (player, { type, pos, id, general_pos }) => {
   const rune = runeOf(player, id);
   const hero = heroAt(player, general_pos);
   const gear = hero && gearAt(player, hero, rune.kind);
-  if (!gear || pos < 1 || pos > holesOf(gear) || type > RuneWear.REPLACE) throw new Refusal(tips.WRONG_PLACE);
+  if (!gear || pos < 1 || pos > holesOf(gear) || type > RuneWear.REPLACE)
+    throw new Refusal(sharedTips.WRONG_PLACE);
   const old = runesIn(player, gear.id).find(({ hole }) => hole === pos);
   const takesOff = type === RuneWear.TAKE_OFF;
   if (takesOff ? old !== rune : !isSpare(player, rune)) throw new Refusal(tips.NO_SUCH_RUNE);
@@ -151,7 +151,7 @@ on(Rqst12810, (player, { type, pos, id, general_pos }) => {
 
 on(Rqst12811, (player, { type, pos: kind }) => {
   const fragment = fragments[kind - 1];
-  if (!fragment) throw new Refusal(tips.WRONG_PLACE);
+  if (!fragment) throw new Refusal(sharedTips.WRONG_PLACE);
   const ofKind = () => runes(player).owned.filter((rune) => rune.kind === kind);
   if (type === RuneBag.COMPOSE) {
     if (ofKind().length >= MOST_RUNES) throw new Refusal(tips.TOO_MANY);
@@ -206,7 +206,7 @@ on(Rqst12807, (player, { id, locks }) => {
   needForge(player);
   const rune = runeOf(player, id);
   const locked = new Set(locks.map((lock) => lock.id - 1));
-  if ([...locked].some((index) => !rune.lines[index])) throw new Refusal(tips.WRONG_PLACE);
+  if ([...locked].some((index) => !rune.lines[index])) throw new Refusal(sharedTips.WRONG_PLACE);
   if (locked.size > config.lock_number) throw new Refusal(tips.MOST_LOCKS);
   take(player, [...parseRewards(config.clear_cost), ...config.lockCost(locked.size)]);
   const kept = rune.lines.map((line, index) => (locked.has(index) ? line : undefined));
@@ -219,7 +219,7 @@ on(Rqst12808, (player, { id, pos }) => {
   needForge(player);
   const rune = runeOf(player, id);
   const line = rune.lines[pos - 1];
-  if (!line) throw new Refusal(tips.WRONG_PLACE);
+  if (!line) throw new Refusal(sharedTips.WRONG_PLACE);
   const highest = attributesFor(rune.kind).find((row) => row.runes_quality === line.type)?.max_red ?? 0;
   if (line.value >= highest) throw new Refusal(tips.HIGHEST);
   take(player, parseRewards(config.quenching_cost));
@@ -233,7 +233,7 @@ on(Rqst12808, (player, { id, pos }) => {
 on(Rqst12809, (player, { id }) => {
   needForge(player);
   const rune = runeOf(player, id);
-  if (rune.breaks >= config.break__max) throw new Refusal(tips.MOST_BREAKS);
+  if (rune.breaks >= config.break__max) throw new Refusal(sharedTips.NO_MORE);
   take(player, parseRewards(config.break_cost));
   rune.breaks++;
   player.send(new Rspd12809());

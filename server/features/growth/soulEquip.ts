@@ -3,6 +3,7 @@
 import { clamp, numbersIn, sumOf } from '../../../src/basics/numbers';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo } from '../../../src/config/items';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { SoulConfigVo, SoulCostVo, SoulLvVo, SoulNatureVo } from '../../../src/config/soulEquip';
 import { Rqst12613 } from '../../../src/protocol/operator';
 import { StruckArtifactInfo, StruckGoodsAddInfo, StruckReward } from '../../../src/protocol/records';
@@ -48,7 +49,6 @@ import {
   money,
   shown,
   single,
-  TOO_FEW,
   take,
   takePiece,
 } from '../items/bag';
@@ -148,7 +148,7 @@ function melt(player: Player, thing: StruckReward, room: number, returns: Struck
   const num = clamp(Math.ceil(room / record.melting), 0, thing.num);
   if (single.includes(type)) {
     const copies = freeOf(player, thing).map((instance) => describe(player, instance));
-    if (copies.length < num) throw new Refusal(TOO_FEW);
+    if (copies.length < num) throw new Refusal(sharedTips.TOO_FEW);
     copies.sort((a, b) => a.pow - b.pow || a.lv - b.lv || a.GoodAddList.length - b.GoodAddList.length);
     for (const copy of copies.slice(0, num)) {
       returns.push(...refundOfPiece(player, copy.id));

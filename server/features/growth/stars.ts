@@ -1,4 +1,5 @@
 /** The star maps: each lets the heroes of its element strike harder at the element that they beat. */
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Starmap_configVo, StarmapVo } from '../../../src/config/stars';
 import { StruckConstellation } from '../../../src/protocol/records';
 import { ELEMENTS, Rqst13400, Rqst13401, Rspd13400, Rspd13401 } from '../../../src/protocol/stars';
@@ -12,8 +13,6 @@ import { attributeTypes } from '../heroes/attributes';
 import { fights, heroShare } from '../heroes/heroes';
 import { did } from '../hud/deeds';
 import { items, take } from '../items/bag';
-
-const AT_THE_TOP = 23;
 
 type Step = [rank: number, star: number];
 
@@ -55,7 +54,7 @@ on(Rqst13401, (player, { id }) => {
   const step = stepOf(player, id);
   const current = recordAt(id, step);
   const next = config.stepAfter(...step);
-  if (!current || !next) throw new Refusal(AT_THE_TOP);
+  if (!current || !next) throw new Refusal(sharedTips.HIGHEST_LEVEL);
   take(player, [items(config.starmap_item_id, current.cost)]);
   starMaps(player)[id] = next;
   did(player, 'star_map');

@@ -1,4 +1,5 @@
 /** Talismans: a row of one type is activated one by one, one of them fights, and all share a level and a god power. */
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   FIRST_STRIKE_TYPE,
   PromoteType,
@@ -37,7 +38,7 @@ import { measure } from '../hud/deeds';
 import { countOf, give, items, shown, take } from '../items/bag';
 import { announce } from '../social/notices';
 
-const tips = { NOTHING_TO_RESET: 15, AT_THE_TOP: 23, STAGE_TOO_LOW: 68, NONE_CHOSEN: 750, WRONG_ONE: 751 };
+const tips = { NOTHING_TO_RESET: 15, STAGE_TOO_LOW: 68, NONE_CHOSEN: 750, WRONG_ONE: 751 };
 const NEW_STAGE_NOTICE = 45;
 /** The people of a server gain another talisman every so many levels. */
 const LEVELS_A_TALISMAN = 20;
@@ -141,7 +142,7 @@ on(Rqst11901, (player, { code, id }) => {
 on(Rqst11902, (player) => {
   const own = chosen(player);
   const next = config.stepAfter(own.plv, own.pstar);
-  if (!next) throw new Refusal(tips.AT_THE_TOP);
+  if (!next) throw new Refusal(sharedTips.HIGHEST_LEVEL);
   take(player, [items(config.god_id, powerOf(own).cost)]);
   if (next[0] > own.plv) announce(player.world, NEW_STAGE_NOTICE, player.name, next[0]);
   [own.plv, own.pstar] = next;
@@ -150,7 +151,7 @@ on(Rqst11902, (player) => {
 
 on(Rqst11903, (player, { type }) => {
   const own = chosen(player);
-  if (own.lv >= config.max_lv) throw new Refusal(tips.AT_THE_TOP);
+  if (own.lv >= config.max_lv) throw new Refusal(sharedTips.HIGHEST_LEVEL);
   if (own.lv >= own.plv) throw new Refusal(tips.STAGE_TOO_LOW);
   const canGoOn = () =>
     own.lv < Math.min(config.max_lv, own.plv) &&

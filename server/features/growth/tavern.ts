@@ -4,6 +4,7 @@ import { numbersIn } from '../../../src/basics/numbers';
 import { Building } from '../../../src/config/city';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { parseRewards } from '../../../src/config/kinds';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { CARDS, PLACES, SearchConfigVo } from '../../../src/config/tavern';
 import { idList, StruckReddot, StruckSearchFairyReward } from '../../../src/protocol/records';
 import { DropKind, MapTypeEnum } from '../../../src/protocol/scene';
@@ -34,7 +35,7 @@ import { dropMap, placeDrop, removeDrop } from '../world/godGenerals';
 import { placeOf } from '../world/scene';
 import { announceHero, drawHero, heroReward } from './recruit';
 
-const tips = { FULL: 149, NO_CARD: 593, NO_HERO: 594, NOTHING_TO_CLAIM: 662 };
+const tips = { FULL: 149, NO_CARD: 593, NO_HERO: 594 };
 /** The tavern's id in a hero's list of sources. */
 const SOURCE = 15;
 const news = { TURNED: 12, SEALED: 13, quality: 4 };
@@ -148,7 +149,7 @@ on(Rqst13702, (player, { type }) => {
 on(Rqst13704, (player, { pos }) => {
   const { storage } = tavern(player);
   const stored = storage[pos - 1];
-  if (!stored) throw new Refusal(tips.NOTHING_TO_CLAIM);
+  if (!stored) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
   const price = config.claimPrice(secondsLeft(player, stored));
   if (price) take(player, [money(MoneyTypeEnum.GOLD, price)]);
   storage.splice(pos - 1, 1);

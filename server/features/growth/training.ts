@@ -9,6 +9,7 @@ import {
   GeneralUpstarVo,
   SoulVo,
 } from '../../../src/config/heroes';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { SOUL_FORM_LEVEL } from '../../../src/protocol/heroes';
 import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
@@ -37,7 +38,7 @@ import { attributesOf, type Hero, heroesOf, heroOf, spareCopies, train } from '.
 import { timesTaken } from '../heroes/heroGrowth';
 import { needOpen } from '../heroes/lineup';
 import { did } from '../hud/deeds';
-import { bag, countOf, items, money, TOO_FEW, take, takePiece, tellPieces } from '../items/bag';
+import { bag, countOf, items, money, take, takePiece, tellPieces } from '../items/bag';
 
 const tips = {
   ABOVE_PLAYER: 4,
@@ -46,7 +47,6 @@ const tips = {
   SOUL_FULL: 63,
   CULTURE_FULL: 67,
   LAST_LEVEL: 545,
-  NO_SUCH_STEP: 546,
   NEEDS_FORM: 547,
 };
 
@@ -62,7 +62,7 @@ function pay(player: Player, item: number, { cost, coin }: { cost: number; coin:
 
 export function takeCopies(player: Player, hero: Hero, count: number) {
   const copies = spareCopies(player, hero);
-  if (copies.length < count) throw new Refusal(TOO_FEW);
+  if (copies.length < count) throw new Refusal(sharedTips.TOO_FEW);
   for (const { id } of copies.slice(0, count)) takePiece(player, id);
 }
 
@@ -106,7 +106,7 @@ const highestLevel = (player: Player) => Math.min(wealth(player).lv, config().lv
 /** A hero rises to the player's level at most. What a card brings beyond that is kept until the player rises too. */
 function feed(player: Player, hero: Hero, type: number) {
   const cap = highestLevel(player);
-  if (type > Feeding.ALL) throw new Refusal(tips.NO_SUCH_STEP);
+  if (type > Feeding.ALL) throw new Refusal(sharedTips.NO_SUCH_STEP);
   if (hero.lv >= cap) throw new Refusal(hero.lv >= config().lv_max ? tips.LAST_LEVEL : tips.ABOVE_PLAYER);
   let { exp } = hero;
   const eat = (card: { id: number; exp: number }, count: number) => {
@@ -122,7 +122,7 @@ function feed(player: Player, hero: Hero, type: number) {
       eat(card, Math.min(owned(card), Math.floor((needed - exp) / card.exp)));
     const smallest = cards().find(owned);
     if (exp < needed && smallest) eat(smallest, 1);
-    if (exp === hero.exp) throw new Refusal(TOO_FEW);
+    if (exp === hero.exp) throw new Refusal(sharedTips.TOO_FEW);
   } else eat(cards()[type - Feeding.FIRST_CARD], 1);
   rise(player, { ...hero, exp });
   did(player, 'hero_feed');
@@ -168,7 +168,7 @@ function cultivate(player: Player, hero: Hero, type: number) {
   const step = cultureStep(hero);
   if (!step) throw new Refusal(tips.CULTURE_FULL);
   // A tap that was made before the last reply may still name the former kind, and with it another price.
-  if (type !== step.type) throw new Refusal(tips.NO_SUCH_STEP);
+  if (type !== step.type) throw new Refusal(sharedTips.NO_SUCH_STEP);
   if (wealth(player).lv < step.role_lv) throw new Refusal(tips.PLAYER_TOO_LOW);
   takeCopies(player, hero, step.generals);
   pay(player, type === Culture.ADVANCED ? config().cultrue2 : config().cultrue1, step);
@@ -182,7 +182,7 @@ function cultivate(player: Player, hero: Hero, type: number) {
 const risings: Record<number, typeof raiseStar> = { [Rising.STAR]: raiseStar, [Rising.SOUL]: raiseSoul };
 
 on(Rqst10907, (player, { id, type }) => {
-  if (type > Rising.SOUL) throw new Refusal(tips.NO_SUCH_STEP);
+  if (type > Rising.SOUL) throw new Refusal(sharedTips.NO_SUCH_STEP);
   const hero = after(player, id, risings[type]);
   const soul = soulStep(hero);
   const record = nextStar(hero);
@@ -226,7 +226,7 @@ function soulStep({ record, soul_lv, soul_star }: Hero) {
 
 function raiseSoul(player: Player, hero: Hero) {
   const next = soulStep(hero);
-  if (!next) throw new Refusal(hero.soul_lv ? tips.SOUL_FULL : tips.NO_SUCH_STEP);
+  if (!next) throw new Refusal(hero.soul_lv ? tips.SOUL_FULL : sharedTips.NO_SUCH_STEP);
   if (hero.soul_lv === SOUL_FORM_LEVEL && !hero.form) throw new Refusal(tips.NEEDS_FORM);
   pay(player, config().soul_id, next.step);
   train(player, hero.id, next.grown);
@@ -235,7 +235,7 @@ function raiseSoul(player: Player, hero: Hero) {
 // Deifying
 
 on(Rqst10911, (player, { general_id: id, code }) => {
-  if (code > Deifying.DEIFY) throw new Refusal(tips.NO_SUCH_STEP);
+  if (code > Deifying.DEIFY) throw new Refusal(sharedTips.NO_SUCH_STEP);
   const hero = after(player, id, code === Deifying.ASK ? undefined : deify);
   const info = infoOf(player, hero, hero.isGod ? undefined : { isGod: 1 });
   player.send(new Rspd10911({ id, old: id, isGod: hero.isGod, info }));
@@ -243,7 +243,7 @@ on(Rqst10911, (player, { general_id: id, code }) => {
 
 function deify(player: Player, { id, record, isGod }: Hero) {
   needOpen(player, TrainingFunction.DEIFYING);
-  if (isGod || !record.consume) throw new Refusal(tips.NO_SUCH_STEP);
+  if (isGod || !record.consume) throw new Refusal(sharedTips.NO_SUCH_STEP);
   take(player, [items(config().god_item, record.consume)]);
   train(player, id, { isGod: 1 });
   did(player, 'deify');

@@ -1,6 +1,7 @@
 /** The player arranges the lineup and its assists, and fate bonds reward those who belong together. */
 import { GeneralBaseVo, KarmaVo, RecommendBaseVo } from '../../../src/config/heroes';
 import { FunctionOpenVo } from '../../../src/config/player';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   ASSIST_SLOTS,
   FormationChange,
@@ -36,7 +37,7 @@ import {
   wornBy,
 } from './heroes';
 
-const tips = { LAST_HERO: 46, OPENS_AT_LEVEL: 86, WRONG_SLOT: 541, SAME_LINE: 542, NO_ASSIST: 543 };
+const tips = { LAST_HERO: 46, SAME_LINE: 542, NO_ASSIST: 543 };
 
 const HERO_FUNCTION = 3;
 const ASSISTING = 40;
@@ -64,7 +65,7 @@ on(Rqst10901, (player, { type, pos, generalId }) => {
     putOn(player, heroOf(player, generalId), pos);
   else if (type === FormationChange.MOVE) move(player, heroOf(player, generalId), pos);
   else if (type === FormationChange.FILL_ASSISTS) fillAssists(player);
-  else throw new Refusal(tips.WRONG_SLOT);
+  else throw new Refusal(sharedTips.WRONG_SLOT);
   player.send(new Rspd10901());
   tellAssists(player, before);
 });
@@ -77,14 +78,14 @@ onEnter((player) => {
 
 function takeOff(player: Player, pos: number) {
   const hero = heroAt(player, pos);
-  if (!hero) throw new Refusal(tips.WRONG_SLOT);
+  if (!hero) throw new Refusal(sharedTips.WRONG_SLOT);
   if (fights(hero) && lineupOf(player).length === 1) throw new Refusal(tips.LAST_HERO);
   leave(player, hero);
 }
 
 function putOn(player: Player, hero: Hero, pos: number) {
   const toLineup = LINEUP_SLOTS.includes(pos);
-  if (hero.pos || !(toLineup || ASSIST_SLOTS.includes(pos))) throw new Refusal(tips.WRONG_SLOT);
+  if (hero.pos || !(toLineup || ASSIST_SLOTS.includes(pos))) throw new Refusal(sharedTips.WRONG_SLOT);
   const leaver = heroAt(player, pos);
   const rivals = toLineup ? lineupOf(player) : placed(player);
   if (rivals.some((other) => other.pos !== pos && sameLine(other, hero))) throw new Refusal(tips.SAME_LINE);
@@ -95,7 +96,7 @@ function putOn(player: Player, hero: Hero, pos: number) {
 }
 
 function move(player: Player, hero: Hero, pos: number) {
-  if (!fights(hero) || !LINEUP_SLOTS.includes(pos)) throw new Refusal(tips.WRONG_SLOT);
+  if (!fights(hero) || !LINEUP_SLOTS.includes(pos)) throw new Refusal(sharedTips.WRONG_SLOT);
   const other = heroAt(player, pos);
   place(player, hero.id, pos);
   if (other) place(player, other.id, hero.pos);
@@ -138,7 +139,7 @@ function tellAssists(player: Player, before: StruckGeneralPos[]) {
 export function needOpen(player: Player, sub: number) {
   const row = records(FunctionOpenVo).find((one) => one.id === HERO_FUNCTION && one.sub === sub);
   const level = Number(row?.condition[0] ?? 0);
-  if (wealth(player).lv < level) throw new Refusal(tips.OPENS_AT_LEVEL, level);
+  if (wealth(player).lv < level) throw new Refusal(sharedTips.OPENS_AT_LEVEL, level);
 }
 
 const placed = (player: Player) => [...lineupOf(player), ...assistsOf(player)];

@@ -1,5 +1,6 @@
 /** Previews of functions to come: a reward for each, in order, once its level is reached. */
 import { SystemPreviewVo } from '../../../src/config/player';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Rqst14800, Rqst14801, Rspd14800, Rspd14801 } from '../../../src/protocol/tasks';
 import { part } from '../../core/part';
 import { on, Refusal } from '../../core/registry';
@@ -9,7 +10,6 @@ import { wealth } from '../account/money';
 import { give, shown } from '../items/bag';
 import { did } from './deeds';
 
-const LEVEL_TOO_LOW = 86;
 const NOT_IN_ORDER = 265;
 
 const previews = part('previews', () => ({ next: 1 }));
@@ -20,7 +20,7 @@ on(Rqst14801, (player, { id }) => {
   const own = previews(player);
   const preview = recordOf(SystemPreviewVo, id);
   if (!preview || id !== own.next) throw new Refusal(NOT_IN_ORDER);
-  if (wealth(player).lv < preview.lv) throw new Refusal(LEVEL_TOO_LOW, preview.lv);
+  if (wealth(player).lv < preview.lv) throw new Refusal(sharedTips.OPENS_AT_LEVEL, preview.lv);
   own.next++;
   did(player, 'preview');
   give(player, preview.reward, shown.AT_ONCE);

@@ -3,6 +3,7 @@
 import { sumOf } from '../../../src/basics/numbers';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../../src/config/items';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Rspd10804, Rspd10805 } from '../../../src/protocol/bag';
 import { Rspd11801 } from '../../../src/protocol/player';
 import { StruckGoods, StruckReward, StruckStringList } from '../../../src/protocol/records';
@@ -31,9 +32,6 @@ export const single: readonly number[] = [GoodsTypeEnum.GENERAL, GoodsTypeEnum.E
 /** The most pieces of a kind that one gift brings. */
 export const MOST_SINGLE = 100;
 export const LARGEST_STACK = 0xffffffff;
-
-const SHORT_OF = 18;
-export const TOO_FEW = 13;
 
 const fragments: Record<number, number> = { 1: GoodsTypeEnum.GENERAL_DEBRIS, 2: GoodsTypeEnum.EQUIP_DEBRIS };
 
@@ -121,7 +119,7 @@ export function take(player: Player, costs: readonly StruckReward[]) {
   for (const { type, id, num } of things)
     if (spendable(player, new StruckReward({ type, id })) < num)
       throw new Refusal(
-        SHORT_OF,
+        sharedTips.SHORT_OF,
         'item',
         type === GoodsTypeEnum.MONEY ? moneyItems[id] : id,
         type || GoodsTypeEnum.ITEM,
@@ -139,7 +137,8 @@ export function take(player: Player, costs: readonly StruckReward[]) {
 /** Takes some of the very piece that a client named, and returns what that was. Refuses what is in use or not there. */
 export function takePiece(player: Player, instance: string, num = 1): StruckReward {
   const piece = pieceOf(player, instance);
-  if (!piece || num < 1 || num > piece.num || !isFree(player, instance)) throw new Refusal(TOO_FEW);
+  if (!piece || num < 1 || num > piece.num || !isFree(player, instance))
+    throw new Refusal(sharedTips.TOO_FEW);
   lessen(player, instance, num);
   tellPieces(player, [instance]);
   return new StruckReward({ type: piece.type, id: piece.id, num });

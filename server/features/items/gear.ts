@@ -3,6 +3,7 @@
 import { sumOf } from '../../../src/basics/numbers';
 import { EquipRefineVo, EquipStrengthVo, EquipSuitVo } from '../../../src/config/forging';
 import { EquipmentVo, GemstoneVo } from '../../../src/config/items';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { EQUIP_POSITIONS, GEM_SOCKETS, Rqst12802, Rspd12802, Wear } from '../../../src/protocol/forging';
 import { StruckReward, StruckStringList } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
@@ -35,7 +36,7 @@ export interface Gear extends Readonly<Forged> {
   readonly wearer: string;
 }
 
-const tips = { NO_SUCH_GEAR: 530, NOTHING_BETTER: 531, WRONG_SLOT: 541 };
+const tips = { NO_SUCH_GEAR: 530, NOTHING_BETTER: 531 };
 
 const UNFORGED: Forged = {
   strength: 0,
@@ -119,19 +120,19 @@ on(Rqst12802, (player, { type, id, general, change }) => {
   const takesOff = type === Wear.TAKE_OFF || type === Wear.TAKE_OFF_AND_GEMS;
   const old = takesOff || type === Wear.REPLACE ? wornGearOf(player, takesOff ? id : change) : undefined;
   const hero = heroOf(player, old?.wearer ?? general);
-  if (!fights(hero)) throw new Refusal(tips.WRONG_SLOT);
+  if (!fights(hero)) throw new Refusal(sharedTips.WRONG_SLOT);
   if (old) takeOff(player, old, type === Wear.TAKE_OFF);
   if (type === Wear.BEST) wearBest(player, hero);
   else if (type === Wear.PUT_ON || type === Wear.REPLACE)
     putOn(player, hero, gearOf(player, id), old?.record.pos);
-  else if (!takesOff) throw new Refusal(tips.WRONG_SLOT);
+  else if (!takesOff) throw new Refusal(sharedTips.WRONG_SLOT);
   const equip_info = wornBy(player, hero).map((Id) => new StruckStringList({ Id }));
   player.send(new Rspd12802({ general: hero.id, equip_info }));
 });
 
 export function putOn(player: Player, hero: Hero, gear: Gear, pos = gear.record.pos) {
   if (gear.wearer) throw new Refusal(tips.NO_SUCH_GEAR);
-  if (gear.record.pos !== pos || gearAt(player, hero, pos)) throw new Refusal(tips.WRONG_SLOT);
+  if (gear.record.pos !== pos || gearAt(player, hero, pos)) throw new Refusal(sharedTips.WRONG_SLOT);
   bag(player).pieces[gear.id].cell = hero.id;
   tellPieces(player, [gear.id]);
 }

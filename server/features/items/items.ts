@@ -1,6 +1,7 @@
 /** What players do with the things in their bag: open packages, fuse fragments, compound gems. */
 import { BaseItemVo, BasePackageVo, GemCompoundVo, GemstoneVo } from '../../../src/config/items';
 import { parseRewards } from '../../../src/config/kinds';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Rqst10801, Rqst10803 } from '../../../src/protocol/bag';
 import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
@@ -16,13 +17,9 @@ import {
   pieceOf,
   shown,
   single,
-  TOO_FEW,
   take,
   takePiece,
 } from './bag';
-
-const HIGHEST_GEM = 73;
-const NOT_YET = 217;
 
 /** What usable items do that are no packages, by the `type` of their record. They have left the bag by then. */
 export const itemUses: Record<number, ((player: Player, item: BaseItemVo, num: number) => void) | undefined> =
@@ -35,7 +32,7 @@ details[GoodsTypeEnum.GEMSTONE] = (player, instance) => ({
 on(Rqst10803, (player, { id, num, index }) => {
   const piece = pieceOf(player, id);
   const item = piece && recordOf(BaseItemVo, piece.id);
-  if (!item?.is_use) throw new Refusal(TOO_FEW);
+  if (!item?.is_use) throw new Refusal(sharedTips.TOO_FEW);
   const use = itemUses[item.type];
   const rewards = use ? [] : contentsOf(item, num, index);
   takePiece(player, id, num);
@@ -44,7 +41,7 @@ on(Rqst10803, (player, { id, num, index }) => {
 });
 
 on(Rqst10801, (player, { id, type }) => {
-  if (kindOf(id) !== type) throw new Refusal(TOO_FEW);
+  if (kindOf(id) !== type) throw new Refusal(sharedTips.TOO_FEW);
   if (type === GoodsTypeEnum.GEMSTONE) compound(player, id);
   else fuse(player, id, type);
 });
@@ -52,19 +49,19 @@ on(Rqst10801, (player, { id, type }) => {
 /** What so many of a package bring. `index`: the player's choice, counted from 1. */
 function contentsOf(item: BaseItemVo, times: number, index: number): StruckReward[] {
   const pack = recordOf(BasePackageVo, item.store);
-  if (!pack) throw new Refusal(NOT_YET);
+  if (!pack) throw new Refusal(sharedTips.CLOSED);
   const rewards = parseRewards(pack.one_prop)
     .filter((_, place) => !pack.isChoice || place + 1 === index)
     .map(({ type, id, num }) => new StruckReward({ type, id, num: num * times }));
   const isTooMuch = ({ type, num }: StruckReward) =>
     num > (single.includes(type) ? MOST_SINGLE : LARGEST_STACK);
-  if (!rewards.length || rewards.some(isTooMuch)) throw new Refusal(TOO_FEW);
+  if (!rewards.length || rewards.some(isTooMuch)) throw new Refusal(sharedTips.TOO_FEW);
   return rewards;
 }
 
 function compound(player: Player, id: number) {
   const step = recordOf(GemCompoundVo, id);
-  if (!step?.nextID) throw new Refusal(HIGHEST_GEM);
+  if (!step?.nextID) throw new Refusal(sharedTips.GEM_AT_TOP);
   const gems = (gem: number, num: number) => [
     new StruckReward({ type: GoodsTypeEnum.GEMSTONE, id: gem, num }),
   ];
@@ -74,7 +71,7 @@ function compound(player: Player, id: number) {
 
 function fuse(player: Player, id: number, type: number) {
   const fragment = recordOf(BaseItemVo, id);
-  if (!fragment?.isFragment) throw new Refusal(TOO_FEW);
+  if (!fragment?.isFragment) throw new Refusal(sharedTips.TOO_FEW);
   take(player, [new StruckReward({ type, id, num: fragment.fuse_num })]);
   give(player, parseRewards(fragment.fuse_item), shown.AT_ONCE);
 }

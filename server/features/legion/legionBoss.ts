@@ -2,6 +2,7 @@
 import { clamp } from '../../../src/basics/numbers';
 import { parseRewards } from '../../../src/config/kinds';
 import { LeagueBossVo } from '../../../src/config/legion';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { BossCode, Duty, Rqst13615, Rqst13616, Rspd13615, Rspd13616 } from '../../../src/protocol/legion';
 import { StruckBossHurtRank } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
@@ -14,7 +15,7 @@ import { fight, isFighting } from '../battle/battle';
 import { give, shown } from '../items/bag';
 import { sendMail } from '../social/mail';
 import { announce } from '../social/notices';
-import { config, type Legion, legionary, seatOf, tips, whoIs } from './legions';
+import { config, type Legion, legionary, seatOf, whoIs } from './legions';
 import { stock } from './legionWelfare';
 
 const MAP = 128;
@@ -24,7 +25,7 @@ const TOUGHNESS = 4;
 /** What every member who took part adds to everybody's legion coins. */
 const SHARE_A_HEAD = 0.05;
 
-const refusals = { BEATEN: 124, RESTING: 131, NO_FIGHTS_LEFT: 762, SUMMONED: 767, NOT_SUMMONED: 768 };
+const refusals = { BEATEN: 124, NO_FIGHTS_LEFT: 762, SUMMONED: 767, NOT_SUMMONED: 768 };
 /** Tells how much of the boss's life a challenge took. */
 const BLOW = 775;
 const notices = { SUMMONED: 92, BEATEN: 93 };
@@ -96,7 +97,7 @@ function challenge(player: Player, id: number) {
   const own = legionary(player);
   if (boss?.id !== id) throw new Refusal(refusals.NOT_SUMMONED);
   if (!boss.life) throw new Refusal(refusals.BEATEN);
-  if (world.clock.now() < own.nextFight) throw new Refusal(refusals.RESTING);
+  if (world.clock.now() < own.nextFight) throw new Refusal(sharedTips.BOSS_RESTS);
   if (own.today.fights++ >= config.copyCount(standing(player).vip))
     throw new Refusal(refusals.NO_FIGHTS_LEFT);
   own.nextFight = world.clock.now() + config.fight_cd;
@@ -113,7 +114,7 @@ on(Rqst13615, (player, { code }) => {
   const { world } = player;
   if (code > BossCode.SUMMON) return challenge(player, code);
   if (code === BossCode.SUMMON) {
-    const { legion } = seatOf(player, Duty.DEPUTY, tips.OFFICERS_ONLY);
+    const { legion } = seatOf(player, Duty.DEPUTY, sharedTips.OFFICERS_ONLY);
     if (bossOf(world, legion)) throw new Refusal(refusals.SUMMONED);
     summon(world, legion);
     announce(world, notices.SUMMONED, legion.name, legion.boss.id);

@@ -1,5 +1,6 @@
 /** What members give to their legion and what they get for it: donations, the shop, both sorts of skills. */
 import { DONATIONS, LeagueShopVo, LeagueSkillVo } from '../../../src/config/legion';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   DonateCode,
   HERO_DONATION,
@@ -25,7 +26,6 @@ import { recordOf, records } from '../../core/sheets';
 import { expShares } from '../battle/income';
 import { operatorCounters } from '../devtools/operator';
 import { buyArticle } from '../economy/mall';
-import { NOT_ON_OFFER } from '../economy/payment';
 import { type Bonus, WHOLE } from '../heroes/attributes';
 import { heroOf, teamShare } from '../heroes/heroes';
 import { did } from '../hud/deeds';
@@ -41,7 +41,6 @@ import {
   playersOf,
   seatOf,
   tellLegion,
-  tips,
 } from './legions';
 
 const refusals = {
@@ -74,7 +73,7 @@ function tellDonations(player: Player) {
 /** Both kinds of donation return the contribution earned. */
 function giveMoney(player: Player, type: number): number {
   const donation = DONATIONS[type - 1];
-  if (!donation) throw new Refusal(NOT_ON_OFFER);
+  if (!donation) throw new Refusal(sharedTips.NOT_ON_OFFER);
   if (legionary(player).today.money++ >= config.money) throw new Refusal(refusals.NO_MONEY_LEFT);
   take(player, [money(donation.money, donation.price)]);
   give(player, [money(MoneyTypeEnum.CORPS, donation.gain)], shown.AT_ONCE);
@@ -128,8 +127,8 @@ on(Rqst13606, (player) => {
 on(Rqst13607, (player, { id, amount }) => {
   const { legion } = seatOf(player);
   const article = recordOf(LeagueShopVo, id);
-  if (!article) throw new Refusal(NOT_ON_OFFER);
-  if (article.open_lv > legion.lv) throw new Refusal(tips.LEGION_LEVEL, article.open_lv);
+  if (!article) throw new Refusal(sharedTips.NOT_ON_OFFER);
+  if (article.open_lv > legion.lv) throw new Refusal(sharedTips.OPENS_AT_LEGION_LEVEL, article.open_lv);
   const { bought } = legionary(player).today;
   buyArticle(player, article, amount, bought[id] ?? 0);
   if (article.times) bought[id] = (bought[id] ?? 0) + amount;
@@ -176,8 +175,8 @@ function raiseShared(player: Player, legion: Legion, id: number, offered: number
   const { world } = player;
   const skill = sharedSkill(legion, id);
   if (!skill || skill.lv >= config.skill) throw new Refusal(refusals.AT_TOP);
-  if (id > legion.lv) throw new Refusal(tips.LEGION_LEVEL, id);
-  if (!offered) throw new Refusal(NOT_ON_OFFER);
+  if (id > legion.lv) throw new Refusal(sharedTips.OPENS_AT_LEGION_LEVEL, id);
+  if (!offered) throw new Refusal(sharedTips.NOT_ON_OFFER);
   const { lv, donate } = sharedState(legion, id);
   const rest = Number(skill.money) - donate;
   // Somebody else may have given meanwhile: nobody pays more than the level still needs.

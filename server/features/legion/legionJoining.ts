@@ -1,6 +1,7 @@
 /** Founding a legion, the list of all, and applications to them. */
 
 import { Building } from '../../../src/config/city';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   ApplyCode,
   ApplyState,
@@ -42,7 +43,7 @@ import {
 
 import { checkName, faultOfText, letters, write } from './legionTexts';
 
-const refusals = { LEVEL: 86, APPLIED_ENOUGH: 94 };
+const refusals = { APPLIED_ENOUGH: 94 };
 const APPLIED = 774;
 const FOUNDED = 90;
 
@@ -52,7 +53,7 @@ const FIRST_APPLICANTS = 3;
 
 function needNewcomer(player: Player, level: number) {
   if (legionOf(player)) throw new Refusal(tips.HAS_LEGION);
-  if (wealth(player).lv < level) throw new Refusal(refusals.LEVEL, level);
+  if (wealth(player).lv < level) throw new Refusal(sharedTips.OPENS_AT_LEVEL, level);
   needBuilding(player, Building.LEGION);
 }
 

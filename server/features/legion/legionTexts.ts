@@ -1,5 +1,6 @@
 /** The letters that a legion sends, and the checks of what its members write. */
 
+import { sharedTips } from '../../../src/config/sharedTips';
 import { nameWidth } from '../../../src/protocol/nameWidth';
 import type { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
@@ -26,7 +27,6 @@ export function checkName({ world, sid }: Player, name: string) {
 
 /** More lines would push everything else off the screen that shows them. */
 const MOST_LINES = 6;
-const NOT_SAYABLE = 722;
 
 /** The tip that says what is wrong with a notice or a letter. */
 export function faultOfText(text: string, widest: number): number | undefined {
@@ -34,6 +34,6 @@ export function faultOfText(text: string, widest: number): number | undefined {
   if (nameWidth(text) > widest) return nameTips.length;
   const lines = text.split('\n');
   if (lines.length > MOST_LINES || lines.some((line) => /[\p{Cc}\p{Zl}\p{Zp}]/u.test(line)))
-    return NOT_SAYABLE;
+    return sharedTips.NOT_SAYABLE;
   return hasSensitiveWord(text) ? nameTips.words : undefined;
 }

@@ -3,6 +3,7 @@
 import { DAY } from '../../../src/basics/seconds';
 import { parseRewards } from '../../../src/config/kinds';
 import { LeagueWelfareVo } from '../../../src/config/legion';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   Duty,
   LogKind,
@@ -29,7 +30,7 @@ import { recordOf, records } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { dotsFrom } from '../account/player';
 import { onPaid } from '../economy/payment';
-import { give, TOO_FEW } from '../items/bag';
+import { give } from '../items/bag';
 import { sendMail } from '../social/mail';
 import { announce } from '../social/notices';
 import {
@@ -164,10 +165,10 @@ on(Rqst13608, (player) => {
 
 on(Rqst13609, (player, { player_id, item_id, num }) => {
   const { world } = player;
-  const { legion } = seatOf(player, Duty.LEADER, tips.LEADER_ONLY);
+  const { legion } = seatOf(player, Duty.LEADER, sharedTips.LEADER_ONLY);
   const held = legion.depot.find(({ id }) => id === item_id);
   if (!memberOf(legion, player_id)) throw new Refusal(tips.NOT_LISTED);
-  if (!held || num < 1 || num > held.num) throw new Refusal(TOO_FEW);
+  if (!held || num < 1 || num > held.num) throw new Refusal(sharedTips.TOO_FEW);
   held.num -= num;
   legion.depot = legion.depot.filter((one) => one.num);
   const { name } = whoIs(world, legion, player_id);

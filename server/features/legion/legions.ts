@@ -6,6 +6,7 @@
 import { sumOf } from '../../../src/basics/numbers';
 import { DAY, HOUR } from '../../../src/basics/seconds';
 import { LeagueBossVo, LeagueConfigVo, LeagueLevelVo, LeagueWelfareVo } from '../../../src/config/legion';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Duty, LogKind, PeopleEvent, Rspd13600, Rspd13617 } from '../../../src/protocol/legion';
 import type { Player } from '../../core/Player';
 import { type Keeper, part } from '../../core/part';
@@ -88,11 +89,7 @@ const MOST_LEGIONS = 255;
 const LOG_LINES = 40;
 
 export const tips = {
-  OFFICERS_ONLY: 87,
   FULL: 88,
-  LEGION_LEVEL: 89,
-  NO_LEGION: 128,
-  LEADER_ONLY: 157,
   HAS_LEGION: 760,
   NO_SUCH_LEGION: 761,
   NOT_LISTED: 763,
@@ -315,7 +312,7 @@ export function contribute(legion: Legion, member: Member, amount: number, day: 
 export function seatOf(player: Player, duty: number = Duty.MEMBER, tip = tips.NOT_ALLOWED) {
   const legion = legionOf(player);
   const member = legion && memberOf(legion, player.id);
-  if (!member) throw new Refusal(tips.NO_LEGION);
+  if (!member) throw new Refusal(sharedTips.NO_LEGION);
   if (member.duty < duty) throw new Refusal(tip);
   return { legion, member };
 }

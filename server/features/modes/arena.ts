@@ -3,6 +3,7 @@
 import { numbersIn } from '../../../src/basics/numbers';
 import { HOUR } from '../../../src/basics/seconds';
 import { ArenaConfigVo, ArenaRewardVo } from '../../../src/config/arena';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   ArenaResult,
   isOutOfReach,
@@ -54,11 +55,8 @@ import { Shelves, shelfConfig } from './shelves';
 
 const tips = {
   ...duelTips,
-  COOLING: 179,
   TAKEN: 191,
   RANK_TOO_LOW: 192,
-  NO_PURCHASE: 196,
-  FULL: 204,
   OUT_OF_REACH: 205,
 };
 const letters = { DAILY: 2, MILESTONE: 39 };
@@ -206,7 +204,7 @@ on(Rqst13801, (player) => {
   const own = arena(player);
   const now = player.world.clock.now();
   // A second's grace, as the client counts from its request and this clock in whole seconds.
-  if (now < own.refreshed + config.coolTime - 1) throw new Refusal(tips.COOLING);
+  if (now < own.refreshed + config.coolTime - 1) throw new Refusal(sharedTips.COOLING_DOWN);
   own.refreshed = now;
   drawOffer(player);
   player.send(new Rspd13801({ warfare_list: rowsOf(player, own.offered) }));
@@ -221,8 +219,8 @@ on(Rqst13802, (player) => {
 on(Rqst13803, (player) => {
   opening.require(player);
   const own = rested(player);
-  if (own.count >= config.num_limit) throw new Refusal(tips.FULL);
-  if (!purchasesLeft(player)) throw new Refusal(tips.NO_PURCHASE);
+  if (own.count >= config.num_limit) throw new Refusal(sharedTips.CHALLENGES_FULL);
+  if (!purchasesLeft(player)) throw new Refusal(sharedTips.NO_PURCHASE_LEFT_TODAY);
   take(player, [money(MoneyTypeEnum.GOLD, config.buy_cost)]);
   own.bought++;
   own.count++;
@@ -233,7 +231,7 @@ on(Rqst13804, (player, { attack_rank }) => {
   opening.require(player);
   const own = rested(player);
   const rank = rankOf(player);
-  if (own.count < 1) throw new Refusal(tips.NO_CHALLENGE);
+  if (own.count < 1) throw new Refusal(sharedTips.NO_CHALLENGE_LEFT);
   if (attack_rank === rank) throw new Refusal(tips.OWN_ROW);
   const foe = ranksShown(player).includes(attack_rank) && holderOf(player, attack_rank);
   if (!foe) throw new Refusal(tips.NOT_ON_OFFER);

@@ -5,6 +5,7 @@ import { ActivityVo } from '../../../src/config/activities';
 import { Boss_rewardVo, BossVo, TIMED_BOSS } from '../../../src/config/boss';
 import { parseRewards } from '../../../src/config/kinds';
 import { screens } from '../../../src/config/screens';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   BossAttack,
   BossState,
@@ -34,7 +35,7 @@ import { notice } from '../social/notices';
 
 const MAP = 127;
 const ROUNDS = 5;
-const tips = { COOLING: 131, ASLEEP: 843 };
+const tips = { ASLEEP: 843 };
 const letters = { PLACE: 3, FINAL_BLOW: 4 };
 const notices = { STIRS: 70, WAKES: 71, FELLED: 72, LEAVES: 73 };
 /** Seconds by which a spawn is announced ahead, and for which a past event is still announced. */
@@ -246,7 +247,7 @@ on(Rqst13501, (player, { type }) => {
   if (!up) throw new Refusal(tips.ASLEEP);
   const times = type === BossAttack.MULTIPLE ? MULTIPLE : 1;
   if (type === BossAttack.MULTIPLE) take(player, [money(MoneyTypeEnum.GOLD, boss.consume)]);
-  else if (cooldown(player).ends > world.clock.now()) throw new Refusal(tips.COOLING);
+  else if (cooldown(player).ends > world.clock.now()) throw new Refusal(sharedTips.BOSS_RESTS);
   else cooldown(player).ends = world.clock.now() + boss.cooling_time;
   lair.might = Math.max(lair.might, powerOf(player));
   const foe = monsterSide(`8*${boss.bossid}`, powerOf(player) / POWER_A_STRENGTH);

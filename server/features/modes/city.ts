@@ -1,6 +1,7 @@
 /** The buildings of the main city: each rises a level at a time, on a timer that gold can end. */
 import { Building, CityVo, speedPrice, workOf } from '../../../src/config/city';
 import { GameConfigVo } from '../../../src/config/player';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { CityWork, Rqst13100, Rqst13101, Rspd13100, Rspd13101 } from '../../../src/protocol/city';
 import { StruckGoodsAddInfo } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
@@ -14,7 +15,7 @@ import { measure } from '../hud/deeds';
 import { money, take } from '../items/bag';
 
 const BUILDINGS: readonly number[] = Object.values(Building);
-const tips = { LEVEL: 202, AT_WORK: 590, AT_TOP: 591, NOT_BUILT: 592 };
+const tips = { AT_WORK: 590, AT_TOP: 591, NOT_BUILT: 592 };
 const VETERAN_LEVEL = 4;
 
 /** Each building's level, 0 before it stands, and when its running work ends. */
@@ -67,7 +68,7 @@ function begin(player: Player, building: number) {
   const row = rowAt(building, level || 1);
   if (!row || !rowAt(building, level + 1)) throw new Refusal(tips.AT_TOP);
   if (city(player).ends[building]) throw new Refusal(tips.AT_WORK);
-  if (wealth(player).lv < row.lv) throw new Refusal(tips.LEVEL, row.lv);
+  if (wealth(player).lv < row.lv) throw new Refusal(sharedTips.RISES_AT_LEVEL, row.lv);
   city(player).ends[building] = player.world.clock.now() + workOf(row, level);
 }
 

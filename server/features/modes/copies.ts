@@ -1,3 +1,3 @@
 /** What the daily copies share. */
 
-export const copyTips = { NOT_CLEARED: 840, NO_SUCH_FIGHT: 844, NOT_YET_OPEN: 202 };
+export const copyTips = { NOT_CLEARED: 840, NO_SUCH_FIGHT: 844 };

@@ -7,7 +7,7 @@ import { lookOf } from '../account/looks';
 import { type Person, peopleOf } from '../account/people';
 import { levelOf, mightOf, type Somebody, vipOf } from '../account/somebody';
 
-export const duelTips = { NO_PURCHASE: 19, NO_CHALLENGE: 50, OWN_ROW: 830, NOT_ON_OFFER: 831 };
+export const duelTips = { OWN_ROW: 830, NOT_ON_OFFER: 831 };
 
 const LOG_LINES = 20;
 

@@ -9,6 +9,7 @@ import {
   SETTLEMENT_HOUR,
   SoulReward,
 } from '../../../src/config/fightSoul';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   Rqst14400,
   Rqst14401,
@@ -50,7 +51,7 @@ import { announce } from '../social/notices';
 import { ranking } from '../social/rankings';
 import { beats, drawSome, duelTips, matchesFor, note } from './duels';
 
-const tips = { ...duelTips, BEATEN: 214, SETTLING: 217, COOLING: 218, FULL: 230 };
+const tips = { ...duelTips, BEATEN: 214, COOLING: 218, FULL: 230 };
 const letters = { RANK: 16, DAN: 18 };
 const news = { DAN: 62, from: 5 };
 const MAP = 122;
@@ -156,8 +157,8 @@ function suffer(player: Player, attacker: Somebody, lost: boolean) {
 function duel(player: Player, foe: Somebody, then: (won: boolean) => void) {
   const own = hall(player);
   const time = player.world.clock.now();
-  if (isSettling(time)) throw new Refusal(tips.SETTLING);
-  if (own.count < 1) throw new Refusal(tips.NO_CHALLENGE);
+  if (isSettling(time)) throw new Refusal(sharedTips.CLOSED);
+  if (own.count < 1) throw new Refusal(sharedTips.NO_CHALLENGE_LEFT);
   fight(player, { map: MAP, foe: teamSide(foe) }, ({ won }) => {
     own.count--;
     score(player, won ? points.win + points.cup * (own.cups + cupsOf(foe)) : points.loss);
@@ -231,7 +232,7 @@ on(Rqst14409, (player, { rank }) => {
 on(Rqst14410, (player) => {
   const own = hall(player);
   if (own.count >= config.count) throw new Refusal(tips.FULL);
-  if (!purchasesLeft(player)) throw new Refusal(tips.NO_PURCHASE);
+  if (!purchasesLeft(player)) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);
   take(player, config.cost);
   own.bought++;
   own.count++;

@@ -11,6 +11,7 @@ import {
   MaterialBaseVo,
   PAID_SWEEPS,
 } from '../../../src/config/material';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   Attempt,
   Rqst12100,
@@ -45,7 +46,7 @@ import { buildingLevel, needBuilding } from './city';
 import { copyTips } from './copies';
 
 const MAP = 125;
-const tips = { ...copyTips, USED_UP: 16, NO_PURCHASE: 19, NO_ATTEMPT: 50, FULL: 204, NO_SWEEP: 845 };
+const tips = { ...copyTips, NO_SWEEP: 845 };
 const DOT = { id: 1, page: 4, state: 1 };
 const VETERAN_LEVELS = 2;
 
@@ -82,8 +83,8 @@ function buy(player: Player, attempts: number) {
 /** Returns how many attempts a request uses, and charges for them when no free one is left. */
 function provide(player: Player, copy: number, isSweep: boolean): number {
   if (attemptsLeft(player, copy)) return 1;
-  if (copy !== EQUIPMENT_COPY) throw new Refusal(tips.NO_ATTEMPT);
-  if (!purchasesLeft(player)) throw new Refusal(tips.USED_UP);
+  if (copy !== EQUIPMENT_COPY) throw new Refusal(sharedTips.NO_CHALLENGE_LEFT);
+  if (!purchasesLeft(player)) throw new Refusal(sharedTips.USED_UP_TODAY);
   if (countOf(player, GoodsTypeEnum.ITEM, config.item_id)) {
     take(player, [items(config.item_id, 1)]);
     use(player, copy, -1);
@@ -125,7 +126,7 @@ on(Rqst12100, (player, { copy, lv, type }) => {
     return;
   }
   if (!cleared.includes(lv) && levelOf(player) < level.open_lv)
-    throw new Refusal(tips.NOT_YET_OPEN, level.open_lv);
+    throw new Refusal(sharedTips.RISES_AT_LEVEL, level.open_lv);
   provide(player, copy, false);
   // A lost fight uses no attempt, not even a paid one.
   fight(player, { map: MAP, foe: monsterSide(level.notes.foes, Number(level.notes.str)) }, ({ won }) => {
@@ -153,9 +154,9 @@ on(Rqst12101, (player) => {
 
 on(Rqst12102, (player) => {
   needBuilding(player, Building.MATERIAL);
-  if (!purchasesLeft(player)) throw new Refusal(tips.NO_PURCHASE);
+  if (!purchasesLeft(player)) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);
   // A page from yesterday still shows none.
-  if (attemptsLeft(player, EQUIPMENT_COPY)) throw new Refusal(tips.FULL);
+  if (attemptsLeft(player, EQUIPMENT_COPY)) throw new Refusal(sharedTips.CHALLENGES_FULL);
   buy(player, 1);
   player.send(new Rspd12102({ times: attemptsLeft(player, EQUIPMENT_COPY) }));
 });

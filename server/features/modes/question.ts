@@ -5,6 +5,7 @@ import { Building } from '../../../src/config/city';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { parseRewards } from '../../../src/config/kinds';
 import { QuestionConfigVo, QuestionLockVo, QuestionLvVo, QuestionVo } from '../../../src/config/question';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { Rqst12612 } from '../../../src/protocol/operator';
 import {
   Favour,
@@ -33,7 +34,7 @@ import { did } from '../hud/deeds';
 import { give, shown, take } from '../items/bag';
 import { buildingLevel, needBuilding } from './city';
 
-const tips = { GIFTS_USED: 8, AT_THE_TOP: 153, SPARRED: 892, FRIENDSHIP: 893, BEST_FRIENDS: 894 };
+const tips = { SPARRED: 892, FRIENDSHIP: 893, BEST_FRIENDS: 894 };
 const orders = { FRIENDSHIP: 1, SKILL: 2 };
 
 const [config] = records(QuestionConfigVo);
@@ -125,7 +126,7 @@ on(Rqst14203, (player, { type, code }) => {
   const camp = visit(player, type);
   const favour = favours[code];
   if (!favour || camp.today[code] >= favour.limit)
-    throw new Refusal(code === Favour.SPAR ? tips.SPARRED : tips.GIFTS_USED);
+    throw new Refusal(code === Favour.SPAR ? tips.SPARRED : sharedTips.GIFTS_USED_UP);
   if (!favour.price) give(player, [player.random.pick(parseRewards(config.notes.keepsakes))], shown.AT_ONCE);
   else if (isAtTop(camp)) throw new Refusal(tips.BEST_FRIENDS);
   else take(player, [favour.price]);
@@ -138,7 +139,7 @@ on(Rqst14203, (player, { type, code }) => {
 on(Rqst14204, (player, { type, code }) => {
   const camp = visit(player, type);
   const next = skillAt(type, code, camp.skills[code - 1] + 1);
-  if (!next || next.skill_lv > config.skill_max) throw new Refusal(tips.AT_THE_TOP);
+  if (!next || next.skill_lv > config.skill_max) throw new Refusal(sharedTips.SKILL_AT_TOP);
   if (camp.lv < next.lv) throw new Refusal(tips.FRIENDSHIP, next.lv);
   take(player, [next.cost_item, next.cost_money]);
   camp.skills[code - 1] = next.skill_lv;

@@ -10,6 +10,7 @@ import {
   RelicOutputVo,
   RelicTotalVo,
 } from '../../../src/config/relic';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { StruckAdventureMember, StruckAdventureReward } from '../../../src/protocol/records';
 import {
   Rqst14000,
@@ -37,7 +38,7 @@ import { WHOLE } from '../heroes/attributes';
 import { did } from '../hud/deeds';
 import { countOf, give, items, shown, take } from '../items/bag';
 
-const tips = { SPIRIT_AT_TOP: 77, SHORT: 152, AT_TOP: 153, NEEDS_LEVEL: 154, EMPTY: 905, NOT_ACTIVATED: 906 };
+const tips = { SHORT: 152, NEEDS_LEVEL: 154, EMPTY: 905, NOT_ACTIVATED: 906 };
 const VETERAN = { level: 9, buildings: 4, hoursAway: 5, stones: 900 };
 
 interface Building {
@@ -166,7 +167,7 @@ dotsFrom((player) => {
 });
 
 function pay(player: Player, points = 0) {
-  if (!points) throw new Refusal(tips.AT_TOP);
+  if (!points) throw new Refusal(sharedTips.SKILL_AT_TOP);
   if (pointsOf(player) < points) throw new Refusal(tips.SHORT);
   take(player, [items(STONE, points)]);
 }
@@ -204,7 +205,7 @@ on(Rqst14005, (player, { type, star }) => {
   const needed = config.getStrengthOpenLevel(type);
   if (level < needed) throw new Refusal(tips.NEEDS_LEVEL, needed);
   const lv = spirits[type]?.[star] ?? 0;
-  if (!spiritAt(type, star, lv + 1)) throw new Refusal(tips.SPIRIT_AT_TOP);
+  if (!spiritAt(type, star, lv + 1)) throw new Refusal(sharedTips.FINEST);
   const cost = spiritAt(type, star, lv)?.cost;
   if (cost?.num) take(player, [cost]);
   spirits[type] = { ...spirits[type], [star]: lv + 1 };

@@ -1,6 +1,7 @@
 /** Shelves that are filled by chance from `~shelves`, twice a day or for a price. Each slot is sold once. */
 import { CopyShopConfigVo } from '../../../src/config/copyShop';
 import { parseRewards } from '../../../src/config/kinds';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { StruckReward } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
@@ -8,8 +9,6 @@ import { Refusal } from '../../core/registry';
 import { records, rowsOf } from '../../core/sheets';
 import type { openingOf } from '../account/functions';
 import { give, money, shown, take } from '../items/bag';
-
-const SOLD_OUT = 17;
 
 export const [shelfConfig] = records(CopyShopConfigVo);
 
@@ -57,7 +56,7 @@ export class Shelves {
    */
   sell(player: Player, place: number) {
     const slot = stocks(player).byShop[this._shop]?.slots[place - 1];
-    if (!slot || slot.state) throw new Refusal(SOLD_OUT);
+    if (!slot || slot.state) throw new Refusal(sharedTips.SOLD_OUT);
     const { type, id, num, price } = slot;
     take(player, [money(this._coin, price)]);
     slot.state = 1;

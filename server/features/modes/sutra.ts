@@ -2,6 +2,7 @@
 
 import { sumOf } from '../../../src/basics/numbers';
 import { Building } from '../../../src/config/city';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { LEVELS, SutraVo } from '../../../src/config/sutra';
 import { Rqst12608 } from '../../../src/protocol/operator';
 import { Rqst13300, Rspd13300, SutraDeed, SutraMode } from '../../../src/protocol/sutra';
@@ -47,7 +48,7 @@ function walk(player: Player, road: keyof typeof roads) {
   const built = buildingLevel(player, Building.SUTRA);
   const row = rowAt(Building.SUTRA, built);
   if (next.chapter > Number(row?.open))
-    throw new Refusal(copyTips.NOT_YET_OPEN, `主城${row?.name}${built + 1}`);
+    throw new Refusal(sharedTips.RISES_AT_LEVEL, `主城${row?.name}${built + 1}`);
   const foe = monsterSide(next.monsters, Number(next.notes.str), next.monsterId);
   fight(player, { map: MAP, foe }, ({ won }) => {
     did(player, 'sutra_fight');

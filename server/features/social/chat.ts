@@ -1,6 +1,7 @@
 /** The channels of the chat: the world's on the chat server, a server's own, a legion's, and private ones. */
 
 import { ChatConfigVo } from '../../../src/config/chat';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   Channel,
   PartnerList,
@@ -59,7 +60,7 @@ interface Line extends Words {
   vip: number;
 }
 
-const tips = { LEVEL_TOO_LOW: 86, NO_LEGION: 128, TOO_SOON: 252, NO_SUCH_THING: 721, NOT_SAYABLE: 722 };
+const tips = { TOO_SOON: 252, NO_SUCH_THING: 721 };
 const MOST_PARTNERS = 20;
 /** The channels' editions in which newcomers may speak on their own server. */
 const FREE_AT_HOME = [8102, 8103];
@@ -134,14 +135,14 @@ function admit(player: Player, channel: number, content: string, goods: readonly
   if (now < (coolDowns(player)[channel] ?? 0)) throw new Refusal(tips.TOO_SOON);
   const isFree = channel > Channel.LOCAL || (channel === Channel.LOCAL && isFreeAtHome(player));
   if (!isFree && levelOf(player) < config.worldLimit)
-    throw new Refusal(tips.LEVEL_TOO_LOW, config.worldLimit);
+    throw new Refusal(sharedTips.OPENS_AT_LEVEL, config.worldLimit);
   if (
     !content.trim() ||
     nameWidth(content) > config.maxWord ||
     /\p{Cc}/u.test(content) ||
     hasSensitiveWord(content)
   )
-    throw new Refusal(tips.NOT_SAYABLE);
+    throw new Refusal(sharedTips.NOT_SAYABLE);
   const linked = goods.slice(0, content.match(/\{\d+\}/g)?.length ?? 0);
   if (linked.some(({ id: type, count: id }) => !countOf(player, type, id)))
     throw new Refusal(tips.NO_SUCH_THING);
@@ -155,7 +156,7 @@ function admit(player: Player, channel: number, content: string, goods: readonly
 export function say(member: Player, channel: number, speaker: Somebody, words: Words) {
   const { world } = member;
   const room = roomOf(member, channel);
-  if (!room) throw new Refusal(tips.NO_LEGION);
+  if (!room) throw new Refusal(sharedTips.NO_LEGION);
   const line = lineOf(speaker, words);
   rooms(world)[room] ??= [];
   keep(rooms(world)[room], line);

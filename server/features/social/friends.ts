@@ -1,5 +1,6 @@
 /** Friends: applications, the day's gift, spars, and the log of both. The server's people join in by `friendsFolk.ts`. */
 import { FriendsConfigVo } from '../../../src/config/friends';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   EVERYBODY,
   FriendOperation,
@@ -68,8 +69,6 @@ interface Spar {
 }
 
 const tips = {
-  GIFTS_USED_UP: 8,
-  NOBODY: 9,
   APPLIED: 723,
   FRIENDS_ALREADY: 724,
   APPLIED_ALREADY: 725,
@@ -232,7 +231,7 @@ function apply(player: Player, id: number) {
 }
 
 function accept(player: Player, id: number) {
-  if (!friends(player).applicants.includes(id)) throw new Refusal(tips.NOBODY);
+  if (!friends(player).applicants.includes(id)) throw new Refusal(sharedTips.NOBODY_FOUND);
   if (!befriend(player, another(player, id)))
     throw new Refusal(hasRoom(player) ? tips.OTHER_FULL : tips.FULL);
 }
@@ -329,7 +328,7 @@ on(Rqst11408, (player, { player_id }) => {
   const meant = player_id === EVERYBODY ? friendsOf(player) : [friendOf(player, player_id)];
   const left = Math.max(0, config.dailygive_limit - gifted.length);
   const receivers = meant.filter(({ id }) => !gifted.includes(id)).slice(0, left);
-  if (!receivers.length) throw new Refusal(tips.GIFTS_USED_UP);
+  if (!receivers.length) throw new Refusal(sharedTips.GIFTS_USED_UP);
   take(player, [money(MoneyTypeEnum.COIN, config.dailygive_cost * receivers.length)]);
   receivers.forEach((friend, index) => {
     gifted.push(friend.id);

@@ -1,6 +1,7 @@
 /** The thirteen rankings of a server, on which its players stand among its people, and sharing them. */
 import { parseRewards } from '../../../src/config/kinds';
 import { RankingConfigVo } from '../../../src/config/rankings';
+import { sharedTips } from '../../../src/config/sharedTips';
 import {
   LAST_PLACE,
   RANK_TYPES,
@@ -44,7 +45,6 @@ export type Score = Pick<StruckRankInfo, 'value'> &
 /** Returns undefined for somebody who isn't ranked. */
 type Scoring = (who: Somebody) => Score | undefined;
 
-const NOBODY = 9;
 const ALREADY_WORSHIPPED = 47;
 const ALREADY_SHARED = 48;
 const NO_SHARE_LEFT = 49;
@@ -173,7 +173,7 @@ on(Rqst12300, (player, { rank_type }) => {
 on(Rqst12304, (player, { type, rank }) => {
   const last = seen.get(player);
   const who = (last?.type === type ? last : rankingOf(player, type)).holders[rank - 1];
-  if (!who) throw new Refusal(NOBODY);
+  if (!who) throw new Refusal(sharedTips.NOBODY_FOUND);
   const { sex, skin, wing_stage, month_state, title_id } = lookOf(who);
   const tear_name = legionNameOf(player, who);
   did(player, 'rank_look');

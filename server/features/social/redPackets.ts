@@ -2,6 +2,7 @@
 
 import { DAY } from '../../../src/basics/seconds';
 import { RedPackageConfigVo, RedPackageVo } from '../../../src/config/redPackets';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { StruckRedGiftRecord, StruckRedList } from '../../../src/protocol/records';
 import {
   PACKET_ITEM,
@@ -24,7 +25,7 @@ import { peopleOf } from '../account/people';
 import { headOf, type Somebody } from '../account/somebody';
 import { privilegesOf } from '../economy/vip';
 import { did, timesToday } from '../hud/deeds';
-import { give, money, TOO_FEW } from '../items/bag';
+import { give, money } from '../items/bag';
 import { itemUses } from '../items/items';
 import { announce } from './notices';
 
@@ -136,7 +137,7 @@ function somebodySends(player: Player, type: RedPackageVo) {
 itemUses[PACKET_ITEM] = (player, item, num) => {
   opening.require(player);
   const type = records(RedPackageVo).find(({ notes }) => Number(notes.item) === item.id);
-  if (!type) throw new Refusal(TOO_FEW);
+  if (!type) throw new Refusal(sharedTips.TOO_FEW);
   if (num > MOST_AT_ONCE) throw new Refusal(TOO_MANY, MOST_AT_ONCE);
   for (let sent = 0; sent < num; sent++) sendPacket(player, type);
   player.tell(SENT);

@@ -1,5 +1,6 @@
 /** Revenge: the player's list of foes, their nemeses, and the chests that victories bring. */
 import { parseRewards } from '../../../src/config/kinds';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { EncounterConfigVo } from '../../../src/config/world';
 import { StruckRevengeInfo } from '../../../src/protocol/records';
 import {
@@ -43,7 +44,6 @@ const MOST_NEMESES = 10;
 const LARGEST_COUNT = 0xffff;
 
 const AVENGED_NEWS = 63;
-const NO_CHALLENGE_LEFT = 50;
 const TOO_MANY_NEMESES = 745;
 const SETTLED = 746;
 
@@ -142,7 +142,7 @@ on(Rqst13203, (player, { playerID, type }) => {
   const score = isNemesis ? undefined : own.scores.find(({ id, isSettled }) => id === foe.id && !isSettled);
   if (isNemesis ? !own.nemeses.includes(foe.id) : !score) throw new Refusal(SETTLED);
   own.times[foe.id] = (own.times[foe.id] ?? 0) + 1;
-  if (own.times[foe.id] > config.maxTimes) throw new Refusal(NO_CHALLENGE_LEFT);
+  if (own.times[foe.id] > config.maxTimes) throw new Refusal(sharedTips.NO_CHALLENGE_LEFT);
   did(player, 'revenge');
   fight(player, { map: DUEL_MAP, foe: teamSide(foe) }, ({ won }) => {
     const prize = isNemesis ? config.notes.nemesis : player.random.pick(config.notes.revenge.split('|'));

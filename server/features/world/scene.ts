@@ -1,5 +1,6 @@
 /** The map that a player is on, and who else is seen there. Where people stand is not kept across a restart. */
 import { outlineOf, planOf } from '../../../sample/maps/plan';
+import { sharedTips } from '../../../src/config/sharedTips';
 import { MapBaseVo } from '../../../src/config/world';
 import { pack, type Readable } from '../../../src/formats/record';
 import { MapGridEnum, type WalkGrid } from '../../../src/formats/walkGrid';
@@ -49,7 +50,6 @@ interface Place {
 type Crowd = Set<Player>;
 
 const FIRST_MAP = 1;
-const LEVEL_TOO_LOW = 86;
 /** The most others whom a client is shown: a list of twice as many would fit into no message. */
 const MOST_SEEN = 500;
 
@@ -253,7 +253,7 @@ on(Rqst10101, enterScene);
 on(Rqst10118, (player, { map_id }) => {
   const map = recordOf(MapBaseVo, map_id);
   if (map?.type !== MapTypeEnum.ASSIST) return;
-  if (wealth(player).lv < map.lv) throw new Refusal(LEVEL_TOO_LOW, map.lv);
+  if (wealth(player).lv < map.lv) throw new Refusal(sharedTips.OPENS_AT_LEVEL, map.lv);
   did(player, `travel_map(${map_id})`);
   enterMap(player, detours.map((detour) => detour(player, map_id)).find(Boolean) ?? map_id);
 });

@@ -7,11 +7,11 @@ import {
   ModuleMutexVo,
   SystemPreviewVo,
 } from '../../config/player';
+import { sharedTips } from '../../config/sharedTips';
 import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';

@@ -1,3 +1,4 @@
+import { sharedTips } from '../../config/sharedTips';
 import { TipVo } from '../../config/tips';
 import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
@@ -16,7 +17,6 @@ import { AlertMediator, type AlertRequest } from './AlertMediator';
 import { fillNotice } from './notice';
 import type { Prompt } from './PromptItemRender';
 import { PromptMediator } from './PromptMediator';
-import { sharedTips } from './sharedTips';
 
 const ALERT = 1;
 const TOAST = 2;

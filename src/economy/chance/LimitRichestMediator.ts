@@ -1,7 +1,7 @@
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { Die } from '../../core/effects/Die';
 import { SoundManager } from '../../core/effects/SoundManager';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import type { Control } from '../../engine/controls/Control';

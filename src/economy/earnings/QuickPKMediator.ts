@@ -1,6 +1,6 @@
 import type { EarningQuickDataVo } from '../../config/earnings';
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showCost, showDot } from '../../core/screens/show';

@@ -1,5 +1,5 @@
 import type { MarketEquipVo } from '../../config/market';
-import { sharedTips } from '../../core/prompts/sharedTips';
+import { sharedTips } from '../../config/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { MarketSide, Rqst11107 } from '../../protocol/market';
 import { BuyPopup } from '../mall/BuyPopup';

@@ -1,6 +1,6 @@
 import type { MindPromoteVo } from '../../config/mind';
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { Screen } from '../../core/screens/screen';
 import { type Attribute, showAttributes } from '../../core/screens/show';

@@ -1,3 +1,4 @@
+import { sharedTips } from '../../config/sharedTips';
 import { PromoteType } from '../../config/talisman';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -11,8 +12,6 @@ import { Rqst11902, Rqst11903 } from '../../protocol/talisman';
 import { stepPrice } from '../role/stepPrice';
 import { cheer, priceOf, showPrice } from '../training/showStep';
 import type { Step } from './LingBaoModel';
-
-const AT_THE_TOP = 23;
 
 /** A page on which the talisman rises by one step for some of an item. It does nothing until the state is known. */
 export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Control> extends Screen<View> {
@@ -52,7 +51,7 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
   private _tryToRise() {
     const { step } = this;
     if (!step) return;
-    if (!step.next) TipManager.install.showTip(AT_THE_TOP);
+    if (!step.next) TipManager.install.showTip(sharedTips.HIGHEST_LEVEL);
     else if (TipManager.checkGoods(this.item, step.current.cost)) this.rise();
   }
 }

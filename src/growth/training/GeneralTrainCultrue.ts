@@ -1,8 +1,8 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { GeneralCultureVo } from '../../config/heroes';
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showProgress } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';

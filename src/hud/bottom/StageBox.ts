@@ -1,10 +1,10 @@
 import { areWavesCleared, currentPass } from '../../battle/stages/waves';
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';

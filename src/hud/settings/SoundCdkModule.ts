@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
@@ -12,8 +13,6 @@ import { setupUIUI } from '../../layouts/popupUI/setupUIUI';
 import { Rqst10706 } from '../../protocol/player';
 import { Scene } from '../../world/Scene';
 import { headPicture } from '../headPicture';
-
-const NO_CODE = 184;
 
 /** The settings: music, sound effects and their volume, and the field in which gift codes are redeemed. */
 export class SoundCdkModule extends screen(setupUIUI) {
@@ -56,7 +55,7 @@ export class SoundCdkModule extends screen(setupUIUI) {
   /** Operator mode only shows the tools: the server decides who may use them. */
   private _redeem() {
     const { text, prompt } = this.view.input_nr;
-    if (!text || text === prompt) return TipManager.install.showTip(NO_CODE);
+    if (!text || text === prompt) return TipManager.install.showTip(sharedTips.NOTHING_WRITTEN);
     if (text === (startPage.operatorCode ?? GameConfig.operatorCode)) {
       GameConfig.isGM = true;
       MessageManager.event(EventEnum.ACTIVE_KEYBOARD);

@@ -1,7 +1,7 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { DropPathVo } from '../../config/items';
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { follow } from '../../core/screens/follow';
 import { rowOf, rows } from '../../core/screens/rows';

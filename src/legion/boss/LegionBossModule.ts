@@ -1,11 +1,11 @@
 import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import type { LeagueBossVo } from '../../config/legion';
+import { sharedTips } from '../../config/sharedTips';
 import { MonsterBaseVo } from '../../config/world';
 import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showProgress, showTone } from '../../core/screens/show';

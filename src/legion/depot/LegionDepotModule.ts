@@ -1,6 +1,6 @@
 import { clamp } from '../../basics/numbers';
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { Pager } from '../../core/screens/Pager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';

@@ -1,8 +1,8 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { LeagueSkillVo } from '../../config/legion';
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { inRows, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';

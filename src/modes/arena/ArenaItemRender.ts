@@ -1,4 +1,4 @@
-import { sharedTips } from '../../core/prompts/sharedTips';
+import { sharedTips } from '../../config/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showRank, tintCard, tints } from '../../core/screens/show';
 import { StringUtils } from '../../core/values/StringUtils';

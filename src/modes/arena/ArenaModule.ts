@@ -1,7 +1,7 @@
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { askPrice } from '../../core/prompts/askPrice';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rows } from '../../core/screens/rows';
@@ -17,7 +17,7 @@ import { ArenaModel } from './ArenaModel';
 import { ArenaRecordMediator } from './ArenaRecordMediator';
 import { ArenaShopMediator } from './ArenaShopMediator';
 
-const tips = { ASK_BUY: 197, FULL: 204 };
+const tips = { ASK_BUY: 197 };
 const UNTIL_RESTORED = 261;
 const SHOP_PAGE = 1;
 /** The list opens so that the player's rank is this row of those in view. */
@@ -94,7 +94,7 @@ export class ArenaModule extends screen(arenamainUIUI) {
   private _buy() {
     const { arenaInfo: info, configVo } = model;
     if (!info) return;
-    if (info.count >= configVo.num_limit) TipManager.install.showTip(tips.FULL);
+    if (info.count >= configVo.num_limit) TipManager.install.showTip(sharedTips.CHALLENGES_FULL);
     else if (info.last_count < 1) TipManager.install.showTip(sharedTips.NO_PURCHASE_LEFT_TODAY);
     else askPrice(tips.ASK_BUY, MoneyTypeEnum.GOLD, configVo.buy_cost, () => new Rqst13803().send());
   }

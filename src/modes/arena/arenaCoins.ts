@@ -1,4 +1,4 @@
-import { sharedTips } from '../../core/prompts/sharedTips';
+import { sharedTips } from '../../config/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { MoneyUtil } from '../../core/values/MoneyUtil';

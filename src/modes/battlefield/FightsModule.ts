@@ -1,4 +1,5 @@
 import { OpenState } from '../../config/activities';
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -14,7 +15,6 @@ import { RunningProxy } from './RunningProxy';
 const SECOND = 1000;
 /** Whole seconds after a request to enter in which taps do nothing. */
 const COOL_DOWN = 3;
-const NOT_OPEN = 229;
 const texts = { MAY_ENTER: 324, ENTER: 325, CLOSED: 326, NOT_OPEN: 327 };
 
 const model = RunningModel.instance;
@@ -54,7 +54,8 @@ export class FightsModule extends screen(kfenterUI) {
   }
 
   private _askToEnter() {
-    if (model.activityVo?.openState !== OpenState.RUNNING) return TipManager.install.showTip(NOT_OPEN);
+    if (model.activityVo?.openState !== OpenState.RUNNING)
+      return TipManager.install.showTip(sharedTips.NOT_RUNNING);
     if (GameConfig.severTime <= this._clickCool + COOL_DOWN) return;
     this._clickCool = GameConfig.severTime;
     RunningProxy.instance.enter();

@@ -1,8 +1,8 @@
 import { assign } from '../../basics/assign';
 import { clamp } from '../../basics/numbers';
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { askFirst } from '../../core/prompts/askPrice';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { build, type LayoutOf } from '../../engine/build';

@@ -1,8 +1,8 @@
 import { CityModel } from '../../account/player/CityModel';
 import { UserModel } from '../../account/player/UserModel';
 import type { ScreenName } from '../../config/screens';
+import { sharedTips } from '../../config/sharedTips';
 import { Effect } from '../../core/effects/Effect';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { UIEnum } from '../../core/screens/UIEnum';

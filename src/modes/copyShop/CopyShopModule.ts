@@ -1,6 +1,6 @@
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';

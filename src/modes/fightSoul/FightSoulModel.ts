@@ -1,8 +1,8 @@
 import { renewed } from '../../account/player/renewed';
 import { FightsoulConfigVo, FightsoulRewardVo, isSettling, SoulReward } from '../../config/fightSoul';
+import { sharedTips } from '../../config/sharedTips';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import type { Rspd14400 } from '../../protocol/fightSoul';
 import type { StruckFigthSoulEnemy, StruckReward } from '../../protocol/records';
 

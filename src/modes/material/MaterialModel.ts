@@ -10,9 +10,9 @@ import {
   MaterialBaseVo,
   PAID_SWEEPS,
 } from '../../config/material';
+import { sharedTips } from '../../config/sharedTips';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';

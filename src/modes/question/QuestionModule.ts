@@ -1,9 +1,9 @@
 import { CityModel } from '../../account/player/CityModel';
 import { Building } from '../../config/city';
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { SpineEnum } from '../../core/effects/SpineEnum';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
 import { showDot, showProgress } from '../../core/screens/show';

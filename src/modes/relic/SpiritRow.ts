@@ -1,7 +1,7 @@
 import type { RelicEfficiencyVo } from '../../config/relic';
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { GameConfig } from '../../core/GameConfig';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showDot, showItemCost, showShortage } from '../../core/screens/show';
 import { layout } from '../../engine/build';

@@ -1,5 +1,5 @@
 /** What the castle's screens share. */
-import { sharedTips } from '../../core/prompts/sharedTips';
+import { sharedTips } from '../../config/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showShortage } from '../../core/screens/show';
 import { findGoods } from '../../core/values/goods';

@@ -1,10 +1,10 @@
 import { assign } from '../../basics/assign';
+import { sharedTips } from '../../config/sharedTips';
 import { limitPrice } from '../../config/travel';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { askFirst } from '../../core/prompts/askPrice';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';

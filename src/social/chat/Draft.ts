@@ -1,9 +1,9 @@
 import { UserModel } from '../../account/player/UserModel';
+import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { CrossChatServer } from '../../core/net/CrossChatServer';
 import { CrossChatSocket } from '../../core/net/CrossChatSocket';
-import { sharedTips } from '../../core/prompts/sharedTips';
 import { TipManager } from '../../core/prompts/TipManager';
 import { goods } from '../../core/values/goods';
 import { timer } from '../../engine/time/time';

@@ -1,3 +1,4 @@
+import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
@@ -27,8 +28,6 @@ declare module '../../core/EventEnum' {
 
 /** The lists of those who aren't friends yet. */
 export const Strangers = { RECOMMENDED: 1, APPLICANTS: 2, FOUND: 3 } as const;
-
-const NOBODY_FOUND = 9;
 
 const model = FriendsModel.instance;
 
@@ -80,7 +79,7 @@ export class FriendsProxy extends ProxyBase {
 
   onRspd11405({ friendList }: Rspd11405) {
     model.fetchLists = friendList;
-    if (!friendList.length) TipManager.install.showTip(NOBODY_FOUND);
+    if (!friendList.length) TipManager.install.showTip(sharedTips.NOBODY_FOUND);
     this.sendNotification(EventEnum.ADD_FRIEND, Strangers.FOUND);
   }
 }

@@ -5,6 +5,7 @@
  */
 import { numbersIn } from '../../../../src/basics/numbers';
 import { ServiceConfigVo, Venue } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { ActivityList, EntryType, Rqst14301, Rspd14301 } from '../../../../src/protocol/activities';
 import { Rspd11803 } from '../../../../src/protocol/player';
 import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
@@ -15,8 +16,6 @@ import { recordOf } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { dotsFrom } from '../../account/player';
 import { serverOf } from '../../account/servers';
-
-export const NOT_RUNNING = 229;
 
 /** The function id under which each activity window's red dots are sent. */
 export const WINDOW_DOTS: Record<number, number> = { [Venue.DAILY]: 34, [Venue.LIMITED]: 35 };
@@ -94,7 +93,7 @@ export const openRun = (player: Player, id: number): Run | undefined =>
 /** The same, or a refusal. */
 export function needRun(player: Player, id: number): Run {
   const run = openRun(player, id);
-  if (!run) throw new Refusal(NOT_RUNNING);
+  if (!run) throw new Refusal(sharedTips.NOT_RUNNING);
   return run;
 }
 

@@ -6,6 +6,7 @@ import {
   HappySevenShopVo,
   HappySevenWelfareVo,
 } from '../../../../src/config/carnival';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import {
   CARNIVAL_DAYS,
   GoalState,
@@ -25,11 +26,8 @@ import { records } from '../../../core/sheets';
 import { openingOf } from '../../account/functions';
 import { reached, timesToday } from '../../hud/deeds';
 import { give, money, shown, take } from '../../items/bag';
-import { NOTHING_TO_CLAIM } from '../payment';
-import { NOT_RUNNING, openDay, watchDots } from './calendar';
+import { openDay, watchDots } from './calendar';
 import { endOfDay, eventPart, firstDay, paidOn } from './firstWeek';
-
-const SOLD_OUT = 19;
 
 const opening = openingOf('HAPPY_SEVEN');
 const days = Array.from({ length: CARNIVAL_DAYS }, (_, index) => index + 1);
@@ -83,7 +81,7 @@ function tell(player: Player, day: number) {
 
 function claim(player: Player, rows: readonly CarnivalRow[], day: number, id: number) {
   const row = ofDay(rows, day).find(({ num }) => num === id);
-  if (!row || !isReady(player, row)) throw new Refusal(NOTHING_TO_CLAIM);
+  if (!row || !isReady(player, row)) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
   carnival(player).taken.push(keyOf(row));
   give(player, row.reward, shown.AT_ONCE);
 }
@@ -102,10 +100,11 @@ on(Rqst14325, (player, { day, id }) => {
 
 on(Rqst14326, (player, { day }) => {
   const offer = records(HappySevenShopVo).find((one) => one.day === day);
-  if (!offer || !hasBegun(player, day) || openDay(player) > CARNIVAL_DAYS) throw new Refusal(NOT_RUNNING);
+  if (!offer || !hasBegun(player, day) || openDay(player) > CARNIVAL_DAYS)
+    throw new Refusal(sharedTips.NOT_RUNNING);
   const { bought } = carnival(player);
   bought[day] = (bought[day] ?? 0) + 1;
-  if (bought[day] > offer.buy) throw new Refusal(SOLD_OUT);
+  if (bought[day] > offer.buy) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);
   take(player, [money(offer.type, offer.now_price)]);
   give(player, [offer.condition], shown.AT_ONCE);
   player.send(new Rspd14326());

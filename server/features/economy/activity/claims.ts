@@ -1,12 +1,12 @@
 /** Milestone activities: a counter grows, and each reward row that it reaches can be claimed once a run. */
 import { Service_rewardVo, ServiceSignVo, type Step } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { StruckActivityReward } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
 import { Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { standing } from '../../account/player';
 import { give, shown } from '../../items/bag';
-import { NOTHING_TO_CLAIM } from '../payment';
 import { activityPart, hasLevelFor, nameOf, needRun, openRun, runOf, schedule } from './calendar';
 import { leaveBehind } from './leftBehind';
 
@@ -76,7 +76,7 @@ export class Claims {
   claim(player: Player, key: number) {
     needRun(player, this.id);
     const step = this._ready(player).find(({ id }) => id === key);
-    if (!step) throw new Refusal(NOTHING_TO_CLAIM);
+    if (!step) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
     progress(player, this.id).taken.push(key);
     give(player, step.reward, shown.AT_ONCE);
   }

@@ -1,5 +1,6 @@
 /** The six contests of a server's first week. Each goes by one of the rankings, and pays its places by mail. */
 import { ServiceOpenRankRewardVo, type ServiceTotalVo } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Opening, Rqst14320, Rspd14320 } from '../../../../src/protocol/opening';
 import { RANK_TYPES, RankType } from '../../../../src/protocol/rankings';
 import { StruckOpenRank } from '../../../../src/protocol/records';
@@ -10,7 +11,7 @@ import { type Noted, records } from '../../../core/sheets';
 import type { Somebody } from '../../account/somebody';
 import { sendMail } from '../../social/mail';
 import { ranking, type Score, scoreOf } from '../../social/rankings';
-import { NOT_RUNNING, openDay, scheduleOpening } from './calendar';
+import { openDay, scheduleOpening } from './calendar';
 import { endOfDay, firstDay, groupEnds, paidOn, recordsOfGroup } from './firstWeek';
 
 type Contest = Noted<ServiceTotalVo>;
@@ -76,7 +77,7 @@ onNewDay(settle);
 
 on(Rqst14320, (player, { rank_id }) => {
   const contest = contests.find(({ id }) => id === rank_id);
-  if (!contest) throw new Refusal(NOT_RUNNING);
+  if (!contest) throw new Refusal(sharedTips.NOT_RUNNING);
   settle(player);
   const hasBegun = openDay(player) >= firstDayOf(contest);
   const places =

@@ -1,5 +1,6 @@
 /** The daily window's rewards for logins, time and levels, its growth fund, its level packs and its coin exchange. */
 import { exchangeAt, ServiceExchangeVo } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import * as wire from '../../../../src/protocol/activities';
 import { StruckIdList } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
@@ -10,7 +11,7 @@ import { onVeteran } from '../../../core/veteran';
 import { levelOf } from '../../account/somebody';
 import { payBack, sell } from '../payment';
 import { privilegesOf } from '../vip';
-import { activitiesChanged, activityPart, NOT_RUNNING } from './calendar';
+import { activitiesChanged, activityPart } from './calendar';
 import { Claims } from './claims';
 import { Offers } from './offers';
 
@@ -40,7 +41,7 @@ onNewDay((player) => {
 
 on(wire.Rqst14303, (player, { activityid, code }) => {
   const rows = logins.find(({ id }) => id === activityid);
-  if (!rows) throw new Refusal(NOT_RUNNING);
+  if (!rows) throw new Refusal(sharedTips.NOT_RUNNING);
   player.send(new wire.Rspd14303({ activityid, list: rows.answer(player, code) }));
 });
 

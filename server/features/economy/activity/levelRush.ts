@@ -1,5 +1,6 @@
 /** The level rush: a level that is reached by the end of its `~day` can be claimed for as long as the rush runs. */
 import { Open_otherrewardVo, Venue } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Opening, Rqst14321, Rspd14321 } from '../../../../src/protocol/opening';
 import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
@@ -7,7 +8,6 @@ import { on, onNewDay, onSettle, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { give, shown } from '../../items/bag';
-import { NOTHING_TO_CLAIM } from '../payment';
 import { openDay, scheduleOpening, WINDOW_DOTS, watchDots } from './calendar';
 import { endOfDay, eventPart, firstDay, groupEnds, recordsOfGroup } from './firstWeek';
 import { leaveBehind } from './leftBehind';
@@ -58,7 +58,7 @@ onNewDay((player) => {
 on(Rqst14321, (player, { code }) => {
   if (code) {
     const goal = openGoals(player).find(({ id, isReady }) => id === code && isReady);
-    if (!goal) throw new Refusal(NOTHING_TO_CLAIM);
+    if (!goal) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
     rush(player).taken.push(code);
     give(player, goal.reward, shown.AT_ONCE);
   }

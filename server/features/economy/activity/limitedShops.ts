@@ -1,6 +1,7 @@
 /** The five shops of the limited window and the two exchanges, with the deeds that bring the goods to exchange. */
 import type { ServiceMallVo } from '../../../../src/config/activities';
 import { parseRewards } from '../../../../src/config/kinds';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Activity, SOUL_BOX_PRODUCT } from '../../../../src/protocol/activities';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
@@ -10,7 +11,7 @@ import { openingOf } from '../../account/functions';
 import { wealth } from '../../account/money';
 import { onDeed, timesToday } from '../../hud/deeds';
 import { countOf, give, shown } from '../../items/bag';
-import { NOT_ON_OFFER, NOTHING_TO_CLAIM, sell } from '../payment';
+import { sell } from '../payment';
 import { nameOf, openRun } from './calendar';
 import { leaveBehind } from './leftBehind';
 import { Offers } from './offers';
@@ -28,7 +29,7 @@ const soulBox = new Offers(Activity.SOUL_BOX, {
   count: (player, offer) => Number(waits(player, offer)),
   due: (player) => paidBox(player).waiting.length > 0,
   goods(player, offer) {
-    if (!waits(player, offer)) throw new Refusal(NOTHING_TO_CLAIM);
+    if (!waits(player, offer)) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
     paidBox(player).waiting = paidBox(player).waiting.filter((id) => id !== offer.id);
     return offer.reward;
   },
@@ -83,13 +84,13 @@ new Offers(Activity.DAY_OFFER, {
   shows: (player, offer, bought) => !bought && daysUntil(player, offer) >= 0,
   count: (player, offer) => Number(daysUntil(player, offer) > 0),
   check(player, offer) {
-    if (daysUntil(player, offer)) throw new Refusal(NOT_ON_OFFER);
+    if (daysUntil(player, offer)) throw new Refusal(sharedTips.NOT_ON_OFFER);
   },
 });
 
 new Offers(Activity.VALUE_PACK, {
   goods(_player, { reward }, choose) {
-    if (!reward[choose - 1]) throw new Refusal(NOT_ON_OFFER);
+    if (!reward[choose - 1]) throw new Refusal(sharedTips.NOT_ON_OFFER);
     return [reward[choose - 1]];
   },
 });

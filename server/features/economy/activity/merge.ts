@@ -3,6 +3,7 @@
 import { sum } from '../../../../src/basics/numbers';
 import { parseRewards } from '../../../../src/config/kinds';
 import { CombineConfigVo, CombineRewardVo } from '../../../../src/config/merge';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { GoalState } from '../../../../src/protocol/carnival';
 import {
   MergeTab,
@@ -29,7 +30,7 @@ import { onDeed } from '../../hud/deeds';
 import { give, shown } from '../../items/bag';
 import { sendMail } from '../../social/mail';
 import { ranking, scoreOf } from '../../social/rankings';
-import { NOT_RUNNING, openDay, watchDots } from './calendar';
+import { openDay, watchDots } from './calendar';
 import { placesOf } from './contests';
 import { eventPart } from './firstWeek';
 import { leaveBehind } from './leftBehind';
@@ -127,7 +128,7 @@ on(Rqst14333, (player, { activityid: tab }) =>
 );
 
 on(Rqst14334, (player, { activtyid, rewardid }) => {
-  if (!runs(player, activtyid)) throw new Refusal(NOT_RUNNING);
+  if (!runs(player, activtyid)) throw new Refusal(sharedTips.NOT_RUNNING);
   const row = rowsOf(activtyid).find(({ id_2 }) => id_2 === rewardid);
   if (!row || entryOf(player, row).state !== GoalState.READY) throw new Refusal(NOT_REACHED);
   event(player).taken.push(keyOf(row));

@@ -1,5 +1,6 @@
 /** Activities made of offers to buy: the rows of `service_mall`, each with its price, its limit and what it asks for. */
 import { ServiceMallVo } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Rqst14318, Rqst14319, Rspd14318, Rspd14319 } from '../../../../src/protocol/activities';
 import { StruckMallList, StruckReward } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
@@ -8,11 +9,8 @@ import { records } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { standing } from '../../account/player';
 import { give, shown, take } from '../../items/bag';
-import { NOT_ON_OFFER } from '../payment';
 import { activityPart, hasLevelFor, type Listing, nameOf, needRun, openRun, schedule } from './calendar';
 import { leaveBehind } from './leftBehind';
-
-const tips = { SOLD_OUT: 19, LEVEL: 86, VIP: 663 };
 
 /** The most that one request buys of an offer without a limit. */
 const MOST = 999;
@@ -72,10 +70,11 @@ export class Offers {
   buy(player: Player, offerId: number, amount = 1, choose = 0): number {
     needRun(player, this.id);
     const offer = this.all.find(({ id }) => id === offerId);
-    if (!offer) throw new Refusal(NOT_ON_OFFER);
-    if (wealth(player).lv < offer.lv) throw new Refusal(tips.LEVEL, offer.lv);
-    if (standing(player).vip < offer.vip_limit) throw new Refusal(tips.VIP, offer.vip_limit);
-    if (amount < 1 || amount > this.left(player, offer)) throw new Refusal(tips.SOLD_OUT);
+    if (!offer) throw new Refusal(sharedTips.NOT_ON_OFFER);
+    if (wealth(player).lv < offer.lv) throw new Refusal(sharedTips.OPENS_AT_LEVEL, offer.lv);
+    if (standing(player).vip < offer.vip_limit)
+      throw new Refusal(sharedTips.NEEDS_VIP_TO_BUY, offer.vip_limit);
+    if (amount < 1 || amount > this.left(player, offer)) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);
     this._rules.check?.(player, offer);
     const goods = this._rules.goods?.(player, offer, choose) ?? offer.reward;
     const count = this.bought(player, offer) + amount;
@@ -114,6 +113,6 @@ on(Rqst14318, (player, { id }) => {
 
 on(Rqst14319, (player, { id, mall_id, amount, choose }) => {
   const shop = shops.get(id);
-  if (!shop) throw new Refusal(NOT_ON_OFFER);
+  if (!shop) throw new Refusal(sharedTips.NOT_ON_OFFER);
   player.send(new Rspd14319({ id, mall_id, bought: shop.buy(player, mall_id, amount, choose) }));
 });

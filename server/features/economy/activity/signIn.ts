@@ -1,5 +1,6 @@
 /** Signing in: one reward for each day of the month. A day that was missed can be made up for, at a price. */
 import { ServiceConfigVo, ServiceSignVo } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Activity, Rqst14302, Rspd14302, SignAction } from '../../../../src/protocol/activities';
 import { StruckActivityReward } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
@@ -8,7 +9,6 @@ import { on, Refusal } from '../../../core/registry';
 import { recordOf, records } from '../../../core/sheets';
 import { standing } from '../../account/player';
 import { give, shown, take } from '../../items/bag';
-import { NOTHING_TO_CLAIM } from '../payment';
 import { needRun, schedule } from './calendar';
 
 const rows = records(ServiceSignVo).filter(({ service_id }) => service_id === Activity.SIGN);
@@ -37,7 +37,7 @@ function monthOf(player: Player) {
 
 function sign(player: Player, row: ServiceSignVo | undefined) {
   needRun(player, Activity.SIGN);
-  if (!row) throw new Refusal(NOTHING_TO_CLAIM);
+  if (!row) throw new Refusal(sharedTips.NOTHING_TO_CLAIM);
   sheet(player).signed.push(row.day);
   const isDoubled = row.vip > 0 && standing(player).vip >= row.vip;
   give(player, isDoubled ? [...row.reward, ...row.reward] : row.reward, shown.AT_ONCE);

@@ -1,5 +1,6 @@
 /** The wealth god: his offers are taken once each, in the table's order. */
 import { Open_otherrewardVo } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Opening, Rqst14322, Rspd14322, WealthAction } from '../../../../src/protocol/opening';
 import { MoneyTypeEnum } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
@@ -7,10 +8,10 @@ import { on, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { standing } from '../../account/player';
 import { give, money, shown, take } from '../../items/bag';
-import { NOT_RUNNING, scheduleOpening } from './calendar';
+import { scheduleOpening } from './calendar';
 import { eventPart, firstDay, groupEnds } from './firstWeek';
 
-const tips = { NONE_LEFT: 225, VIP: 663 };
+const tips = { NONE_LEFT: 225 };
 
 const offers = records(Open_otherrewardVo).filter(({ type }) => type === Opening.WEALTH_GOD);
 const visits = eventPart('wealthGod', firstDay, () => ({ taken: 0 }));
@@ -20,9 +21,9 @@ const left = (player: Player) => Math.max(0, offers.length - visits(player).take
 
 function exchange(player: Player) {
   const offer = offers[visits(player).taken];
-  if (!ends(player)) throw new Refusal(NOT_RUNNING);
+  if (!ends(player)) throw new Refusal(sharedTips.NOT_RUNNING);
   if (!offer) throw new Refusal(tips.NONE_LEFT);
-  if (standing(player).vip < offer.vip) throw new Refusal(tips.VIP, offer.vip);
+  if (standing(player).vip < offer.vip) throw new Refusal(sharedTips.NEEDS_VIP_TO_BUY, offer.vip);
   take(player, [money(MoneyTypeEnum.GOLD, offer.rank)]);
   give(player, offer.reward, shown.AT_ONCE);
   visits(player).taken++;

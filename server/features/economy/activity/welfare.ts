@@ -1,10 +1,10 @@
 /** Steps of rewards for what is topped up, drawn or spent in the mall while an activity runs. */
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Activity, Rqst14316, Rqst14317, Rspd14316, Rspd14317 } from '../../../../src/protocol/activities';
 import { MoneyTypeEnum } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
 import { on, Refusal } from '../../../core/registry';
 import { onDeed } from '../../hud/deeds';
-import { NOT_RUNNING } from './calendar';
 import { Claims } from './claims';
 
 const welfare = new Map<number, Claims>();
@@ -39,7 +39,7 @@ counts(
 
 function rowsOf(id: number): Claims {
   const rows = welfare.get(id);
-  if (!rows) throw new Refusal(NOT_RUNNING);
+  if (!rows) throw new Refusal(sharedTips.NOT_RUNNING);
   return rows;
 }
 

@@ -3,6 +3,7 @@
  * one with a `~notice` is told to everybody in that line of `radio_content`.
  */
 import { ServiceConfigVo, ServiceSpecialVo } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { StruckReward } from '../../../../src/protocol/records';
 import { GoodsTypeEnum, moneyItems } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
@@ -11,7 +12,7 @@ import { recordOf, records } from '../../../core/sheets';
 import { moneyOf } from '../../account/money';
 import { countOf, give, merged, shown, take } from '../../items/bag';
 import { announce } from '../../social/notices';
-import { type Listing, NOT_RUNNING, schedule } from '../activity/calendar';
+import { type Listing, schedule } from '../activity/calendar';
 
 /** The constructor puts the game on the calendar. By default its red dot is lit while the player can pay for a play. */
 export class Game {
@@ -63,6 +64,6 @@ export class Game {
 /** The one of some games that a request names, or a refusal. */
 export function named<G extends Game>(games: readonly G[], id: number): G {
   const game = games.find((one) => one.id === id);
-  if (!game) throw new Refusal(NOT_RUNNING);
+  if (!game) throw new Refusal(sharedTips.NOT_RUNNING);
   return game;
 }

@@ -1,5 +1,6 @@
 /** The dice board: a common die for each day of login, a controlled one for each top-up, and a prize on every square. */
 import { Service_rewardVo } from '../../../../src/config/activities';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Activity } from '../../../../src/protocol/activities';
 import {
   DieType,
@@ -15,7 +16,7 @@ import { command, NotDone, on, onEnter, onNewDay, Refusal } from '../../../core/
 import { records } from '../../../core/sheets';
 import { give } from '../../items/bag';
 import { activityPart, needRun, openRun, schedule } from '../activity/calendar';
-import { NOT_ON_OFFER, onPaid } from '../payment';
+import { onPaid } from '../payment';
 
 const NO_DIE = 883;
 const CONTROLLED_A_DAY = 3;
@@ -66,7 +67,8 @@ on(Rqst14308, tell);
 on(Rqst14309, (player, { type, count: chosen }) => {
   needRun(player, Activity.DICE);
   const isControlled = type === DieType.CONTROLLED;
-  if (isControlled ? chosen < 1 || chosen > FACES : type !== DieType.COMMON) throw new Refusal(NOT_ON_OFFER);
+  if (isControlled ? chosen < 1 || chosen > FACES : type !== DieType.COMMON)
+    throw new Refusal(sharedTips.NOT_ON_OFFER);
   const board = boardOf(player);
   const dice = isControlled ? 'controlled_dice' : 'common_dice';
   if (!board[dice]) throw new Refusal(NO_DIE);

@@ -1,4 +1,5 @@
 /** Draws for tickets, one or ten at a time: the treasure hunt, the game hall and the wheel. */
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Activity, Rqst14310, Rspd14310 } from '../../../../src/protocol/activities';
 import { draws, Rqst14311, Rqst14312, Rspd14311, Rspd14312 } from '../../../../src/protocol/chance';
 import { idList } from '../../../../src/protocol/records';
@@ -6,7 +7,6 @@ import type { Player } from '../../../core/Player';
 import { on, Refusal } from '../../../core/registry';
 import { did, timesToday } from '../../hud/deeds';
 import { needRun } from '../activity/calendar';
-import { NOT_ON_OFFER } from '../payment';
 import { Game, named } from './chance';
 
 const NO_HUNTS = 880;
@@ -21,7 +21,7 @@ const huntsLeft = (player: Player) => Math.max(0, hunt.config.count_limit - time
 /** Returns the cells that were won. */
 function play(player: Player, game: Game, type: number) {
   needRun(player, game.id);
-  if (!draws[type]) throw new Refusal(NOT_ON_OFFER);
+  if (!draws[type]) throw new Refusal(sharedTips.NOT_ON_OFFER);
   game.charge(player, draws[type].tickets);
   const won = Array.from({ length: draws[type].times }, () => game.draw(player));
   game.pay(player, won);

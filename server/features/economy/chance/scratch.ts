@@ -1,4 +1,5 @@
 /** Scratch cards and peaches: covered cells, each of which pays a prize that this turn has not paid yet. */
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Activity } from '../../../../src/protocol/activities';
 import * as wire from '../../../../src/protocol/chance';
 import { idList } from '../../../../src/protocol/records';
@@ -7,7 +8,6 @@ import type { Player } from '../../../core/Player';
 import { on, Refusal } from '../../../core/registry';
 import { give, money, shown, take } from '../../items/bag';
 import { activityPart, type Listing, needRun, openRun } from '../activity/calendar';
-import { NOT_ON_OFFER } from '../payment';
 import { Game, named } from './chance';
 
 const tips = { PEACH_OPEN: 278, SCRATCHED: 881, NONE_LEFT: 882 };
@@ -95,7 +95,7 @@ on(wire.Rqst14331, (player, { activtyid, amount }) => {
   const game = named(cards, activtyid);
   const price = game.config.count_limit * amount;
   needRun(player, game.id);
-  if (!price) throw new Refusal(NOT_ON_OFFER);
+  if (!price) throw new Refusal(sharedTips.NOT_ON_OFFER);
   if (!game.covered(player).length) throw new Refusal(tips.NONE_LEFT);
   take(player, [money(MoneyTypeEnum.DIAMOND, price)]);
   give(player, game.stakes(amount), shown.AT_ONCE);

@@ -4,6 +4,7 @@ import { HOUR } from '../../../../src/basics/seconds';
 import { ActivityVo } from '../../../../src/config/activities';
 import { parseRewards } from '../../../../src/config/kinds';
 import { screens } from '../../../../src/config/screens';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { Rqst14609 } from '../../../../src/protocol/battle';
 import * as field from '../../../../src/protocol/battlefield';
 import { Rqst10403 } from '../../../../src/protocol/crossServer';
@@ -47,7 +48,7 @@ const LEEWAY = 2;
 const RANKED = 10;
 const DAYS_END_MAIL = 5;
 
-const tips = { LEVEL_TOO_LOW: 86, CLOSED: 229, FIGHTING: 560, NOT_SAYABLE: 722, TOO_EARLY: 932 };
+const tips = { TOO_EARLY: 932 };
 
 const now = (player: Player) => player.world.clock.now();
 
@@ -69,7 +70,7 @@ function tellVisit(player: Player) {
 }
 
 function enter(player: Player) {
-  if (isFighting(player)) throw new Refusal(tips.FIGHTING);
+  if (isFighting(player)) throw new Refusal(sharedTips.STILL_FIGHTING);
   const own = visit(player);
   const area = Math.max(0, config.danOf(wealth(player).lv)) + 1;
   Object.assign(own, { area, hp: own.hp || field.FULL_HEALTH, state: 0 });
@@ -93,8 +94,8 @@ on(field.Rqst14600, (player) => player.send(new field.Rspd14600({ kill_count: vi
 on(field.Rqst14601, (player, { activityid }) => {
   // A browser in another time zone may name the other half of the day.
   const isField = recordOf(ActivityVo, activityid)?.module === screens.KF_CRAZY_BASE.name;
-  if (!isField || !runningEvent(player.world, 'KF_CRAZY_BASE')) throw new Refusal(tips.CLOSED);
-  if (wealth(player).lv < config.gold_limit) throw new Refusal(tips.LEVEL_TOO_LOW, config.gold_limit);
+  if (!isField || !runningEvent(player.world, 'KF_CRAZY_BASE')) throw new Refusal(sharedTips.NOT_RUNNING);
+  if (wealth(player).lv < config.gold_limit) throw new Refusal(sharedTips.OPENS_AT_LEVEL, config.gold_limit);
   if (!placeOnField(player)) enter(player);
 });
 
@@ -116,7 +117,7 @@ onField(field.Rqst14608, (player, { str }) => {
   if (now(player) < own.spoke + CHAT_PAUSE - LEEWAY) return;
   const line = str.trim();
   if (!line || nameWidth(line) > field.WIDEST_LINE || /\p{Cc}/u.test(line) || hasSensitiveWord(line))
-    throw new Refusal(tips.NOT_SAYABLE);
+    throw new Refusal(sharedTips.NOT_SAYABLE);
   own.spoke = now(player);
   tellMap(player, new field.Rspd14608({ playerid: player.id, sex: player.state.sex, str: line }));
 });
@@ -152,7 +153,7 @@ onField(Rqst14609, (player) => {
 
 onField(field.Rqst14610, (player, { type }) => {
   const own = visit(player);
-  if (own.state === LookKind.FIGHTING) throw new Refusal(tips.FIGHTING);
+  if (own.state === LookKind.FIGHTING) throw new Refusal(sharedTips.STILL_FIGHTING);
   if (!own.hp) {
     const isPaid = type === field.Revival.ON_THE_SPOT;
     if (isPaid) take(player, [money(MoneyTypeEnum.GOLD, config.revive)]);

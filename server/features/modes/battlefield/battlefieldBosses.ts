@@ -2,6 +2,7 @@
 import { HOUR } from '../../../../src/basics/seconds';
 import { RunningBossVo } from '../../../../src/config/battlefield';
 import { parseRewards } from '../../../../src/config/kinds';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { MonsterBaseVo } from '../../../../src/config/world';
 import * as field from '../../../../src/protocol/battlefield';
 import {
@@ -51,7 +52,7 @@ const SHARES = [4, 3, 2];
 const BOSS_MAIL = 6;
 const BOSS_BEATEN = 84;
 
-const tips = { NO_MORE_BUYS: 19, NO_MORE_CHEERS: 258, ATTACKS_FULL: 262, NO_ATTACKS: 870 };
+const tips = { NO_MORE_CHEERS: 258, NO_ATTACKS: 870 };
 
 const unhurt = (): Boss => ({ hurt: 0, back: 0, hunters: [], cheers: {} });
 
@@ -148,8 +149,8 @@ export function refillAttacks(player: Player) {
 
 onField(field.Rqst14607, (player) => {
   const own = visit(player);
-  if (own.bought >= config.buy_max) throw new Refusal(tips.NO_MORE_BUYS);
-  if (own.attacks >= config.attack_max) throw new Refusal(tips.ATTACKS_FULL);
+  if (own.bought >= config.buy_max) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);
+  if (own.attacks >= config.attack_max) throw new Refusal(sharedTips.NO_MORE);
   take(player, [money(MoneyTypeEnum.GOLD, config.getAttackCost(own.bought++))]);
   setAttacks(player, own.attacks + 1, field.AttackCount.BOUGHT);
 });

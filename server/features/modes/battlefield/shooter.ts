@@ -4,6 +4,7 @@
  */
 
 import { clamp } from '../../../../src/basics/numbers';
+import { sharedTips } from '../../../../src/config/sharedTips';
 import { CollectVo, FpsBaseVo, FpsConfigVo } from '../../../../src/config/shooter';
 import { SkillVo } from '../../../../src/config/skills';
 import { LookKind, Rspd10109, Rspd10110 } from '../../../../src/protocol/scene';
@@ -37,7 +38,7 @@ const SLACK = 4;
 const FLIGHT = 3;
 const RESPAWN = 5;
 const HEALING = 40;
-const tips = { FIGHTING: 560, FALLEN: 872, UNHURT: 873 };
+const tips = { FALLEN: 872, UNHURT: 873 };
 
 interface Shot extends Spot {
   code: string;
@@ -73,7 +74,7 @@ const onRange: typeof on = (request, run) =>
   on(request, (player, rqst) => spotOf(player) && gunner(player).hp && run(player, rqst), 'cross');
 
 function enter(player: Player) {
-  if (isFighting(player)) throw new Refusal(tips.FIGHTING);
+  if (isFighting(player)) throw new Refusal(sharedTips.STILL_FIGHTING);
   Object.assign(gunner(player), unarmed());
   cross(player, config.map_id);
 }

@@ -1,8 +1,8 @@
 import { UserModel } from '../../../account/player/UserModel';
 import type { Step } from '../../../config/activities';
+import { sharedTips } from '../../../config/sharedTips';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { EventEnum } from '../../../core/EventEnum';
-import { sharedTips } from '../../../core/prompts/sharedTips';
 import { TipManager } from '../../../core/prompts/TipManager';
 import type { Control } from '../../../engine/controls/Control';
 import { growupUIUI } from '../../../layouts/actdailyUI/claimPages';

@@ -1,8 +1,8 @@
 import { UserModel } from '../../../account/player/UserModel';
 import { assign } from '../../../basics/assign';
 import type { CombineConfigVo, CombineRewardVo } from '../../../config/merge';
+import { sharedTips } from '../../../config/sharedTips';
 import { EventEnum } from '../../../core/EventEnum';
-import { sharedTips } from '../../../core/prompts/sharedTips';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';

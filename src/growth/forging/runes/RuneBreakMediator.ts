@@ -1,6 +1,6 @@
 import { parseRewards } from '../../../config/kinds';
+import { sharedTips } from '../../../config/sharedTips';
 import { EventEnum } from '../../../core/EventEnum';
-import { sharedTips } from '../../../core/prompts/sharedTips';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { screen } from '../../../core/screens/screen';
 import { showProgress, showShortage } from '../../../core/screens/show';
