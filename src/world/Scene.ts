@@ -33,6 +33,8 @@ import { moveToPos, myMove } from './walking';
 
 /** The camera looks at the figure's chest, so many pixels above its feet. */
 const CHEST = 80;
+/** Map pixels from a figure's feet to the farthest that is seen of it: its wings, its name, its title. */
+const REACH = 400;
 /** Milliseconds between two depth sorts, and two reports of the player's cell. */
 const SORT_PERIOD = 500;
 const WALKING = 0;
@@ -122,6 +124,7 @@ export class Scene {
     const my = Scene.my;
     if (!my || model.onIdleMap || inFight) return;
     this._follow(my);
+    this._restFar();
     if (frameTimer.now - this._sortTime <= SORT_PERIOD) return;
     this._sortTime = frameTimer.now;
     sortScene(Layers.sceneContainer);
@@ -136,6 +139,18 @@ export class Scene {
     const place = (camera: number) =>
       Math.round(-camera * GameConfig.scale * stageSize.density) / stageSize.density;
     for (const layer of [map, Layers.sceneContainer]) layer.pos(place(map.cameraX), place(map.cameraY));
+  }
+
+  /** Figures beyond the screen's edges cost nothing. */
+  private _restFar() {
+    const { cameraX, cameraY, cameraWid, cameraHei } = map;
+    for (const child of Layers.sceneContainer.children)
+      if (child instanceof ActionProxy)
+        child.offScreen =
+          child.x < cameraX - REACH ||
+          child.y < cameraY - REACH ||
+          child.x > cameraX + cameraWid + REACH ||
+          child.y > cameraY + cameraHei + REACH;
   }
 
   /** Tells the battle server of a new cell. */

@@ -21,7 +21,7 @@ export const Layers = {
   /** The world: the map, and above it the scene. */
   mainContainer: layer('world'),
   /** Players, monsters, drops and effects, in the map's pixels. */
-  sceneContainer: layer('scene', { mouseThrough: true }),
+  sceneContainer: layer('scene', { mouseThrough: true, layer: true }),
   /** Damage numbers and hits above the world. */
   bloodContainer: layer('blood', { mouseEnabled: false }),
   /** Full pages. */
@@ -42,6 +42,9 @@ export const Layers = {
   },
 };
 
-function layer(name: string, taps: Partial<Pick<Sprite, 'mouseEnabled' | 'mouseThrough'>> = {}): Sprite {
+function layer(
+  name: string,
+  taps: Partial<Pick<Sprite, 'mouseEnabled' | 'mouseThrough' | 'layer'>> = {},
+): Sprite {
   return assign(new Sprite(), { name }, taps);
 }

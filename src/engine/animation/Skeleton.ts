@@ -6,6 +6,7 @@ import { traceOnce } from '../diagnostics/trace';
 import { timer } from '../time/time';
 import { isShown, moving } from './moving';
 import {
+  advance,
   dispatchEvents,
   type Figure,
   giveFigure,
@@ -33,16 +34,15 @@ export interface PlayOptions {
 /** Milliseconds of cross-fade between two animations. */
 const FADE = 100;
 
-/** With more figures than this on the stage, each is updated only every second frame. */
-const CROWD = 40;
+/** Figures that are animated in one frame. In a larger crowd they take turns. */
+const MAX_UPDATED = 24;
 
-/** How many figures have moved in this frame, and in the one before. */
+/** How many figures wanted to move in this frame, and in the one before. */
 const crowd = { frame: 0, now: 0, before: 0 };
 
 function isTurn(): boolean {
   if (crowd.frame !== timer.frame) assign(crowd, { frame: timer.frame, now: 0, before: crowd.now });
-  const place = crowd.now++;
-  return crowd.before <= CROWD || (place + timer.frame) % 2 === 0;
+  return (crowd.now++ + timer.frame) % Math.ceil(crowd.before / MAX_UPDATED || 1) === 0;
 }
 
 /** A figure with bones. `end` tells of every pass of its animation, `mark` of what happens on the way. */
@@ -109,7 +109,7 @@ export class Skeleton extends Control {
     if (end > start) config.duration = (end - start) / 1000;
     animation.playConfig(config);
     moving.add(this);
-    if (!before) figure.armature.advanceTime(0);
+    if (!before) advance(figure, 0);
   }
 
   /** Stands still as it is. */
@@ -125,7 +125,7 @@ export class Skeleton extends Control {
     if (state?.playTimes !== 1 && !isShown(this.node)) return;
     this._waited += elapsed;
     if (!isTurn()) return;
-    figure.armature.advanceTime(this._waited / 1000);
+    advance(figure, this._waited);
     this._waited = 0;
     dispatchEvents();
   }

@@ -41,8 +41,9 @@ export const moving = {
 
 timer.frameLoop(1, moving, moving.step);
 
-/** True for what lies on the stage and isn't hidden, nor lies in anything hidden. */
+/** True for what lies on the stage and isn't hidden or off the screen, nor lies in anything that is. */
 export function isShown(node: Container): boolean {
-  for (let one: Container | null = node; one?.visible; one = one.parent) if (one === stageNode) return true;
+  for (let one: Container | null = node; one?.visible && !one.culled; one = one.parent)
+    if (one === stageNode) return true;
   return false;
 }

@@ -15,14 +15,17 @@ import { assign } from '../../basics/assign';
 import type { SkeletonFile } from '../../formats/atlas';
 import { reportFault, traceOnce } from '../diagnostics/trace';
 import { Loader } from '../pictures/Loader';
+import type { SingleTexture } from '../pictures/PackedPicture';
 import { UNUSED_TIME } from '../release';
 import { timer } from '../time/time';
+import { FigureFactory, type FigureMesh } from './FigureFactory';
 
 /** A built armature with its display and its event listener. */
 export interface Figure {
   readonly url: string;
   readonly armature: Armature;
   readonly display: PixiArmatureDisplay;
+  readonly meshes: readonly FigureMesh[];
   heard: ((event: EventObject) => void) | undefined;
 }
 
@@ -34,6 +37,7 @@ const MAX_UNUSED = 16;
 interface ReadFile {
   /** The skeleton's own name. */
   readonly name: string;
+  readonly page: Texture;
   /** How many of its figures are lent out. */
   lent: number;
   /** When it was read, or a figure of it came back. */
@@ -41,7 +45,7 @@ interface ReadFile {
 }
 
 // Each `Skeleton` advances its own figure; the runtime's clock is not used.
-PixiFactory.useSharedTicker = false;
+const factory = new FigureFactory(null, false);
 
 const files = new Map<string, ReadFile>();
 const reading = new Map<string, Promise<boolean>>();
@@ -70,16 +74,18 @@ export function takeFigure(url: string): Figure | undefined {
   const file = files.get(url);
   if (!file) return undefined;
   const waiting = idle.findLastIndex(({ figure }) => figure.url === url);
-  const figure = waiting >= 0 ? idle.splice(waiting, 1)[0].figure : buildFigure(url, file.name);
+  const figure = waiting >= 0 ? idle.splice(waiting, 1)[0].figure : buildFigure(url, file);
   if (figure) file.lent++;
   return figure;
 }
 
-function buildFigure(url: string, name: string): Figure | undefined {
-  const armature = PixiFactory.factory.buildArmature(name, url);
+function buildFigure(url: string, { name, page }: ReadFile): Figure | undefined {
+  const armature = factory.buildArmature(name, url);
   if (!armature) return undefined;
   const display: PixiArmatureDisplay = armature.display;
-  const figure: Figure = { url, armature, display, heard: undefined };
+  const meshes = armature.getSlots().map((slot) => slot.meshDisplay as FigureMesh);
+  assign(display as SingleTexture, { sharedTexture: page });
+  const figure: Figure = { url, armature, display, meshes, heard: undefined };
   for (const type of [EventObject.FRAME_EVENT, EventObject.LOOP_COMPLETE])
     display.on(type, (event: EventObject) => {
       try {
@@ -89,6 +95,12 @@ function buildFigure(url: string, name: string): Figure | undefined {
       }
     });
   return figure;
+}
+
+/** Animates a figure by so many milliseconds. */
+export function advance({ armature, meshes }: Figure, elapsed: number) {
+  armature.advanceTime(elapsed / 1000);
+  for (const mesh of meshes) if (mesh.parent) mesh.refresh();
 }
 
 export function giveFigure(figure: Figure) {
@@ -115,8 +127,8 @@ function release() {
   for (const [url, { used }] of unused.slice(MAX_UNUSED)) {
     if (used > rested) continue;
     files.delete(url);
-    PixiFactory.factory.removeDragonBonesData(url);
-    PixiFactory.factory.removeTextureAtlasData(url);
+    factory.removeDragonBonesData(url);
+    factory.removeTextureAtlasData(url);
     Loader.clear(pageOf(url));
   }
   // The runtime pools the objects of disposed figures without limit.
@@ -134,9 +146,9 @@ async function read(url: string): Promise<boolean> {
   // Figures are scaled down: without mipmaps their outlines flicker.
   texture.source.autoGenerateMipmaps = true;
   try {
-    const data = PixiFactory.factory.parseDragonBonesData(file.skeleton, url);
-    PixiFactory.factory.parseTextureAtlasData(file.atlas, texture, url);
-    files.set(url, { name: data?.armatureNames[0] ?? '', lent: 0, used: timer.now });
+    const data = factory.parseDragonBonesData(file.skeleton, url);
+    factory.parseTextureAtlasData(file.atlas, texture, url);
+    files.set(url, { name: data?.armatureNames[0] ?? '', page: texture, lent: 0, used: timer.now });
   } catch (error) {
     traceOnce(`No skeleton in ${url}: ${error}`);
   }

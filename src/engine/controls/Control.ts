@@ -285,6 +285,15 @@ export class Control {
     this.parent?.childShownOrHidden();
   }
 
+  /** Beyond the screen's edges: it isn't drawn and what plays in it rests, but for the game it is still visible. */
+  get offScreen(): boolean {
+    return this.node.culled;
+  }
+
+  set offScreen(value: boolean) {
+    this.node.culled = value;
+  }
+
   get name(): string {
     return this.node.label ?? '';
   }

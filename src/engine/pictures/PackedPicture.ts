@@ -5,6 +5,11 @@ import { time } from '../time/time';
 /** Milliseconds of texture uploads a frame; the rest waits for the next. */
 const UPLOAD_TIME = 6;
 
+/** A node whose children all use one texture, such as a figure: they needn't be visited one by one. */
+export interface SingleTexture extends Container {
+  sharedTexture?: Texture;
+}
+
 /** The frame that is being prepared. */
 interface Frame {
   readonly renderer: WebGLRenderer;
@@ -53,9 +58,10 @@ export class PackedPicture extends ImageSource {
   }
 
   private static _visit(node: Container, frame: Frame) {
-    const source = (node as { texture?: Texture }).texture?.source;
-    if (source instanceof PackedPicture) source._prepare(frame);
-    for (const child of node.children) if (child.visible) PackedPicture._visit(child, frame);
+    const { sharedTexture, texture = sharedTexture } = node as SingleTexture & { texture?: Texture };
+    if (texture?.source instanceof PackedPicture) texture.source._prepare(frame);
+    if (sharedTexture) return;
+    for (const child of node.children) if (child.visible && !child.culled) PackedPicture._visit(child, frame);
   }
 
   private _prepare(frame: Frame) {

@@ -255,6 +255,7 @@ export class ActionProxy<Data extends object = object> extends Sprite {
   /** Leaves its layer and lets go of its commands and its record; the body stays. */
   recovery() {
     this.visible = true;
+    this.offScreen = false;
     this.alpha = 1;
     this.ghost = false;
     this.removeSelf();
