@@ -17,6 +17,10 @@ export abstract class PayingAdapter extends ChannelAdapter {
   /** In yuan. */
   protected _num = 0;
 
+  override get product(): number {
+    return this._rechargeId;
+  }
+
   /** Comes back to the server with the channel's confirmation. */
   get extra(): string {
     const { partid, sid, uid } = GameConfig;

@@ -4,7 +4,6 @@ import { GameConfig } from '../core/GameConfig';
 import { PlatformEnum } from '../core/host/PlatformEnum';
 import { ClientSocket } from '../core/net/ClientSocket';
 import { ProxyBase } from '../core/net/ProxyBase';
-import { TipManager } from '../core/prompts/TipManager';
 import { TraceUtils } from '../core/TraceUtils';
 import {
   HostRewardAction,
@@ -19,7 +18,7 @@ import {
   Rspd14508,
 } from '../protocol/channels';
 import { PlatformModel } from './PlatformModel';
-import { payTips } from './talk';
+import { payEnded, payTips } from './talk';
 
 declare module '../core/EventEnum' {
   interface EventArgs {
@@ -58,8 +57,8 @@ export class PlatformProxy extends ProxyBase {
 
   onRspd14502({ state }: Rspd14502) {
     TraceUtils.log(`应用宝14502:code = ${state}`);
-    TipManager.install.showTip(state ? payTips.FAILED : payTips.PAID);
     if (!state) this._goOn({});
+    payEnded(state ? payTips.FAILED : payTips.PAID);
   }
 
   onRspd14504({ state }: Rspd14504) {

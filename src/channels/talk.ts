@@ -2,8 +2,10 @@
 import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
+import { PlatformEnum } from '../core/host/PlatformEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Http } from '../core/net/Http';
+import { TipManager } from '../core/prompts/TipManager';
 import { session } from '../core/session';
 import { Handler } from '../engine/Handler';
 
@@ -11,6 +13,14 @@ import { Handler } from '../engine/Handler';
 export const roleStates = { LEVEL: 0, CREATED: 1, ENTERED: 2 };
 
 export const payTips = { FAILED: 253, PAID: 255, CANCELLED: 296, HOST_PAID: 297, UNANSWERED: 664 };
+
+const UNPAID = [payTips.FAILED, payTips.CANCELLED];
+
+/** The host's payment is over: the player is told how it went. */
+export function payEnded(tip: number) {
+  TipManager.install.showTip(tip);
+  PlatformEnum.payEnded(!UNPAID.includes(tip));
+}
 
 /** Milliseconds before a refused login is tried again. */
 export const LOGIN_RETRY = 1000;

@@ -1,18 +1,18 @@
 import type { RechargePayVo } from '../../config/recharge';
 import { GameConfig } from '../../core/GameConfig';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument, startPage } from '../../core/host/startPage';
-import { TipManager } from '../../core/prompts/TipManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { askPage } from '../../engine/browser/askPage';
 import { Rqst14508 } from '../../protocol/channels';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { PayingAdapter } from '../PayingAdapter';
-import { payTips } from '../talk';
+import { payEnded, payTips } from '../talk';
 
 const GOLD_A_YUAN = 10;
 
-/** What the player is told of the checkout's answer, or of a page that was left without one. Others say nothing. */
+/** What the player is told of the checkout's answer, or of a page that was left without one. Others only close it. */
 const outcomes = new Map<unknown, number>([
   [undefined, payTips.UNANSWERED],
   ['paid', payTips.PAID],
@@ -48,7 +48,7 @@ export class PlatformH5Enum extends PayingAdapter {
   }
 
   override callBack() {
-    if (!startPage.checkout) return TipManager.install.showTip(payTips.FAILED);
+    if (!startPage.checkout) return payEnded(payTips.FAILED);
     const order = new URLSearchParams({
       order: argument('orderid'),
       sign: argument('sign'),
@@ -59,7 +59,8 @@ export class PlatformH5Enum extends PayingAdapter {
     });
     askPage(`${startPage.checkout}#${order}`, '返回游戏', (outcome) => {
       const tip = outcomes.get(outcome);
-      if (tip) TipManager.install.showTip(tip);
+      if (tip) payEnded(tip);
+      else PlatformEnum.payEnded(true);
     });
   }
 

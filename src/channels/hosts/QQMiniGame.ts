@@ -1,5 +1,6 @@
 import type { RechargePayVo } from '../../config/recharge';
 import { GameConfig } from '../../core/GameConfig';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument } from '../../core/host/startPage';
 import { Http } from '../../core/net/Http';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
@@ -8,7 +9,7 @@ import { HostReward } from '../../protocol/channels';
 import { game } from '../game';
 import { QQConfig, shareTypes } from '../miniGames/QQConfig';
 import { settings } from '../settings';
-import { gate, payTips } from '../talk';
+import { gate, payEnded, payTips } from '../talk';
 import { QZoneHost } from './QZoneHost';
 
 const CANCELLED = -2;
@@ -50,8 +51,9 @@ export class QQMiniGame extends QZoneHost {
       extra: this.extra,
       success: first(() => this.tellPaid()),
       fail: first(({ errCode }: { errCode: number }) => {
-        if (errCode === CANCELLED) TipManager.install.showTip(payTips.CANCELLED);
-        else TipManager.showAlert('支付失败', ONE_BUTTON);
+        if (errCode === CANCELLED) return payEnded(payTips.CANCELLED);
+        TipManager.showAlert('支付失败', ONE_BUTTON);
+        PlatformEnum.payEnded(false);
       }),
     });
   }

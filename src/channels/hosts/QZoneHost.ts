@@ -1,9 +1,8 @@
 import { GameConfig } from '../../core/GameConfig';
 import { argument } from '../../core/host/startPage';
-import { TipManager } from '../../core/prompts/TipManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { game } from '../game';
-import { onPage, payTips } from '../talk';
+import { onPage, payEnded, payTips } from '../talk';
 import { PlatformH5Enum } from './PlatformH5Enum';
 
 export const reports = {
@@ -56,7 +55,7 @@ export class QZoneHost extends PlatformH5Enum {
   }
 
   protected tellPaid() {
-    TipManager.install.showTip(payTips.HOST_PAID);
+    payEnded(payTips.HOST_PAID);
     this.wanbaReport(reports.CHARGED);
   }
 

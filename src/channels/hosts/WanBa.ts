@@ -1,14 +1,14 @@
 import type { RechargePayVo } from '../../config/recharge';
 import { texts } from '../../core/data/texts';
 import { GameConfig } from '../../core/GameConfig';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
-import { TipManager } from '../../core/prompts/TipManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { page } from '../../engine/browser/page';
 import { BalanceState, HostReward, Rqst14504 } from '../../protocol/channels';
 import { game } from '../game';
 import { settings } from '../settings';
-import { gate, onPage, payTips, takeLogin } from '../talk';
+import { gate, onPage, payEnded, payTips, takeLogin } from '../talk';
 import { QZoneHost, reports } from './QZoneHost';
 
 const ANDROID = 1;
@@ -76,9 +76,10 @@ export class WanBa extends QZoneHost {
 
   override callBack() {
     const state = GameConfig.argsformat.sign;
-    if (state === BalanceState.ACCEPTED) return this._isRepeated ? undefined : this.tellPaid();
+    if (state === BalanceState.ACCEPTED)
+      return this._isRepeated ? PlatformEnum.payEnded(true) : this.tellPaid();
     if (state !== BalanceState.TOO_LOW || this._isRepeated || !host.openTopUp)
-      return TipManager.install.showTip(payTips.FAILED);
+      return payEnded(payTips.FAILED);
     const first = gate();
     this.wanbaReport(reports.CHARGE);
     host.openTopUp({
@@ -102,7 +103,7 @@ export class WanBa extends QZoneHost {
   }
 
   payClose() {
-    TipManager.install.showTip(payTips.CANCELLED);
+    payEnded(payTips.CANCELLED);
   }
 }
 

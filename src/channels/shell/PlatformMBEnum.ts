@@ -219,10 +219,10 @@ export class PlatformMBEnum extends PayingAdapter {
     else if (PlatformEnum.isTencentQV) {
       this._awaitsPayInfo = true;
       this._ask('getPayInfo', JSON.stringify(this.payInfo));
-    } else if (PlatformEnum.isQuessa) this.callBack();
+    } else if (PlatformEnum.isQuessa) PlatformEnum.payCallBack();
     else if (PlatformEnum.isBrastel) {
       argsformat.orderid = PlatformEnum.getOrderId();
-      this.callBack();
+      PlatformEnum.payCallBack();
     } else this.tellOperator('手游充值：');
   }
 

@@ -35,6 +35,11 @@ export class ChannelAdapter {
   /** Reports the role. 0: level up, 1: created, 2: entered the game. */
   updateRoleCallWithBack(_state: number) {}
 
+  /** The product whose payment is under way. */
+  get product(): number {
+    return 0;
+  }
+
   /** Pays for a top-up record. */
   pay(_id: number) {}
 

@@ -1,3 +1,4 @@
+import { MINUTE } from '../../basics/seconds';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager } from '../MessageManager';
@@ -9,6 +10,8 @@ import { argument } from './startPage';
 declare module '../EventEnum' {
   interface EventArgs {
     PAY_CALLBACK: [];
+    /** Real money may have arrived: what hangs on payments is asked for anew. */
+    PAID: [];
   }
 }
 
@@ -24,6 +27,9 @@ interface OpenData {
 const IOS_PRODUCT = 11;
 const IOS_PRODUCT_CODE = '25_3';
 
+/** Seconds in which a payment may still be confirmed. */
+const CONFIRMATION = 10 * MINUTE;
+
 const LEAST_ORDER = 10000;
 const MOST_ORDER = 99999;
 
@@ -35,6 +41,8 @@ export class PlatformEnum extends ChannelFlags {
   /** The names of the iOS shell's products, by top-up record. */
   static readonly productCode: string[] = [];
   private static _adapter = new ChannelAdapter();
+  /** When the host was last asked to take the money for a product. */
+  private static readonly _begun = new Map<number, number>();
 
   /** Installs the running channel's adapter. */
   static use(adapter: ChannelAdapter) {
@@ -51,6 +59,7 @@ export class PlatformEnum extends ChannelFlags {
   }
 
   private static _goOnPaying() {
+    PlatformEnum._begun.set(PlatformEnum._adapter.product, GameConfig.severTime);
     PlatformEnum._ask((adapter) => adapter.callBack());
   }
 
@@ -95,6 +104,17 @@ export class PlatformEnum extends ChannelFlags {
   /** The server has made the order; its values lie in `GameConfig.argsformat`. */
   static payCallBack() {
     MessageManager.event(EventEnum.PAY_CALLBACK);
+  }
+
+  /** The host's payment is over. Not every host tells it. */
+  static payEnded(mayBePaid: boolean) {
+    if (mayBePaid) MessageManager.event(EventEnum.PAID);
+    else PlatformEnum._begun.delete(PlatformEnum._adapter.product);
+  }
+
+  /** Whether a product may have been paid for, though the server doesn't know it yet. */
+  static mayBePaid(id: number): boolean {
+    return GameConfig.severTime - (PlatformEnum._begun.get(id) ?? Number.NEGATIVE_INFINITY) < CONFIRMATION;
   }
 
   static loginCallback(sign: string) {

@@ -36,7 +36,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
   protected override motion = 'panel' as const;
   /** Unknown until the server has answered, and so long nothing is paid for. */
   private _state: number | undefined;
-  private readonly _purchase = new Purchase(() => FirstChargeProxy.instance.ask(this.pack));
+  private readonly _purchase = new Purchase(() => this._ask());
 
   constructor(
     view: LayoutOf<typeof firstchargeUI>,
@@ -54,6 +54,10 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
     const rewards = rewardsOf(this.pack).slice(0, MOST_REWARDS);
     showGoods(this.view.list_icon, rewards, { form: GoodsBagRender, align: 'center', gap: 48 });
     this._drawButton(model.info[this.pack]);
+    this.keepAsking(this._ask);
+  }
+
+  private _ask() {
     FirstChargeProxy.instance.ask(this.pack);
   }
 

@@ -30,8 +30,7 @@ export class RechargeModule extends screen(vipmainUIUI) {
   private readonly _made: UIBase[] = [];
 
   override show() {
-    new Rqst12200().send();
-    if (startPage.isqqmini) new Rqst12206(String(GameConfig.argsformat.session_key ?? '')).send();
+    this._ask();
     this.view.img_bt.skin = `title/page_${pages[this._page].title}.png`;
     super.show();
   }
@@ -43,6 +42,7 @@ export class RechargeModule extends screen(vipmainUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.VIP_INFO, this.updateView);
+    this.hear(EventEnum.PAID, this._ask);
     this.view.box_xb.visible = !!startPage.isqqmini;
     this.hear(EventEnum.UPDATE_QQ_STAR, this.updateQQStar);
   }
@@ -50,6 +50,11 @@ export class RechargeModule extends screen(vipmainUIUI) {
   protected override unSubscribe() {
     this._hidePages();
     this._page = vipPages.PRIVILEGES;
+  }
+
+  private _ask() {
+    new Rqst12200().send();
+    if (startPage.isqqmini) new Rqst12206(String(GameConfig.argsformat.session_key ?? '')).send();
   }
 
   updateView({ level, now_pay }: Rspd12200) {

@@ -1,7 +1,10 @@
+import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { Rspd12203 } from '../../protocol/cards';
+import { MoneyTypeEnum } from '../../protocol/things';
 import { Rspd12200, Rspd12202, Rspd12204, Rspd12205, Rspd12206 } from '../../protocol/vip';
 import { VipModel } from './VipModel';
 
@@ -18,6 +21,8 @@ declare module '../../core/EventEnum' {
 /** Hears what the server tells of VIP levels, cards and top-ups. */
 export class VipProxy extends ProxyBase {
   static readonly instance = new VipProxy();
+  /** While a payment may still arrive: the gold that the player has without it. */
+  private _gold: number | undefined;
 
   init() {
     ClientSocket.addRspd(Rspd12200, this, this.onRspd12200);
@@ -27,6 +32,8 @@ export class VipProxy extends ProxyBase {
     ClientSocket.addRspd(Rspd12204, this, () => {});
     ClientSocket.addRspd(Rspd12205, this, this.onRspd12205);
     ClientSocket.addRspd(Rspd12206, this, this.onRspd12206);
+    MessageManager.on(EventEnum.PAY_CALLBACK, this, this._await);
+    MessageManager.on(EventEnum.UPDATE_MONEY, this, this._watch);
   }
 
   onRspd12200(rspd: Rspd12200) {
@@ -50,5 +57,18 @@ export class VipProxy extends ProxyBase {
 
   onRspd12206({ count }: Rspd12206) {
     this.sendNotification(EventEnum.UPDATE_QQ_STAR, count);
+  }
+
+  private _await() {
+    this._gold = UserModel.instance.userData?.gold;
+  }
+
+  /** The server may confirm a payment long after the host, and tells nothing but the gold. */
+  private _watch(type: number) {
+    const gold = UserModel.instance.userData?.gold ?? 0;
+    if (type !== MoneyTypeEnum.GOLD || this._gold === undefined) return;
+    const hasCome = gold > this._gold;
+    this._gold = hasCome ? undefined : gold;
+    if (hasCome) this.sendNotification(EventEnum.PAID);
   }
 }

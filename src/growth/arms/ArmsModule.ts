@@ -45,6 +45,7 @@ export class ArmsModule extends screen(armsUIUI) {
   protected override subscribe() {
     this._purchase.forget();
     this.hear(EventEnum.ARMS_INFO, this._draw);
+    this.hear(EventEnum.PAID, this._ask);
     UserModel.instance.updateReddotStatus(UIEnum.ARMS, RoleTab.ARMS, 0);
     this._ask();
   }

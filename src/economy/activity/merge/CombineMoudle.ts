@@ -58,7 +58,8 @@ export class CombineMoudle extends screen(combineUIUI) {
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.hear(EventEnum.COMBINE_TIME, this._showTime);
     this.hear(EventEnum.COMBINE_MONEY, this._showMoney);
-    this.hear(EventEnum.NEW_DAY, this._newDay);
+    this.hear(EventEnum.NEW_DAY, this._askAgain);
+    this.hear(EventEnum.PAID, this._askAgain);
     this._ask();
   }
 
@@ -67,7 +68,7 @@ export class CombineMoudle extends screen(combineUIUI) {
   }
 
   /** The last midnight ends the event; any other one changes the rows. */
-  private _newDay() {
+  private _askAgain() {
     if (UserModel.instance.checkFunctionOpenByName(this.name, 1, false)) this.jump(model._combineId);
     else this.hide();
   }
