@@ -61,6 +61,12 @@ export class LegionProxy extends ProxyBase {
     new messages.Rqst13600(InfoCode.ASK, '', 0, 0, '').send();
   }
 
+  /** On entering the game. The player's own record has no room for the whole id, with which the pages ask. */
+  askOwn() {
+    if (model.isMember) this.askLegion();
+    this.askSkills();
+  }
+
   /** Also outside the legion's screens: the income on the main screen depends on a skill. */
   askSkills() {
     if (model.isMember) new messages.Rqst13610().send();
@@ -77,7 +83,9 @@ export class LegionProxy extends ProxyBase {
 
   onRspd13600(rspd: messages.Rspd13600) {
     model.dataInfo = rspd;
-    if (ClientSocket.isAwaited(messages.Rspd13600)) UIManager.show(UIEnum.LEGION);
+    const { userData } = UserModel.instance;
+    if (userData) userData.corps = rspd.id;
+    if (ClientSocket.isAwaited(messages.Rspd13600)) this._enter();
     this.sendNotification(EventEnum.LEGION_INFO_UPDATE);
   }
 
@@ -178,7 +186,6 @@ export class LegionProxy extends ProxyBase {
     this.sendNotification(EventEnum.LEGION_BOSS_HURT, rspd);
   }
 
-  /** Only who stands before the legion's gate, or in its hall, is taken along. */
   onRspd13617({ legion_id }: messages.Rspd13617) {
     const { userData } = UserModel.instance;
     if (userData) userData.corps = legion_id;
@@ -187,11 +194,16 @@ export class LegionProxy extends ProxyBase {
     model.skill = undefined;
     this.sendNotification(EventEnum.LEGION_SKILL_UPDATE);
     this.askSkills();
-    if ([UIEnum.LEGION, UIEnum.LEGION_CREATE_MAIN].some(UIManager.isShow)) UIManager.show(UIEnum.LEGION);
+    this._enter();
   }
 
   onRspd13618(rspd: messages.Rspd13618) {
     this.sendNotification(EventEnum.LEGION_LOG_UPDATE, rspd);
+  }
+
+  /** Only who stands before the legion's gate, or in its hall, is taken along. */
+  private _enter() {
+    if ([UIEnum.LEGION, UIEnum.LEGION_CREATE_MAIN].some(UIManager.isShow)) UIManager.show(UIEnum.LEGION);
   }
 
   private _setCrystals(crystals: number) {

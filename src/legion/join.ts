@@ -33,5 +33,5 @@ export function join() {
   UIManager.register(UIEnum.LEGION_SKILL, LegionSkillModule);
   UIManager.register(UIEnum.LEGION_WELFARE, LegionWelfareModule);
   neighbours.legion = LegionModel.instance;
-  moments.asked.push(() => LegionProxy.install.askSkills());
+  moments.asked.push(() => LegionProxy.install.askOwn());
 }
