@@ -43,6 +43,8 @@ export class PlatformEnum extends ChannelFlags {
   private static _adapter = new ChannelAdapter();
   /** When the host was last asked to take the money for a product. */
   private static readonly _begun = new Map<number, number>();
+  /** The same, before the payment under way. */
+  private static _begunBefore = Number.NEGATIVE_INFINITY;
 
   /** Installs the running channel's adapter. */
   static use(adapter: ChannelAdapter) {
@@ -59,7 +61,9 @@ export class PlatformEnum extends ChannelFlags {
   }
 
   private static _goOnPaying() {
-    PlatformEnum._begun.set(PlatformEnum._adapter.product, GameConfig.severTime);
+    const { product } = PlatformEnum._adapter;
+    PlatformEnum._begunBefore = PlatformEnum._begun.get(product) ?? Number.NEGATIVE_INFINITY;
+    PlatformEnum._begun.set(product, GameConfig.severTime);
     PlatformEnum._ask((adapter) => adapter.callBack());
   }
 
@@ -109,7 +113,7 @@ export class PlatformEnum extends ChannelFlags {
   /** The host's payment is over. Not every host tells it. */
   static payEnded(mayBePaid: boolean) {
     if (mayBePaid) MessageManager.event(EventEnum.PAID);
-    else PlatformEnum._begun.delete(PlatformEnum._adapter.product);
+    else PlatformEnum._begun.set(PlatformEnum._adapter.product, PlatformEnum._begunBefore);
   }
 
   /** Whether a product may have been paid for, though the server doesn't know it yet. */
