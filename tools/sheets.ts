@@ -14,7 +14,7 @@ const GAP = 8;
 
 const sheetsFolder = join(shotsFolder, 'sheets');
 
-/** Takes the pictures made since a time, and answers the sheets' paths. */
+/** Takes the pictures made since a time, and returns the sheets' paths. */
 export async function makeSheets(since: number): Promise<string[]> {
   const isNew = (file: string) => file.endsWith('.png') && statSync(join(shotsFolder, file)).mtimeMs >= since;
   const files = existsSync(shotsFolder)

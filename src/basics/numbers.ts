@@ -1,8 +1,7 @@
 /** Arithmetic and number parsing that client, server and sample world share. */
 
 /** Keeps a value between two limits. When they cross, as for an empty list, the lower one wins. */
-export const clamp = (value: number, least: number, most: number): number =>
-  Math.max(least, Math.min(most, value));
+export const clamp = (value: number, min: number, max: number): number => Math.max(min, Math.min(max, value));
 
 export const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
 

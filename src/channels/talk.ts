@@ -33,7 +33,7 @@ export const onPage = <T>() => globalThis as unknown as Partial<T>;
 type Login = Partial<Pick<typeof GameConfig, 'uid' | 'sign' | 'ftime' | 'indulge' | 'client' | 'other'>>;
 
 /**
- * Takes a channel's login and the page arguments that come with it, and answers whether it did: a host that answers
+ * Takes a channel's login and the page arguments that come with it, and returns whether it did: a host that answers
  * again changes nothing for a player who is in.
  */
 export function takeLogin({ uid, ...proof }: Login, args: Record<string, string | undefined> = {}): boolean {
