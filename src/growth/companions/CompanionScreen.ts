@@ -1,5 +1,6 @@
 import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
+import type { LevelRecord } from '../../config/ladder';
 import { EventEnum } from '../../core/EventEnum';
 import { PartBase } from '../../core/effects/PartBase';
 import { Layers } from '../../core/screens/Layers';
@@ -29,7 +30,7 @@ export interface CompanionTab {
 }
 
 /** The frame of the mount's and the wing's screen: the figure, the tabs with their dots, help and the two buttons. */
-export abstract class CompanionScreen<V extends View> extends Screen<V> {
+export abstract class CompanionScreen<V extends View, R extends LevelRecord> extends Screen<V> {
   private readonly _pages: TabPages;
   private _figure: PartBase | undefined;
   private _atlas = '';
@@ -70,9 +71,9 @@ export abstract class CompanionScreen<V extends View> extends Screen<V> {
     this._atlas = '';
   }
 
-  protected get isBrowsing(): boolean {
+  protected get browsed(): R | undefined {
     const page = this._pages.current;
-    return page instanceof LevelPage && page.isBrowsing;
+    return page instanceof LevelPage ? page.browsed : undefined;
   }
 
   protected showFigure(atlas: string) {

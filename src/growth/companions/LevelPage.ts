@@ -80,10 +80,10 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
   protected abstract wear(lookId: number): void;
   protected abstract feed(autoBuy: number, kind: number): void;
 
-  /** The player looks at another look than the highest: news leave it there. */
-  get isBrowsing(): boolean {
-    const { selectedIndex } = this._looks;
-    return selectedIndex >= 0 && selectedIndex !== this._best;
+  /** The look that the player looks at, if it isn't the highest: news leave it there. */
+  get browsed(): R | undefined {
+    const { selectedIndex, selectedItem } = this._looks;
+    return selectedIndex === this._best ? undefined : selectedItem;
   }
 
   protected override subscribe() {
@@ -149,7 +149,7 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
       0,
       looks.array.findLastIndex((look) => !this._isLocked(look)),
     );
-    if (!this.isBrowsing) {
+    if (!this.browsed) {
       looks.scrollTo(best);
       looks.selectedIndex = best;
     }

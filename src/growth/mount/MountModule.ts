@@ -20,9 +20,8 @@ const SADDLE = { x: -22, y: -64 };
 const model = MountModel.instance;
 
 /** The mount's screen: its level and looks, and its skill. */
-export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
+export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>, MountVo> {
   private _rider: PartBase | undefined;
-  private _look: MountVo | undefined;
 
   constructor() {
     const view = build(mainUI);
@@ -50,14 +49,13 @@ export class MountModule extends CompanionScreen<LayoutOf<typeof mainUI>> {
 
   /** Until it has a look it goes by the name of the first. */
   protected onUpgrade() {
-    if (this.isBrowsing && this._look) return this._showLook(this._look);
+    if (this.browsed) return this._showLook(this.browsed);
     const own = model.getMountVo(model.level);
     const [lowest] = model.MountTypes;
     if (own) this._showLook(own, own.level < lowest.level ? lowest.name : own.name);
   }
 
   private _showLook(look: MountVo, name = look.name) {
-    this._look = look;
     if (look.res_id) this.showFigure(`${GameConfig.mountPath}${look.res_id}_ui.atlas`);
     this._seatRider(look.level <= model.level && hasMount(look.level));
     this.view.lb_name.text = `${name}lv.${model.level}`;

@@ -19,9 +19,7 @@ const STAR = 29;
 const model = WingsModel.instance;
 
 /** The wing's screen: its ranks and looks, its skill, and its sharpening. */
-export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
-  private _look: WingsVo | undefined;
-
+export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>, WingsVo> {
   constructor() {
     const view = build(mainUIUI);
     const { tips, tipskills, tipruihua } = model.wingConfigVo;
@@ -41,14 +39,13 @@ export class WingModule extends CompanionScreen<LayoutOf<typeof mainUIUI>> {
   }
 
   protected onUpgrade() {
-    const own = this.isBrowsing ? this._look : model.getCurrentVo();
+    const own = this.browsed ?? model.getCurrentVo();
     if (own) this.addWingAvator(own);
   }
 
   /** Rank and star are the wing's own, also beside another look. */
   private addWingAvator(look: WingsVo) {
     const { res_id, name } = look;
-    this._look = look;
     const { wing_stage = UserModel.instance.userData?.wing_stge, wing_star = 1 } = model.wingsInfo ?? {};
     this.showFigure(`${GameConfig.wingPath}${res_id}_ui.atlas`);
     this.view.lb_name.text =
