@@ -38,7 +38,8 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
 
   /**
    * Asks the server now, on each new day, after a payment, and when the page comes back from under another one or from a
-   * fight, until the screen hides. Call it in `subscribe`. Not for what would take back a choice that the player is just making.
+   * fight, until the screen hides. Call it in `subscribe`. Not for what would take back a choice that the player is just
+   * making.
    */
   protected keepAsking(ask: Method<this, [], []>) {
     let wasCovered = false;
@@ -73,7 +74,7 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     this._endings.push(() => timer.clear(this, method));
   }
 
-  /** Runs a method at every tap on a control, with these arguments only. A second call for the control replaces the first. */
+  /** Runs a method at every tap on a control, with these arguments only. Another call for it replaces the first. */
   protected onTap<Bound extends unknown[] = []>(
     control: Control,
     method: Method<this, NoInfer<Bound>, []>,

@@ -8,7 +8,7 @@ import { GeneralModel } from '../../heroes/GeneralModel';
 
 const NO_TEXT = ['-1', '0'];
 
-/** Fills a step's text with the names of a hero and its friend, and leaves it with the step that shows it once both fight. */
+/** Puts the names of a hero and its friend into a step's text, for the step that shows it once both fight. */
 export function handOverHint(step: GuideVo) {
   const { promptVos, guideVos } = TaskModel.instance;
   const prompt = promptVos.get(step.id);

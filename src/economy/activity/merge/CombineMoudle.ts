@@ -67,7 +67,7 @@ export class CombineMoudle extends screen(combineUIUI) {
     new Rqst14332().send();
   }
 
-  /** The last midnight ends the event; any other one changes the rows. */
+  /** Midnight and payments change the rows; the last midnight ends the event. */
   private _askAgain() {
     if (UserModel.instance.checkFunctionOpenByName(this.name, 1, false)) this.jump(model._combineId);
     else this.hide();

@@ -1,4 +1,4 @@
-/** A collectable object on the battlefield, with the bar that fills while it is collected: high enough to clear the collector's name. */
+/** A collectable object on the battlefield. The bar that fills as it is collected stands above the collector's name. */
 import type { Entry } from '../../../formats/layout';
 import { at, picture, text } from '../../kit';
 
