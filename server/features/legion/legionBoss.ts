@@ -69,9 +69,12 @@ function shareSpoils(world: World, legion: Legion) {
   stock(legion, parseRewards(notes.depot));
   hits.forEach((hit, place) => {
     const player = world.player(hit.id);
+    // Else one blow at the boss of each legion in turn would bring the spoils of all.
+    if (!player || legionary(player).today.hasSpoils) return;
+    legionary(player).today.hasSpoils = true;
     const reward = parseRewards(notes.reward);
     reward[0].num = Math.round(reward[0].num * (1 + hits.length * SHARE_A_HEAD));
-    if (player) sendMail(player, VICTORY, [id, place + 1], reward);
+    sendMail(player, VICTORY, [id, place + 1], reward);
   });
   announce(world, notices.BEATEN, legion.name, id);
 }

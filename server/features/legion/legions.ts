@@ -101,6 +101,15 @@ export const config = records(LeagueConfigVo)[0];
 export const limitsOf = (legion: Legion): LeagueLevelVo => records(LeagueLevelVo)[legion.lv - 1];
 export const isFull = (legion: Legion) => legion.members.length >= limitsOf(legion).people;
 
+const freshDay = () => ({
+  money: 0,
+  heroes: 0,
+  fights: 0,
+  bought: {} as Record<number, number>,
+  /** Whether a fallen boss has paid the player. */
+  hasSpoils: false,
+});
+
 /** Saved with the player, not the legion, so that changing legions resets no daily limit. */
 export const legionary = part('legionary', () => ({
   crystal: 0,
@@ -111,11 +120,11 @@ export const legionary = part('legionary', () => ({
   /** The percentage of the boss's life that the last challenge took, until the player is told. */
   blow: 0,
   nextLetter: 0,
-  today: { money: 0, heroes: 0, fights: 0, bought: {} as Record<number, number> },
+  today: freshDay(),
 }));
 
 onNewDay((player) => {
-  legionary(player).today = { money: 0, heroes: 0, fights: 0, bought: {} };
+  legionary(player).today = freshDay();
 });
 
 // Where legions are kept

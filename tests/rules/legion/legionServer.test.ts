@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { heroAt, powerOf } from '../../../server/features/heroes/heroes';
 import { give, money } from '../../../server/features/items/bag';
+import { summon, wound } from '../../../server/features/legion/legionBoss';
 import { live } from '../../../server/features/legion/legionLife';
 import {
   admit,
@@ -15,6 +16,7 @@ import {
 } from '../../../server/features/legion/legions';
 import { addChest } from '../../../server/features/legion/legionWelfare';
 import { city } from '../../../server/features/modes/city';
+import { mailbox } from '../../../server/features/social/mail';
 import { Building } from '../../../src/config/city';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10111 } from '../../../src/protocol/battle';
@@ -120,6 +122,17 @@ it('a chest pays those who belonged to the legion when it was given', async () =
   expect(await latecomer.refusal(open(1))).toBe(770);
   expect((await latecomer.client.ask(open(2), wire.Rspd13613)).reward).not.toEqual([]);
   expect((await leader.client.ask(open(1), wire.Rspd13613)).reward).not.toEqual([]);
+});
+
+it('whoever goes from legion to legion gets the spoils of one boss a day', async () => {
+  const { player, act } = await play('mercenary');
+  act(() => {
+    for (const legion of legionsOf(game.world, player.sid).slice(0, 2)) {
+      summon(game.world, legion);
+      wound(game.world, legion, player.id, legion.boss.life);
+    }
+  });
+  expect(mailbox(player).mails.filter(({ template }) => template === 15)).toHaveLength(1);
 });
 
 it("a plain member can do none of the officers' work", async () => {
