@@ -154,6 +154,7 @@ on(Rqst12811, (player, { type, pos: kind }) => {
   if (!fragment) throw new Refusal(sharedTips.WRONG_PLACE);
   const ofKind = () => runes(player).owned.filter((rune) => rune.kind === kind);
   if (type === RuneBag.COMPOSE) {
+    needForge(player);
     if (ofKind().length >= MOST_RUNES) throw new Refusal(tips.TOO_MANY);
     take(player, [items(fragment, config.compose)]);
     create(player, kind);

@@ -190,6 +190,7 @@ on(Rqst14401, (player, { pos }) => {
 });
 
 on(Rqst14402, (player) => {
+  opening.require(player);
   const own = hall(player);
   const now = player.world.clock.now();
   if (now < own.coolsAt) throw new Refusal(tips.COOLING, own.coolsAt - now);
@@ -230,6 +231,7 @@ on(Rqst14409, (player, { rank }) => {
 });
 
 on(Rqst14410, (player) => {
+  opening.require(player);
   const own = hall(player);
   if (own.count >= config.count) throw new Refusal(tips.FULL);
   if (!purchasesLeft(player)) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);

@@ -26,6 +26,7 @@ import { Rqst10801 } from '../../../src/protocol/bag';
 import { Rqst13502, Rqst14404, ShelfWish } from '../../../src/protocol/copyShop';
 import { QuickPayment, Rqst13001 } from '../../../src/protocol/earnings';
 import { Rqst13204 } from '../../../src/protocol/encounter';
+import { Rqst14402 } from '../../../src/protocol/fightSoul';
 import { Rqst10806, Rqst12801, Rqst12802, Rqst12803, Strengthen, Wear } from '../../../src/protocol/forging';
 import { Rqst10007, Rspd10007 } from '../../../src/protocol/login';
 import { MailOrder, Rqst11702 } from '../../../src/protocol/mail';
@@ -173,6 +174,7 @@ it('nothing is sold or paid out before its function opens', async () => {
     new Rqst13001(QuickPayment.FREE),
     new Rqst13502(ShelfWish.ASK),
     new Rqst13805(),
+    new Rqst14402(),
     new Rqst14404(ShelfWish.ASK),
   ];
   const runFor = (who: Player) => (rqst: PacketBase) =>
