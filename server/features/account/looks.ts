@@ -43,7 +43,7 @@ export function lookOf(who: Player | Person): Look {
   // The higher a person's VIP level, the likelier a look.
   const sometimes = (choices: readonly { id: number }[], share: number) => {
     const [luck, choice] = [random.fraction(), random.pick(choices)];
-    return lv >= FROM.dress && luck < share * (1 + vip / 2) ? choice.id : 0;
+    return choices.length && lv >= FROM.dress && luck < share * (1 + vip / 2) ? choice.id : 0;
   };
   const fashions = (type: number) => records(Base_fashionVo).filter((one) => one.type === type);
   const steps = (from: number) => 1 + Math.floor((lv - from) / LEVELS_A_STEP);
