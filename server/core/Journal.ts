@@ -1,6 +1,6 @@
 import { restore, snapshot } from './snapshot';
 
-/** Counts the attempts: what one of them was handed may change until it ends. */
+/** Counts the attempts and saves: what somebody was handed in one turn can't be changed by them in the next. */
 export let turn = 0;
 
 /** Whoever a part belongs to: a player, or the world. */
@@ -19,6 +19,8 @@ export class Entry<T extends object = object> {
   used = turn;
   /** When it was last compared for what was worked out from it. */
   checked = 0;
+  /** The turn in which it was last compared. */
+  private _compared = 0;
 
   constructor(
     readonly owner: Owner,
@@ -28,7 +30,11 @@ export class Entry<T extends object = object> {
   }
 
   snapshot(): unknown {
-    this.last = snapshot(this.value, this.last);
+    // Large parts take long to compare, so that isn't done again before they are handed out again.
+    if (this._compared <= this.used) {
+      this.last = snapshot(this.value, this.last);
+      this._compared = turn;
+    }
     return this.last;
   }
 }
@@ -46,8 +52,10 @@ export class Journal {
   /** The running attempts, the innermost last. */
   private readonly _attempts: Attempt[] = [];
 
-  get isBusy(): boolean {
-    return this._attempts.length > 0;
+  /** Begins a turn outside the attempts, for a save. */
+  beginTurn() {
+    if (this._attempts.length) throw new Error('What is half done must not be saved');
+    turn++;
   }
 
   /** Reading a part counts as changing it, since its value is handed out mutable. */

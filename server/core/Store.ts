@@ -75,7 +75,7 @@ export class Store {
   /** Writes what has changed, in one transaction. Returns whether it could; if not, it tries again by itself. */
   save(): boolean {
     if (this._isClosed) return false;
-    if (this._journal.isBusy) throw new Error('What is half done must not be saved');
+    this._journal.beginTurn();
     clearTimeout(this._timer);
     this._timer = undefined;
     try {

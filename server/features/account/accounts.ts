@@ -69,7 +69,7 @@ async function registerAccount(world: World, { username = '', password = '', rep
   list.push({ name: username, uid, salt, hash });
   const confirmation = answer(world, uid);
   if (world.save()) return confirmation;
-  list.pop();
+  accounts(world).list.pop();
   throw new Unavailable();
 }
 
