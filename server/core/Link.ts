@@ -13,24 +13,36 @@ const HEADER_SIZE = 4;
 const MAX_FRAME_SIZE = 0xffff;
 /** Bytes that may wait for a client that doesn't read. */
 const MAX_BUFFERED = 8_000_000;
-/** A broadcast to more receivers than this is batched, for so many milliseconds. */
+/** A broadcast to more receivers than this is batched. */
 const BATCHED_FROM = 20;
-const BATCH_TIME = 15;
-/** So many of them leave at a time, and requests are answered in between. */
+/** So many batches leave at a time, and requests are answered in between. */
 const FLUSHED_AT_ONCE = 20;
 
-/** Connections with a batch on its way. */
-const batched = new Set<Link>();
+/** Connections that hold broadcasts back for some milliseconds, to send them in one packet with the next ones. */
+class Batch {
+  private readonly _links = new Set<Link>();
 
-function flushBatches() {
-  let count = 0;
-  for (const link of batched) {
-    if (count++ === FLUSHED_AT_ONCE) break;
-    batched.delete(link);
-    link.flush();
+  constructor(private readonly _time: number) {}
+
+  add(link: Link) {
+    link.hold();
+    if (!this._links.size) setTimeout(() => this._flush(), this._time);
+    this._links.add(link);
   }
-  if (batched.size) setImmediate(flushBatches);
+
+  private _flush() {
+    let count = 0;
+    for (const link of this._links) {
+      if (count++ === FLUSHED_AT_ONCE) break;
+      this._links.delete(link);
+      link.flush();
+    }
+    if (this._links.size) setImmediate(() => this._flush());
+  }
 }
+
+/** What moves must be seen soon; a line of chat may come a little later. */
+export const batches = { MOVES: new Batch(15), TALK: new Batch(200) };
 
 /** One connection. Its first login decides whether it is a player's game, battle or chat connection. */
 export class Link {
@@ -72,6 +84,8 @@ export class Link {
       if (this.isLocal) warnOnce(`Request ${id} ${why}`);
       return;
     }
+    // Whoever speaks sees their own line at once.
+    this._flushTogether();
     if (forLink) world.guard(() => forLink.run(this, rqst));
     else if (forPlayer && player?.[this.route] === this) world.act(player, () => forPlayer.run(player, rqst));
   }
@@ -89,11 +103,11 @@ export class Link {
   /**
    * Broadcasts a reply, encoded once. To many receivers it is batched with the next ones: a packet each costs too much.
    */
-  static sendAll(links: Link[], reply: Readable) {
+  static sendAll(links: Link[], reply: Readable, batch = batches.MOVES) {
     const frame = frameOf(reply);
     links[0]?.world.afterwards(() => {
       for (const link of links) {
-        if (links.length > BATCHED_FROM) link._batch();
+        if (links.length > BATCHED_FROM) batch.add(link);
         link._write(frame);
       }
     });
@@ -134,22 +148,20 @@ export class Link {
   private _flushTogether() {
     if (this._isFlushing) return;
     this._isFlushing = true;
-    this._stream.cork();
+    this.hold();
     process.nextTick(() => {
       this._isFlushing = false;
       this.flush();
     });
   }
 
-  flush() {
-    while (this._stream.writableCorked) this._stream.uncork();
+  /** Gathers what is written from now on, until `flush`. */
+  hold() {
+    if (!this._stream.writableCorked) this._stream.cork();
   }
 
-  private _batch() {
-    if (this._stream.writableCorked) return;
-    this._stream.cork();
-    if (!batched.size) setTimeout(flushBatches, BATCH_TIME);
-    batched.add(this);
+  flush() {
+    while (this._stream.writableCorked) this._stream.uncork();
   }
 
   private _cleanUp() {

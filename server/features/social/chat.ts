@@ -32,7 +32,7 @@ import {
   StruckMallList,
   StruckPrivateChatList,
 } from '../../../src/protocol/records';
-import { Link } from '../../core/Link';
+import { batches, Link } from '../../core/Link';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, Refusal } from '../../core/registry';
@@ -167,6 +167,7 @@ export function say(member: Player, channel: number, speaker: Somebody, words: W
   Link.sendAll(
     hearers.flatMap(({ main, chat }) => (channel === Channel.WORLD ? chat : main) ?? []),
     channel === Channel.WORLD ? new Rspd10311({ chat_info: info }) : new Rspd10301({ type: channel, info }),
+    batches.TALK,
   );
   if (channel !== Channel.GANG) return;
   const dot = new Rspd11803({ list: [opening.dot(channel)] });
