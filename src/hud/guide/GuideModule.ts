@@ -71,9 +71,12 @@ export class GuideModule implements GuideNotices {
     this.onClickHandler(screen);
   }
 
-  /** Many buttons share their names with those of other screens. */
+  /** Many buttons share their names with those of other screens. A quick finger may be there before the hand. */
   tapped(screen: string, controls: readonly string[]) {
-    if (this._step?.moudule === screen && controls.includes(this._step.target)) this.hide();
+    const step = this._step;
+    if (step?.moudule !== screen || !controls.includes(step.target)) return;
+    if (this._isPausing && isDue(step)) this._complete(step);
+    else this.hide();
   }
 
   waitWhile(isPlaying: () => boolean) {
@@ -84,7 +87,11 @@ export class GuideModule implements GuideNotices {
   hide() {
     const step = this._step;
     if (!step) return;
-    if (!this._layer.parent) return this.initGuideView(step);
+    if (this._layer.parent) this._complete(step);
+    else this.initGuideView(step);
+  }
+
+  private _complete(step: GuideVo) {
     step.is_complete = true;
     this.end();
     if (!step.nextid && !step.isclose) return;

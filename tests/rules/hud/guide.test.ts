@@ -71,6 +71,14 @@ it('waits for its screen, also a second time, and goes from step to step until t
   expect(guide.guideVo).toBeUndefined();
 });
 
+it('counts the tap of a finger that is there before the hand', () => {
+  bag.show();
+  expect(drawn()).toBe(10);
+  guide.tapped(UIEnum.BAG, ['btn_go']);
+  guide.tapped(UIEnum.BAG, ['btn_go']);
+  expect(drawn()).toBe(1);
+});
+
 it.each([
   ['is hidden', panel, { visible: false }, { visible: true }],
   ['is disabled', button, { disabled: true }, { disabled: false }],
