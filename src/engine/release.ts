@@ -2,7 +2,7 @@
  * Frees what hasn't been drawn for a while: the textures of pictures and texts, and the renderer's data of controls.
  * Screens keep their controls and pictures their files, so a screen comes back complete without a request.
  */
-import { TexturePool, type WebGLRenderer } from 'pixi.js';
+import { BatchTextureArray, TexturePool, type WebGLRenderer } from 'pixi.js';
 import { PackedPicture } from './pictures/PackedPicture';
 import { time, timer } from './time/time';
 
@@ -17,6 +17,7 @@ const MAX_TEXTURE_BYTES = 128 * 1024 * 1024;
 const moments: number[] = [];
 
 export function startReleasing(renderer: WebGLRenderer) {
+  forgetDrawn();
   timer.loop(INTERVAL, renderer, release, [renderer]);
 }
 
@@ -37,6 +38,15 @@ function release(renderer: WebGLRenderer) {
   const texts = (renderer.canvasText as unknown as { _activeTextures: Record<string, unknown> })
     ._activeTextures;
   for (const key in texts) if (!texts[key]) delete texts[key];
+}
+
+/** By itself every batch remembers the number of each texture that it ever drew: every text has a new one. */
+function forgetDrawn() {
+  const { clear } = BatchTextureArray.prototype;
+  BatchTextureArray.prototype.clear = function (this: BatchTextureArray) {
+    clear.call(this);
+    this.ids = Object.create(null);
+  };
 }
 
 function textureBytes(renderer: WebGLRenderer): number {
