@@ -98,7 +98,8 @@ async function memory(page: Page, { heap, longestTask }: Awaited<ReturnType<type
   await speed(page, 1);
 
   for (const name of screens) await visit(name);
-  await measure(`After a round through ${screens.length} screens`, 'within 20% of that');
+  // Each of them keeps its controls from now on.
+  await measure(`After a round through ${screens.length} screens`, 'heap under 64 MB');
 
   const tasks: [name: string, time: number][] = [];
   for (const name of screens) tasks.push([name, await longestTask(() => visit(name))]);
@@ -107,7 +108,8 @@ async function memory(page: Page, { heap, longestTask }: Awaited<ReturnType<type
   tell('The longest tasks of a second opening', told, '50 ms');
 
   for (let minute = 0; minute <= HOUR.minutes; minute++) {
-    if (minute % HOUR.toldEvery === 0) await measure(`An hour of play, minute ${minute}`, 'flat');
+    if (minute % HOUR.toldEvery === 0)
+      await measure(`An hour of play, minute ${minute}`, 'within 10% of that');
     if (minute === HOUR.minutes) break;
     await speed(page, FIGHT_SPEED);
     await fight(minute + 1);
