@@ -6,6 +6,7 @@ import { Layers } from '../core/screens/Layers';
 import { screen } from '../core/screens/screen';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
+import { waitSign } from '../engine/browser/waitSign';
 import { Stage } from '../engine/Stage';
 import { SCREEN } from '../layouts/kit/look';
 import { battlestageUI } from '../layouts/modules/battleUI/battlestageUI';
@@ -65,13 +66,14 @@ export class BattleModule extends screen(battlestageUI) {
     MessageManager.on(EventEnum.BATTLE_CUTSCENES_END, this, this.isCanStart);
     const loading = this._files.fetch();
     this._loading = loading;
+    if (loading) waitSign.begin(this._files);
     loading?.then(() => {
       if (this._loading === loading) this.loadComplete();
     });
   }
 
   private loadComplete() {
-    this._loading = undefined;
+    this._endLoading();
     if (model.phase === 'ready') this.isCanStart();
   }
 
@@ -86,6 +88,11 @@ export class BattleModule extends screen(battlestageUI) {
   private _stop() {
     MessageManager.off(EventEnum.BATTLE_CUTSCENES_END, this, this.isCanStart);
     this._playback.stop();
+    this._endLoading();
+  }
+
+  private _endLoading() {
     this._loading = undefined;
+    waitSign.end(this._files);
   }
 }

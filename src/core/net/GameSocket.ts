@@ -7,6 +7,7 @@ import { PacketBase, type Route } from '../../formats/PacketBase';
 import type { Readable } from '../../formats/record';
 import { whereabouts } from '../screens/whereabouts';
 import { TraceUtils } from '../TraceUtils';
+import { firstAnswers } from './firstAnswers';
 import { Turns } from './Turns';
 
 /** A message that the server sends; its class knows its id. */
@@ -49,6 +50,7 @@ export abstract class GameSocket {
     PacketBase.routes[route] = (frame, id, request) => {
       if (!this.isOpen || !this._turns.take(id, request)) return;
       this._asked.set(id, whereabouts.page);
+      if (this._registered.has(id)) firstAnswers.asked(id);
       TraceUtils.log(`${this._words.sent}${id}  ${frame.length}`);
       this.send(frame);
     };
@@ -103,6 +105,7 @@ export abstract class GameSocket {
     const id = bytes.readU16();
     if (id !== HEARTBEAT) TraceUtils.log(`${this._words.received}${id}  ${bytes.length}`);
     this._turns.heard(id);
+    firstAnswers.heard(id);
     const known = this._registered.get(id);
     if (!known) return;
     const rspd = new known.reply() as Readable;

@@ -1,4 +1,5 @@
 import type { ScreenName } from '../../config/screens';
+import { waitSign } from '../../engine/browser/waitSign';
 import type { Control, Touch } from '../../engine/controls/Control';
 import { Dialog } from '../../engine/controls/Dialog';
 import type { Image } from '../../engine/controls/Image';
@@ -9,6 +10,7 @@ import { time } from '../../engine/time/time';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager, type ScreenRequest } from '../MessageManager';
+import { firstAnswers } from '../net/firstAnswers';
 import { TraceUtils } from '../TraceUtils';
 import { Entrance } from './Entrance';
 import { Layers } from './Layers';
@@ -110,7 +112,7 @@ export abstract class UIBase {
     if (this.isShow) return;
     const view = this.getView();
     TraceUtils.log(`show:${this._name}`);
-    view.listen('added', this, this.subscribe).listen('removed', this, this._removed);
+    view.listen('added', this, this._added).listen('removed', this, this._removed);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
     FadeOut.end(view);
     view.keepsTaps = true;
@@ -226,12 +228,19 @@ export abstract class UIBase {
     ];
   }
 
+  private _added() {
+    firstAnswers.during(this, () => this.subscribe());
+  }
+
   private _removed() {
     UIBase.popups.delete(this);
+    firstAnswers.end(this);
+    // It may have opened without some of its pictures.
+    waitSign.end(this._name);
     for (const child of this._children.values()) if (child.isShow) child.hide();
     this.unSubscribe();
     const view = this.getView();
-    view.unlisten('added', this, this.subscribe);
+    view.unlisten('added', this, this._added);
     view.unlisten('removed', this, this._removed);
     MessageManager.off(EventEnum.STAGE_RESIZE, this, this.layout);
   }

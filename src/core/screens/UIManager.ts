@@ -205,18 +205,20 @@ export class UIManager {
     const { made, asked } = Loader.watch(() => new Screen());
     UIManager._made.add(name);
     if (!asked.size) return UIManager._open(name, made);
+    const complete = Promise.all(asked);
     const patience = new Promise((resolve) =>
       setTimeout(resolve, made.needsPictures ? LONG_PATIENCE : PATIENCE),
     );
-    Promise.race([Promise.all(asked), patience]).then(() => UIManager._open(name, made));
+    Promise.race([complete, patience]).then(() => UIManager._open(name, made, complete));
   }
 
-  private static _open(name: ScreenName, screen: UIBase) {
+  /** `complete`: when its pictures are there, the wait sign goes. */
+  private static _open(name: ScreenName, screen: UIBase, complete: Promise<unknown> = Promise.resolve()) {
     const waiting = UIManager._waiting.get(name) ?? [];
     const inOrder = [...UIManager._waiting.keys()];
     UIManager._waiting.delete(name);
     UIManager._made.delete(name);
-    waitSign.end(name);
+    complete.then(() => waitSign.end(name));
     UIManager.allModuleInstance.set(name, screen);
     screen.name = name;
     TraceUtils.log('moduleName:', name, waiting.length > 0);
