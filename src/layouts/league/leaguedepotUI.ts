@@ -43,7 +43,7 @@ export const depotCellUI = part(
   stack(
     { name: 'box_item', width: CABINET.niche, height: CABINET.shelf },
     at(0, 0, picture('img_chosen', 'leaguedepotUI/chosen.png', CABINET.niche, CABINET.shelf - CABINET.plank)),
-    at(0, 14, text('lb_name1', 'light', { width: CABINET.niche, align: 'center' })),
+    at(4, 14, text('lb_name1', 'light', { width: CABINET.niche - 8, fontSize: 20, align: 'center' })),
     at(32, 72, holder('spr_item1', 80)),
     at(0, 173, value('lb_sl', '数量:', { role: 'light', justify: 'center', width: CABINET.niche })),
   ),

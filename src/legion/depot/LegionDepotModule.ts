@@ -5,6 +5,7 @@ import { Pager } from '../../core/screens/Pager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { findGoods } from '../../core/values/goods';
+import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { GoodsAddRender } from '../../items/cells/forms';
 import { qualityInk } from '../../layouts/kit/look';
 import { DEPOT_CELLS, depotCellUI, leaguedepotUIUI } from '../../layouts/league/leaguedepotUI';
@@ -36,7 +37,7 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
     rowOf(depotCellUI, (cell, entry: StruckWareHouseInfo) => {
       const item = showEntry(cell.spr_item1, cell.lb_name1, entry);
       cell.lb_name1.color = qualityInk[item?.quality ?? 0];
-      cell.lb_sl.text = entry.num;
+      cell.lb_sl.text = MoneyUtil.formatNum(entry.num);
       cell.img_chosen.visible = entry === this._data;
       this.onTap(cell, this.updateGoods, entry);
     }),
