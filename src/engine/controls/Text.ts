@@ -9,4 +9,9 @@ export class Text extends Label {
   override set height(value: number) {
     super.height = value;
   }
+
+  /** No text is too high for it. */
+  protected override get givenHeight(): undefined {
+    return undefined;
+  }
 }
