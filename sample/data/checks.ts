@@ -60,9 +60,14 @@ export const each =
 /** The tables of the item kinds 0 to 6; money has kinds instead of ids. */
 const kinds = ['', 'general', 'item', 'item', 'gemstone', 'equipment', 'item'];
 const moneyKinds = Object.keys(moneyItems);
+/** They only show what money looks like: in the bag nobody could spend them. */
+const signsOfMoney = Object.values(moneyItems).map(String);
 
-const thing = (type: string, id: string, known: Known) =>
-  type === '0' ? moneyKinds.includes(id) : Boolean(kinds[Number(type)]) && known.has(kinds[Number(type)], id);
+function thing(type: string, id: string, known: Known): boolean {
+  if (type === '0') return moneyKinds.includes(id);
+  const table = kinds[Number(type)];
+  return Boolean(table) && known.has(table, id) && !(table === 'item' && signsOfMoney.includes(id));
+}
 
 /** Things with their counts: `kind*id*count`, joined by commas. An empty cell is no thing. */
 export const things: Check = (cell, known) =>
