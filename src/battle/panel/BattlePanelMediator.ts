@@ -130,7 +130,7 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
 
   private _drawHint() {
     const { lb_tips, img_tips } = this._bottom;
-    img_tips.visible = lb_tips.visible = model.isStory || outlastsWatching();
+    img_tips.visible = lb_tips.visible = model.isStory || (outlastsWatching() && !isCanJump(this._round));
     if (model.isStory && this._storyWait > 0) {
       lb_tips.text = this._storyWait + LanguageManager.getLang(texts.storyWait);
       timer.once(SECOND, this, this.updateJumpCool);
