@@ -70,17 +70,18 @@ test('the boss is fought again and beaten, and the board closes', async () => {
   await see('fivelinesUI lb_num', /^1$/);
 });
 
-test('a double tap costs one die', async () => {
+test('a double tap costs one die, and the way back leads out at the end of the walk', async () => {
   await server('realm 3 0 0 0 0 0 0 0 0');
   const { x, y } = await see('btn_sz1');
   await shoot('realm-water');
   await page.mouse.dblclick(x, y);
   await shoot('realm-rolled', 1500);
   await see('lb_sz', /^7$/);
+  await tap('fivelinesboardUI btn_return');
+  await gone('fivelinesboardUI');
 });
 
 test('rolling by itself finishes a realm, and when no challenge is left one is bought', async () => {
-  await server('close fivelinesboardUI');
   await server('realm 1 1');
   await tap('btn_zd');
   await shoot('realm-auto');

@@ -17,7 +17,7 @@ import { FiveLinesMapMediator } from './FiveLinesMapMediator';
 import { FiveLinesModel } from './FiveLinesModel';
 import { FiveLinesProxy } from './FiveLinesProxy';
 
-const tips = { NO_DICE: 195, AUTO_LOCKED: 200 };
+const tips = { NO_DICE: 195, AUTO_LOCKED: 200, LEAVES_SOON: 934 };
 
 const model = FiveLinesModel.instance;
 const proxy = FiveLinesProxy.instance;
@@ -27,6 +27,8 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
   private readonly _mapMdr = new FiveLinesMapMediator(this.view.img_bg);
   /** The last cell that the step list draws as reached. */
   private _currentPass = 0;
+  /** The way back was tapped during a walk, which is finished first. */
+  private _isLeaving = false;
   private readonly _cells = rows(
     this.view.list_jd,
     rowOf(stepUI, (cell, { id }: StruckIdList, index) => this.updateItem(cell, id, index + 1)),
@@ -50,7 +52,7 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
     this.hear(EventEnum.FIVELINES_INFO, this.updateStep);
     this.hear(EventEnum.FIVELINES_STEP, this.onRollEnd);
     this.hear(EventEnum.FIVELINES_AUTO_END, this._switchAuto);
-    this.hear(EventEnum.FIVELINES_STEP_OVER, this.flushData);
+    this.hear(EventEnum.FIVELINES_STEP_OVER, this._walkEnded);
     this.hear(EventEnum.FIVELINES_SCROLL, this.scrollList);
     this._switchAuto(false);
     this._mapMdr.show();
@@ -109,7 +111,15 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
   // ── Buttons
 
   private onCloseHandler() {
-    if (!model.isRunning) this.hide();
+    if (!model.isRunning) return this.hide();
+    this._switchAuto(false);
+    this._isLeaving = true;
+    TipManager.install.showTip(tips.LEAVES_SOON);
+  }
+
+  private _walkEnded() {
+    this.flushData();
+    if (this._isLeaving) this.hide();
   }
 
   private onTipHandler() {
@@ -147,6 +157,7 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
 
   private _switchAuto(isAuto: boolean) {
     model.isAuto = isAuto;
+    this._isLeaving = false;
     this.view.btn_zd.visible = !isAuto;
     this.view.btn_tz.visible = isAuto;
   }
