@@ -34,7 +34,10 @@ export function stand(
   const motions = Object.fromEntries(
     Object.entries(figure.motions).filter(([name], index) => !index || name === animation),
   );
-  const built = buildFigure(who, { ...figure, motions }, { page: 1024, finest: Math.max(1, fine) });
+  // Small figures are painted large and shrunk, but not for a picture that is itself only a draft.
+  const least = Math.min(1, fineness(ctx));
+  const sizes = { page: 1024 * least, finest: Math.max(least, fine) };
+  const built = buildFigure(who, { ...figure, motions }, sizes);
   const view = {
     width: Math.ceil(REACH * 2 * fine),
     height: Math.ceil((HEIGHT + BELOW) * fine),

@@ -81,6 +81,9 @@ test('a finer sheet shows the same, shadows too', () => {
   expect(apart).toBeLessThan(1);
 });
 
+/** A pixel ratio that is quickly drawn, and still shows whether anything is there. */
+const COARSE = 0.25;
+
 describe('nothing is blank', () => {
   test('every kind of skin shows something', async () => {
     const seen = new Set<string>();
@@ -90,8 +93,9 @@ describe('nothing is blank', () => {
         if (seen.has(name) || (wish.width ?? 0) > 650) continue;
         seen.add(name);
         const picture = (await listOf(folder))[wish.skin] ?? singlePicture(wish.skin);
-        for (const { skin, width, height, canvas } of render(picture, wish)) {
-          const { data: pixels } = canvas().getContext('2d').getImageData(0, 0, width, height);
+        for (const { skin, canvas } of render(picture, wish)) {
+          const paper = canvas(COARSE);
+          const { data: pixels } = paper.getContext('2d').getImageData(0, 0, paper.width, paper.height);
           expect(
             pixels.some((value, index) => index % 4 === 3 && value > 60),
             skin,
