@@ -88,6 +88,8 @@ export class ForgingDiamondMediator extends screen(gemstoneUIUI) {
     this._showGem(1, lower);
     this._showGem(2, higher);
     this.view.lb_num2.text = bag.getGoodsCount(lower);
+    this.view.lb_khc.visible = !isHighest;
+    this.view.lb_yy.visible = isHighest;
     this.view.lb_num3.text = isHighest ? owned : Math.floor(owned / step.cost);
   }
 

@@ -25,6 +25,7 @@ import {
   value,
   words,
 } from '../../kit';
+import type { Piece } from '../../kit/piece';
 import { CELL, onAnvil, placeMenu, tray, trayCard } from './parts';
 
 const LARGE = { fontSize: 32 };
@@ -145,7 +146,7 @@ const gemType = <N extends number>(number: N, name: string) =>
     text(`lb_${number}` as const, 'light', { text: name, align: 'center' }),
   );
 
-const gemOfPair = <N extends 1 | 2, C extends string>(x: number, number: N, count: C) =>
+const gemOfPair = <N extends 1 | 2, M>(x: number, number: N, count: Piece<'Box', M>) =>
   at(
     x,
     300,
@@ -153,14 +154,7 @@ const gemOfPair = <N extends 1 | 2, C extends string>(x: number, number: N, coun
       { width: 200, height: 200 },
       at(44, 0, largeCell(`spr_item${number}` as const)),
       at(0, 116, text(`lb_name${number}` as const, 'lightName', { width: 200, height: 38, align: 'center' })),
-      at(
-        20,
-        156,
-        row(
-          { ground: 'plate', width: 160, height: 40 },
-          value(count, '拥有：', { role: 'light', justify: 'center' }),
-        ),
-      ),
+      at(20, 156, row({ ground: 'plate', width: 160, height: 40 }, count)),
     ),
   );
 
@@ -188,9 +182,18 @@ export const gemstoneUIUI = tabPage(
       gemType(7, '命中'),
     ),
   ),
-  gemOfPair(70, 1, 'lb_num2'),
+  gemOfPair(70, 1, value('lb_num2', '拥有：', { role: 'light', justify: 'center' })),
   at(336, 340, arrow()),
-  gemOfPair(450, 2, 'lb_num3'),
+  gemOfPair(
+    450,
+    2,
+    line(
+      { justify: 'center', gap: 2 },
+      text('lb_khc', 'light', { text: '可合成：' }),
+      text('lb_yy', 'light', { text: '拥有：' }),
+      text('lb_num3', 'light'),
+    ),
+  ),
   heading('我的宝石'),
   tray('list_box', gemStackUI, 6, '还没有这种宝石'),
   foot(
