@@ -4,7 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showProgress } from '../../core/screens/show';
+import { showProgress, tints } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { Handler } from '../../engine/Handler';
@@ -14,7 +14,7 @@ import { GoodsModel } from '../../items/GoodsModel';
 import { GoodsTool } from '../../items/GoodsTool';
 import { ListMode } from '../../items/goodsLists';
 import { updateUIUI } from '../../layouts/modules/soulUI/soulUI';
-import type { StruckGoods } from '../../protocol/records';
+import type { StruckGoods, StruckReward } from '../../protocol/records';
 import { MELT_CELLS, Rqst12701, type Rspd12700, type Rspd12701 } from '../../protocol/soulEquip';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { cheer } from '../training/showStep';
@@ -23,6 +23,8 @@ import { meltingOf, SoulEquipModel } from './SoulEquipModel';
 export const NOT_ACTIVATED = 135;
 const AT_THE_TOP = 133;
 const NO_MATERIAL = 134;
+/** Asks whether to melt what is hard to come by. */
+const MELT_PRECIOUS = 935;
 const EXPERIENCE_TEXT = 79;
 
 /** What each of the three one-click buttons fills in, in this order. */
@@ -126,6 +128,19 @@ export class SoulEquipLevelMediator extends screen(updateUIUI) {
     if (!beast) TipManager.install.showTip(NOT_ACTIVATED);
     else if (beast.lv >= model.config.maxlv) TipManager.install.showTip(AT_THE_TOP);
     else if (!materials.length) TipManager.install.showTip(NO_MATERIAL);
-    else new Rqst12701(beast.type, materials).send();
+    else if (this._picks.some(isPrecious))
+      TipManager.install.showTip(MELT_PRECIOUS, Handler.create(this, this._melt, [beast.type, materials]));
+    else this._melt(beast.type, materials, true);
   }
+
+  private _melt(beast: number, materials: StruckReward[], isSure: boolean) {
+    if (isSure) new Rqst12701(beast, materials).send();
+  }
+}
+
+/** The one-click buttons lay the best heroes and pieces first. */
+function isPrecious({ goods_id, type }: StruckGoods): boolean {
+  if (type !== GoodsTypeEnum.GENERAL && type !== GoodsTypeEnum.EQUIP) return false;
+  const record = GoodsModel.install.getGoodBase(goods_id, type);
+  return !!record && 'quality' in record && record.quality >= tints.ORANGE;
 }
