@@ -1,9 +1,10 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
-import { centreFew, rows } from '../../core/screens/rows';
+import { centreFew, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
-import { ATTACHMENT_WIDTH, mailpopUI } from '../../layouts/modules/mailUI/mailpopUI';
+import { showGoods } from '../../items/cells/strip';
+import { ATTACHMENT_WIDTH, attachmentUI, mailpopUI } from '../../layouts/modules/mailUI/mailpopUI';
 import { Attachment, MailOrder, Rqst11702 } from '../../protocol/mail';
 import type { StruckGoods } from '../../protocol/records';
 import { MailModel, waits } from './MailModel';
@@ -13,9 +14,13 @@ const DELETE = 66;
 
 const model = MailModel.instance;
 
+const AttachmentCell = rowOf(attachmentUI, (cell, thing: StruckGoods) =>
+  showGoods(cell.spr_item, [thing], { form: GoodsBaseRender, align: 'center' }),
+);
+
 /** One mail, with the button that claims its attachment and then deletes it. */
 export class MailTipMediator extends screen(mailpopUI) {
-  private readonly _cells = rows<StruckGoods>(this.view.list_item, GoodsBaseRender);
+  private readonly _cells = rows(this.view.list_item, AttachmentCell);
   private _mailId = 0;
 
   override flushData(mailId: number) {

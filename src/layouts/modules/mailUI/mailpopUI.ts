@@ -19,6 +19,9 @@ import { mailSkins } from './mailUIUI';
 
 export const ATTACHMENT_WIDTH = 96;
 
+/** As wide as the name below the item. */
+export const attachmentUI = part(stack(holder('spr_item', ATTACHMENT_WIDTH, 126)));
+
 export const mailpopUI = popup(
   '邮件',
   { height: 820 },
@@ -30,6 +33,6 @@ export const mailpopUI = popup(
     row(value('lb_name', '发件人：', { justify: 'end' }), picture('', 'mailUI/seal.png', 60)),
   ),
   heading('附件'),
-  stack(strip('list_item', part(holder('', ATTACHMENT_WIDTH, 126)), { gap: 20, empty: '没有附件' })),
+  stack(strip('list_item', attachmentUI, { gap: 20, empty: '没有附件' })),
   foot(button('btn_qd', '领取', 'grand', 'wide')),
 );
