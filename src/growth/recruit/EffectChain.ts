@@ -3,11 +3,19 @@ import { PartBase } from '../../core/effects/PartBase';
 import { GameConfig } from '../../core/GameConfig';
 import type { Control } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
+import { Loader } from '../../engine/pictures/Loader';
 
 export const [GATHERING, BURST] = ['search_1', 'search_2'];
 
 /** Lights gather in a lantern, and it bursts: before a summons, and on a card of the tavern. */
 export const CALLING = [GATHERING, BURST];
+
+const atlasOf = (name: string | number) => `${GameConfig.effectPath}${name}.atlas`;
+
+/** For pages whose next tap plays the effects: the first time, too, they answer it at once. */
+export function fetchEffects(names: readonly (string | number)[]) {
+  for (const name of names) Loader.fetch(atlasOf(name));
+}
 
 interface Place {
   parent: Control;
@@ -33,7 +41,7 @@ export class EffectChain {
     this._part = parent.addChild(part.pos(x, y).scale(scale));
     part.listen('end', this, () => this.play(rest, place, then));
     const once = () => assign(part, { loop: false });
-    part.loadAction(`${GameConfig.effectPath}${name}.atlas`, 1, false, Handler.create(undefined, once));
+    part.loadAction(atlasOf(name), 1, false, Handler.create(undefined, once));
   }
 
   /** Stops at once; what was to follow doesn't. */

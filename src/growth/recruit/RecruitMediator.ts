@@ -20,7 +20,7 @@ import { Tween } from '../../engine/time/Tween';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { summonUI } from '../../layouts/modules/shopUI/summonUI';
 import { Rqst11102, Rqst11103 } from '../../protocol/mall';
-import { CALLING, EffectChain } from './EffectChain';
+import { CALLING, EffectChain, fetchEffects } from './EffectChain';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
 
 const words = { FREE: 72, PAID: 73, UNTIL_FREE: 74 };
@@ -55,6 +55,7 @@ export class RecruitMediator extends screen(summonUI) {
   }
 
   protected override subscribe() {
+    fetchEffects(CALLING);
     this.hear(EventEnum.SHOP_TIME_UPDATE, this.updateWine);
     this.hear(EventEnum.OWNED_UPDATE, this.updateCostItemCount);
     this.restDuring(

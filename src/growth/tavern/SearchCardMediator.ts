@@ -20,7 +20,7 @@ import { qualityInk } from '../../layouts/kit/look';
 import { CARD, searchUIUI } from '../../layouts/modules/searchUI/searchUIUI';
 import type { StruckReward } from '../../protocol/records';
 import { Rqst13701, Rqst13703 } from '../../protocol/tavern';
-import { CALLING, EffectChain } from '../recruit/EffectChain';
+import { CALLING, EffectChain, fetchEffects } from '../recruit/EffectChain';
 import { SearchModel } from './SearchModel';
 import { STORAGE_DOT } from './SearchProxy';
 
@@ -56,6 +56,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
   }
 
   protected override subscribe() {
+    fetchEffects(CALLING);
     this.hear(EventEnum.SEARCH_INFO, this.flushData);
     this.hear(EventEnum.SEARCH_CARD_RESULT, this.flushData);
     this.hear(EventEnum.SEARCH_RESULT, this.onSearchResult);
