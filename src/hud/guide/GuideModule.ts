@@ -126,6 +126,7 @@ export class GuideModule implements GuideNotices {
     const view = step && !waits && isDue(step) ? viewOf(step) : undefined;
     const target = step && view && targetIn(view, step);
     if (!step || !view || !target) return this._layer.takeOff();
+    if (!this._layer.parent) prepareNext(step);
     this._layer.point(step, view, target);
     // The bars' steps are for the main screen, but for the one that leads back to it.
     this._layer.visible = !isOnBar(step) || worldIsCovered() === (step.id === GuideStep.LEADS_BACK);
@@ -137,6 +138,13 @@ const isDue = (step: GuideVo) =>
   !step.is_complete &&
   (step.id !== GuideStep.WAVES || areWavesCleared()) &&
   (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
+
+/** The screen that the finger is being sent to is made while the hand still points at its button. */
+function prepareNext({ nextid }: GuideVo) {
+  const next = model.guideVos.get(nextid);
+  const screen = next && !isOnBar(next) && findScreen(next.moudule);
+  if (screen) UIManager.preload(screen.name);
+}
 
 function openResult({ result }: GuideVo) {
   const [word, page = '0'] = result.split('_');
