@@ -112,6 +112,8 @@ const GAINED = 6;
 const MOST_LAG = HOUR;
 
 const OFFLINE_PAGE = 1;
+/** Idle income passes unseen while one of these is open. */
+const BUSY_WITH = [UIEnum.POWER_UP, UIEnum.LOADING_BAR] as const;
 const ENTERED = 2;
 
 const mapType = () => neighbours.world?.map?.type;
@@ -312,7 +314,7 @@ export class UserProxy {
   /** What automatic fights brought: only shown, and only where it doesn't disturb. */
   onRspd10703({ moneylist }: Rspd10703) {
     if ((mapType() ?? MapTypeEnum.ASSIST) !== MapTypeEnum.ASSIST || worldIsCovered()) return;
-    if (UIManager.isCelebrating || UIManager.isShow(UIEnum.POWER_UP)) return;
+    if (UIManager.isCelebrating || BUSY_WITH.some((name) => UIManager.isShow(name))) return;
     const rewards = moneylist.map(
       ({ type, value }) => new StruckReward({ type: GoodsTypeEnum.MONEY, id: type, num: value }),
     );
