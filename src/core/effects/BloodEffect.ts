@@ -15,6 +15,8 @@ const WIDE_CHARACTER = { counted: 35, drawn: 18 };
 /** The word before a number ends where the digits begin, and is wider than the spaces that keep its place free. */
 const HEAD_SPACES = 3;
 const HEAD_BEYOND = 14;
+/** The last glyph is so much wider than the way to the next one. */
+const LAST_BEYOND = 11;
 const SWELLS_TO = 1.5;
 const STEP = 14;
 
@@ -56,8 +58,8 @@ export class BloodEffect extends FontClip {
   static reachOf(value: string | number, type: number): number {
     const { head, wide } = styles[type] ?? styles[1];
     const { drawn } = wide ? WIDE_CHARACTER : CHARACTER;
-    const width = (`-${value}`.length + (head ? HEAD_SPACES : 0)) * drawn + (head ? HEAD_BEYOND : 0);
-    return (width * SWELLS_TO) / 2;
+    const length = `-${value}`.length + (head ? HEAD_SPACES : 0);
+    return ((length * drawn + (head ? HEAD_BEYOND : 0) + LAST_BEYOND) * SWELLS_TO) / 2;
   }
 
   constructor() {
@@ -86,7 +88,7 @@ export class BloodEffect extends FontClip {
     if (isScene) this._flyAway(sx > ex ? LEFT : RIGHT, ex, ey, length);
     else {
       // The glyphs stand in the middle of the room that is counted for them.
-      this.pivotX = (length * (drawn - counted) - beyond) / 2;
+      this.pivotX = (length * (drawn - counted) - beyond + LAST_BEYOND) / 2;
       this._rise(sx, sy, length * counted);
     }
   }
