@@ -2,7 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { screen } from '../../core/screens/screen';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time/time';
-import { radioUIUI } from '../../layouts/popupUI/radioUIUI';
+import { LINE_PLACES, radioUIUI } from '../../layouts/popupUI/radioUIUI';
 import { SceneModel } from '../../world/SceneModel';
 
 declare module '../../core/screens/UIEnum' {
@@ -45,7 +45,9 @@ export class RadioModule extends screen(radioUIUI) {
   }
 
   private enterFrameHandler() {
-    const { txt_contect } = this.view;
+    const { txt_contect, box_line } = this.view;
+    const { x, y } = LINE_PLACES[SceneModel.install.onBattlefield ? 'battlefield' : 'usual'];
+    box_line.pos(x, y);
     if (txt_contect.x > -txt_contect.contextWidth) txt_contect.x -= SPEED;
     else this._next();
   }
