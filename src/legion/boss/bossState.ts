@@ -15,14 +15,14 @@ export function stateOf(rspd: Rspd13615, boss: LeagueBossVo) {
   const isBeaten = rspd.state !== 0 && rspd.life === 0;
   const isOver = isBeaten || isLocked(boss);
   const isUp = rspd.state !== 0 && !isOver;
-  const lifeOnceUp = isCurrent ? rspd.life : 0;
+  const lifeWhileUp = isCurrent ? rspd.life : 0;
   return {
     isCurrent,
     isBeaten,
     isOver,
     /** The button challenges; else it summons. */
     isUp,
-    life: isUp || isBeaten ? lifeOnceUp : 100,
+    life: isUp ? lifeWhileUp : 100,
     fighters: isCurrent ? rspd.num : 0,
     /** When the player may challenge. */
     readyAt: isUp && isCurrent ? rspd.time : 0,
