@@ -1,4 +1,6 @@
 import { sumOf } from '../../basics/numbers';
+import { GeneralBaseVo } from '../../config/heroes';
+import { EquipmentVo } from '../../config/items';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -138,9 +140,9 @@ export class SoulEquipLevelMediator extends screen(updateUIUI) {
   }
 }
 
-/** The one-click buttons lay the best heroes and pieces first. */
+/** Orange or better; a hero's colour follows its star. The one-click buttons lay the best first. */
 function isPrecious({ goods_id, type }: StruckGoods): boolean {
-  if (type !== GoodsTypeEnum.GENERAL && type !== GoodsTypeEnum.EQUIP) return false;
   const record = GoodsModel.install.getGoodBase(goods_id, type);
-  return !!record && 'quality' in record && record.quality >= tints.ORANGE;
+  if (record instanceof GeneralBaseVo) return record.star > tints.ORANGE;
+  return record instanceof EquipmentVo && record.quality >= tints.ORANGE;
 }
