@@ -39,19 +39,7 @@ import { flat } from '../heroes/attributes';
 import { fights, type Hero, heroDetails, heroOf, heroShare, lineupOf } from '../heroes/heroes';
 import { onBenched } from '../heroes/lineup';
 import { measure } from '../hud/deeds';
-import {
-  describe,
-  freeOf,
-  give,
-  items,
-  kindOf,
-  merged,
-  money,
-  shown,
-  single,
-  take,
-  takePiece,
-} from '../items/bag';
+import { describe, freeOf, give, items, kindOf, money, shown, single, take, takePiece } from '../items/bag';
 
 const tips = {
   AT_THE_TOP: 133,
@@ -164,7 +152,7 @@ on(Rqst12701, (player, { type, cost_list }) => {
   if (!cost_list.length || cost_list.length > MELT_CELLS) throw new Refusal(tips.NO_MATERIAL);
   const returns: StruckReward[] = [];
   for (const thing of cost_list) beast.exp += melt(player, thing, roomOf(beast), returns);
-  if (returns.length) give(player, merged(returns), shown.AT_ONCE);
+  if (returns.length) give(player, returns, shown.AT_ONCE);
   while (beast.lv < config.maxlv && beast.exp >= levels.get(beast.lv + 1)!.exp)
     beast.exp -= levels.get(++beast.lv)!.exp;
   if (beast.lv === config.maxlv) beast.exp = 0;

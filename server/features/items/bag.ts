@@ -102,14 +102,18 @@ export function countOf(player: Player, type: number, id: number): number {
     .reduce((sum, { num }) => sum + num, 0);
 }
 
-/** Gives things and money, and tells the player. Returns the instance ids of what is in the bag now. */
+/**
+ * Gives things and money, and tells the player: what is shown at once with one toast for each kind, however many gifts
+ * brought it. Returns the instance ids of what is in the bag now.
+ */
 export function give(player: Player, things: readonly StruckReward[], how?: number): string[] {
   const instances = things
     .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
     .flatMap((one) => add(player, one));
   giveMoney(player, things, 1);
   if (instances.length) tellPieces(player, instances);
-  if (how !== undefined && things.length) player.send(new Rspd11801({ goods: [...things], code: how }));
+  const goods = how === shown.AT_ONCE ? merged(things) : [...things];
+  if (how !== undefined && goods.length) player.send(new Rspd11801({ goods, code: how }));
   return instances;
 }
 

@@ -21,7 +21,7 @@ import { fight, giveSpoils } from '../battle/battle';
 import { timesLeft } from '../economy/activity/activityHub';
 import { office } from '../growth/office';
 import { did } from '../hud/deeds';
-import { give, merged, shown } from '../items/bag';
+import { give, shown } from '../items/bag';
 import { copyTips } from './copies';
 
 const MAP = 126;
@@ -67,7 +67,7 @@ function sweep(player: Player, city: City, broken: number) {
   if (best <= broken) throw new Refusal(tips.NOT_CLEARED);
   const things = Array.from({ length: best - broken }, (_, index) => rewardOf(city, broken + index + 1));
   breakUpTo(player, city, best);
-  give(player, merged(things.flat()), shown.AT_ONCE);
+  give(player, things.flat(), shown.AT_ONCE);
   player.send(new Rspd12401());
 }
 

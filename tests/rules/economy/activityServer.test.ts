@@ -8,7 +8,7 @@ import { mailbox } from '../../../server/features/social/mail';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import * as wire from '../../../src/protocol/activities';
 import { Rqst11101 } from '../../../src/protocol/mall';
-import { Rqst11803, Rspd11803 } from '../../../src/protocol/player';
+import { Rqst11803, Rspd11801, Rspd11803 } from '../../../src/protocol/player';
 import type { StruckActivityReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { account, developer, TestClient } from '../../helpers/client';
@@ -116,6 +116,15 @@ it('lists today first and missed days last, and makes up for the earliest at a p
   expect([list[0].id, list.at(-1)?.id, ready(list)]).toEqual([3, 2, [3]]);
   expect(diamonds - moneyOf(player, DIAMOND)).toBe(1);
   await refuses(new wire.Rqst14302(SignAction.SIGN, 2));
+});
+
+it('shows what the VIP level doubles once, with the whole amount', async () => {
+  await developer(game.address, 'vip 3');
+  const { goods } = await client.ask(new wire.Rqst14302(SignAction.SIGN, 3), Rspd11801);
+  expect(goods.map(({ id, num }) => [id, num])).toEqual([
+    [4073, 2],
+    [4032, 30],
+  ]);
 });
 
 it('sends what was left unclaimed once it is over, and begins the next turn from nothing', async () => {
