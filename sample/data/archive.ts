@@ -12,6 +12,7 @@ import { writeTable } from '../../src/formats/record';
 import { BuildFault } from '../BuildFault';
 import { type Check, EVERY_SHEET, type Keys, type Known, type Ladders, type References } from './checks';
 import { checkLadder } from './ladders';
+import { neededRows } from './neededRows';
 import { recordClasses } from './recordClasses';
 import { readRows } from './rows';
 import { Sheet } from './Sheet';
@@ -51,6 +52,7 @@ export async function buildArchive(sheets: Map<string, Sheet>, looks: References
   for (const [name, sheet] of sheets) {
     checkReferences(sheet, { ...looks[EVERY_SHEET], ...looks[name], ...references[name] }, known, mistakes);
     if (ladders[name]) checkLadder(sheet, ladders[name], mistakes);
+    checkNeeded(sheet, neededRows[name] ?? [], mistakes);
     if (!name.startsWith('~') && !tableNames.includes(name))
       mistakes.push(`${sheet.file}: a new table of the client's: add its name to sample/data/tableNames.ts`);
   }
@@ -82,6 +84,15 @@ function checkReferences(sheet: Sheet, checks: Record<string, Check>, known: Kno
       const missing = check(cells[column] ?? '', known, cells);
       if (missing) mistakes.push(`${place}: ${column}: there is no ${missing}`);
     }
+}
+
+function checkNeeded({ file, rows }: Sheet, needed: (typeof neededRows)[string], mistakes: string[]) {
+  for (const wanted of needed) {
+    const cells = Object.entries(wanted);
+    if (rows.some((row) => cells.every(([column, cell]) => row.cells[column] === cell))) continue;
+    const words = cells.map(([column, cell]) => `${column} "${cell}"`).join(' and ');
+    mistakes.push(`${file}: the server needs a row with ${words}`);
+  }
 }
 
 /** The ids that other sheets may refer to; reports every duplicate key. */

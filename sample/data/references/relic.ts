@@ -1,9 +1,25 @@
-import { type Keys, type References, things, to } from '../checks';
+import { OUTPUTS } from '../../../src/config/relic';
+import { type Check, type Keys, type References, things, to, topOf } from '../checks';
 
 export const keys: Keys = { xianfu_output: ['type', 'lv'], xianfu_efficiency: ['type', 'star', 'level'] };
 
+/** The price of leaving a level: nothing at the last. */
+const priceOfNext =
+  (table: string, nextOf: (row: Record<string, string>) => string): Check =>
+  (cell, known, row) =>
+    cell === '0' || known.has(table, nextOf(row)) ? undefined : `${table} ${nextOf(row)} for that price`;
+
 export const references: References = {
-  xianfu_total: { '~gift': things },
-  xianfu_output: { icon_res: to('item') },
+  xianfu_config: {
+    explore_max: topOf('xianfu_total'),
+    ...Object.fromEntries(
+      OUTPUTS.map((type) => [`skill_max${type}`, topOf('xianfu_output', (lv) => `${type}_${lv}`)]),
+    ),
+  },
+  xianfu_total: { '~gift': things, exp: priceOfNext('xianfu_total', ({ lv }) => `${+lv + 1}`) },
+  xianfu_output: {
+    icon_res: to('item'),
+    cost: priceOfNext('xianfu_output', ({ type, lv }) => `${type}_${+lv + 1}`),
+  },
   xianfu_efficiency: { cost: things },
 };

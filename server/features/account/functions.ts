@@ -1,4 +1,5 @@
 /** The levels at which functions open. */
+import { BY_TASK, type levelFunctions, type taskFunctions } from '../../../sample/data/neededRows';
 import { FunctionOpenVo } from '../../../src/config/player';
 import { screens } from '../../../src/config/screens';
 import { sharedTips } from '../../../src/config/sharedTips';
@@ -11,15 +12,13 @@ import { wealth } from './money';
 
 /** By condition type, the index of the level in the condition. Features check any days in it themselves. */
 const LEVEL_PART: Record<number, number | undefined> = { 1: 0, 3: 2, 4: 0, 7: 2 };
-/** The condition type of functions that open with a main task. */
-const BY_TASK = 6;
 const tips = { TASK_TO_COME: 212 };
 
 const recordFor = (screen: keyof typeof screens, sub?: number) =>
   records(FunctionOpenVo).find((one) => one.module === screens[screen].name && (!sub || one.sub === sub));
 
 /** Refuses what belongs to a function that opens with a main task, by its screen, until the player has come so far. */
-export function taskOpening(screen: keyof typeof screens) {
+export function taskOpening(screen: (typeof taskFunctions)[number]) {
   const record = recordFor(screen);
   if (record?.conditionType !== BY_TASK) throw new Error(`${screen} doesn't open with a task`);
   const task = Number(record.condition[0]);
@@ -28,8 +27,14 @@ export function taskOpening(screen: keyof typeof screens) {
   };
 }
 
-/** A function that opens with a level, by its screen: `openingOf('OFFICE')`; with `sub`, one of its pages. */
-export function openingOf(screen: keyof typeof screens, sub?: number) {
+/**
+ * A function that opens with a level, by its screen: `openingOf('OFFICE')`; with `sub`, one of its pages. Each stands in
+ * `neededRows.ts`, so that the content build misses a row that is removed.
+ */
+export function openingOf<S extends keyof typeof levelFunctions>(
+  screen: S,
+  sub?: (typeof levelFunctions)[S][number],
+) {
   const record = recordFor(screen, sub);
   const part = LEVEL_PART[record?.conditionType ?? 0];
   if (!record || part === undefined) throw new Error(`${screen} doesn't open with a level`);

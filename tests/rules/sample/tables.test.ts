@@ -45,6 +45,8 @@ describe('the data archive', () => {
     change('tower', 'id\n1\n3\n');
     change('wings', 'rank\tstar\n1\t1\n1\t2\n2\t1\n');
     change('arms', 'type_num\t~icon\n1\ta lamp\n');
+    change('xianfu_total', 'lv\texp\ttime\t~gift\n1\t40\t240\t\n');
+    change('~servers', 'number\tname\tclosed\n1\tone\t1\n');
     change('garden', 'id\n1\n');
     const mistakes = await buildArchive(sheets, looks).catch((error: Error) => error.message);
     for (const one of [
@@ -56,6 +58,8 @@ describe('the data archive', () => {
       'tower.tsv:3: id: there is no 2 before it',
       'wings.tsv:4: star: there is no 2 after it',
       'arms.tsv:2: ~icon: there is no game icon "a lamp"',
+      'xianfu_total.tsv:2: exp: there is no xianfu_total 2 for that price',
+      '~servers.tsv: the server needs a row with closed ""',
       'garden.tsv: a new table',
     ])
       expect(mistakes).toContain(one);
