@@ -13,7 +13,7 @@ const NEW = 1;
 const HOT = 2;
 
 const PAGE = 20;
-/** A new server opens every so many days; the last but one on the day on which this world began. */
+/** A new server opens every so many days; the last but one on the day on which this world began, as does an only one. */
 const DAYS_BETWEEN = 2;
 const OPENING_HOUR = 10 * HOUR;
 
@@ -28,11 +28,12 @@ export interface GameServer {
 }
 
 export function serverOf(world: World, sid: string): GameServer | undefined {
-  const row = rows.find(({ number }) => `s${number}` === sid);
+  const place = rows.findIndex(({ number }) => `s${number}` === sid);
+  const row = rows[place];
   if (!row) return undefined;
   const own = calendar(world);
   own.firstDay ||= world.clock.day();
-  const ahead = Number(row.number) - (rows.length - 1);
+  const ahead = place - Math.max(0, rows.length - 2);
   const day = own.firstDay + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
   const openTime = own.opened[sid] ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
   const isOpen = world.clock.now() >= openTime && !row.closed;
@@ -54,7 +55,7 @@ services.set('/servers/index.php', (world, query, rq) => {
   const describe = (server: GameServer) => answer(server, rq);
   if (query.a === 'get_recommend_server_json') {
     const open = all.filter(({ state }) => state !== CLOSED);
-    const best = describe(played[0] ?? open[open.length - 1]);
+    const best = describe(played[0] ?? open.at(-1) ?? all[all.length - 1]);
     return { ...best, sname: encodeURIComponent(best.sname), num: played.length + 1 };
   }
   if (query.a === 'get_server_info') {
