@@ -32,6 +32,10 @@ export function eventPart<T extends object>(name: string, first: (player: Player
   };
 }
 
+/** Also of a group that isn't listed any more. */
+export const nameOfGroup = (group: number): string =>
+  records(ServiceTotalVo).find(({ type }) => type === group)!.name;
+
 export const recordsOfGroup = (group: number) =>
   records(ServiceTotalVo).filter(({ type, open }) => type === group && open);
 

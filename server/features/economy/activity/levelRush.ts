@@ -9,7 +9,7 @@ import { records } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { give, shown } from '../../items/bag';
 import { openDay, scheduleOpening, WINDOW_DOTS, watchDots } from './calendar';
-import { endOfDay, eventPart, firstDay, groupEnds, recordsOfGroup } from './firstWeek';
+import { endOfDay, eventPart, firstDay, groupEnds, nameOfGroup } from './firstWeek';
 import { leaveBehind } from './leftBehind';
 
 const goals = records(Open_otherrewardVo).filter(({ type }) => type === Opening.LEVEL_RUSH);
@@ -47,10 +47,9 @@ onNewDay((player) => {
   const { reached, taken } = rush(player);
   const left = goals.filter(({ service_id: id }) => reached.includes(id) && !taken.includes(id));
   taken.push(...left.map(({ service_id }) => service_id));
-  const [{ name }] = recordsOfGroup(Opening.LEVEL_RUSH);
   leaveBehind(
     player,
-    name,
+    nameOfGroup(Opening.LEVEL_RUSH),
     left.flatMap(({ reward }) => reward),
   );
 });
