@@ -5,8 +5,12 @@ import { UserProxy } from '../../src/account/player/UserProxy';
 import { Tables } from '../../src/core/data/Tables';
 import { GameConfig } from '../../src/core/GameConfig';
 import { ClientSocket } from '../../src/core/net/ClientSocket';
+import { Loader } from '../../src/engine/pictures/Loader';
 import { PacketBase } from '../../src/formats/PacketBase';
 import { Rspd10002 } from '../../src/protocol/player';
+
+// Pictures and effects never come.
+vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 
 /** Ids of the requests, in their order. */
 export const sent: number[] = [];

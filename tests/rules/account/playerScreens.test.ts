@@ -1,5 +1,4 @@
 import '../../helpers/display';
-import { Text } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PowerupModule } from '../../../src/account/player/PowerupModule';
 import { RenameMediator } from '../../../src/account/player/RenameMediator';
@@ -14,7 +13,6 @@ import { goods } from '../../../src/core/values/goods';
 import { build } from '../../../src/engine/build';
 import { Box } from '../../../src/engine/controls/Box';
 import { device } from '../../../src/engine/input/device';
-import { Loader } from '../../../src/engine/pictures/Loader';
 import { advance } from '../../../src/engine/time/time';
 import { ScreenFrame } from '../../../src/hud/frame/ScreenFrame';
 import { bottomUIUI } from '../../../src/layouts/mainUI/bottomUIUI';
@@ -22,12 +20,10 @@ import { Rspd10702 } from '../../../src/protocol/player';
 import { StruckIdList } from '../../../src/protocol/records';
 import { enter, holds, sent } from '../../helpers/playing';
 
-vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 const tip = vi.spyOn(TipManager.install, 'showTip').mockImplementation(() => {});
 
 device.mobile = false;
 /** There is nothing to measure texts with. */
-vi.spyOn(Text.prototype, 'getSize').mockReturnValue({ width: 0, height: 0 });
 
 const RENAME_ITEM = 4001;
 const slots: [name: string, slot: number][] = [

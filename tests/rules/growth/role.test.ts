@@ -11,7 +11,6 @@ import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { VipModel } from '../../../src/economy/vip/VipModel';
-import { Loader } from '../../../src/engine/pictures/Loader';
 import { ArmsModel } from '../../../src/growth/arms/ArmsModel';
 import { ArmsModule } from '../../../src/growth/arms/ArmsModule';
 import { ArmsProxy } from '../../../src/growth/arms/ArmsProxy';
@@ -30,7 +29,6 @@ import { Rspd11001, Rspd11003 } from '../../../src/protocol/title';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 import { tap } from '../../helpers/tap';
 
-vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 const itemCount = vi.spyOn(GoodsModel.install, 'getGoodsCount').mockReturnValue(0);
 
 const DIAMOND = 2;

@@ -1,5 +1,4 @@
 import '../../helpers/display';
-import { Text } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { PassVo } from '../../../src/config/battle';
@@ -14,7 +13,6 @@ import { ActivityModel } from '../../../src/economy/activity/ActivityModel';
 import { FirstChargeModel } from '../../../src/economy/packs/FirstChargeModel';
 import { VipModel } from '../../../src/economy/vip/VipModel';
 import { build } from '../../../src/engine/build';
-import { Loader } from '../../../src/engine/pictures/Loader';
 import { advance } from '../../../src/engine/time/time';
 import { FunctionRow } from '../../../src/hud/bottom/FunctionRow';
 import { StageBox } from '../../../src/hud/bottom/StageBox';
@@ -28,8 +26,6 @@ import { SceneModel } from '../../../src/world/SceneModel';
 import { enter, holds, sent } from '../../helpers/playing';
 import { tap } from '../../helpers/tap';
 
-vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
-vi.spyOn(Text.prototype, 'getSize').mockReturnValue({ width: 0, height: 0 });
 vi.spyOn(Effect, 'toggleEffect').mockImplementation(() => {});
 const tip = vi.spyOn(TipManager.install, 'showTip').mockImplementation(() => {});
 

@@ -8,7 +8,6 @@ import { goodsTxtColor } from '../../../src/core/values/goods';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
-import { Loader } from '../../../src/engine/pictures/Loader';
 import { BagModule } from '../../../src/items/bag/BagModule';
 import type { BagLine } from '../../../src/items/bag/BagRow';
 import { GoodsBagRender } from '../../../src/items/cells/forms';
@@ -18,8 +17,6 @@ import { ListMode } from '../../../src/items/goodsLists';
 import { StruckGoods } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { holds } from '../../helpers/playing';
-
-vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 
 const { ITEM, EQUIP } = GoodsTypeEnum;
 

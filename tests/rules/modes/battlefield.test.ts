@@ -1,6 +1,5 @@
 /** The client's side of the battlefield and the shooter, where messages come early, late or not at all. */
 import '../../helpers/display';
-import { Text } from 'pixi.js';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { OpenState } from '../../../src/config/activities';
 import { RunningBossVo, RunningConfigVo } from '../../../src/config/battlefield';
@@ -40,7 +39,6 @@ const [WORLD, FIELD, BOSS] = [1, 30, 77];
 
 // No picture ever arrives.
 vi.spyOn(Loader, 'fetch').mockReturnValue(new Promise(() => {}));
-vi.spyOn(Text.prototype, 'getSize').mockReturnValue({ width: 0, height: 0 });
 vi.spyOn(LanguageManager, 'getLang').mockImplementation((id) => `#${id}`);
 vi.spyOn(TipManager.install, 'showPrompt').mockImplementation(() => {});
 holds(RunningConfigVo, new RunningConfigVo({ attack_max: 5 }));
