@@ -13,7 +13,7 @@ import { showGoods } from '../../items/cells/strip';
 import { GoodsTool } from '../../items/GoodsTool';
 import { starSkins } from '../../layouts/kit/look';
 import { STARS, starCellUI } from '../../layouts/modules/companions';
-import { stepPrice } from '../role/stepPrice';
+import { showStepPrice } from '../role/showStepPrice';
 
 /** How faint a pair is that the player hasn't reached. */
 const AHEAD_ALPHA = 0.8;
@@ -63,7 +63,7 @@ export function materialLine(holder: Control, view: { lb_sl: Label; lb_hq: Label
   showGoods(holder, [itemId]);
   view.lb_hq.listen('tap', holder, () => GoodsTool.showPath(itemId));
   return (cost: number | undefined) => {
-    view.lb_sl.text = stepPrice(itemId, cost);
+    showStepPrice(view.lb_sl, itemId, cost);
   };
 }
 

@@ -9,7 +9,7 @@ import { showGoods } from '../../items/cells/strip';
 import { GoodsTool } from '../../items/GoodsTool';
 import type { upgradeUIUI } from '../../layouts/modules/roleUI/mindUI/mindUIUI';
 import { Rqst14900 } from '../../protocol/mind';
-import { stepPrice } from '../role/stepPrice';
+import { showStepPrice } from '../role/showStepPrice';
 import type { Track } from './MindModel';
 
 /** A page of the mind: it sets this step beside the next, with its price. */
@@ -40,7 +40,7 @@ export abstract class MindPage<View extends LayoutOf<typeof upgradeUIUI>> extend
 
   private updateGoods() {
     const { item, current, next } = this.track;
-    if (current) this.view.lb_sl1.text = stepPrice(item, next && current.cost);
+    if (current) showStepPrice(this.view.lb_sl1, item, next && current.cost);
   }
 
   private _step() {

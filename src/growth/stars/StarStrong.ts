@@ -6,7 +6,7 @@ import { screen } from '../../core/screens/screen';
 import { showGoods } from '../../items/cells/strip';
 import { starupUIUI } from '../../layouts/modules/roleUI/starUI/starmainUIUI';
 import { ALL_MAPS, Rqst13400, Rqst13401 } from '../../protocol/stars';
-import { stepPrice } from '../role/stepPrice';
+import { showStepPrice } from '../role/showStepPrice';
 import { StarFigure } from './StarFigure';
 import { StarModel } from './StarModel';
 
@@ -63,7 +63,7 @@ export class StarStrong extends screen(starupUIUI) {
     view.lb_lv.text = model.stepText(current);
     view.lb_kz1.text = model.counterText(current);
     view.lb_qsh.text = `${current.restraint_ratio / 100}%`;
-    view.lb_sl.text = stepPrice(item, next && current.cost);
+    showStepPrice(view.lb_sl, item, next && current.cost);
     view.box_after.visible = view.img_yl.visible = !!next;
     view.btn_dl.label = !next
       ? LanguageManager.getLang(AT_THE_TOP)

@@ -9,7 +9,7 @@ import type { Control } from '../../engine/controls/Control';
 import { GoodsTool } from '../../items/GoodsTool';
 import type { upgradeUIUI } from '../../layouts/modules/roleUI/talismanUI';
 import { Rqst11902, Rqst11903 } from '../../protocol/talisman';
-import { stepPrice } from '../role/stepPrice';
+import { showStepPrice } from '../role/showStepPrice';
 import { cheer, priceOf, showPrice } from '../training/showStep';
 import type { Step } from './LingBaoModel';
 
@@ -40,7 +40,7 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
     showAttributes(view.list_sx2, step.next?.getNature(withRatios) ?? [], { sign: '+' });
     view.box_after.visible = view.img_yl.visible = !!step.next;
     showPrice(view, () => priceOf(this.item, step.next && step.current));
-    view.lb_sl1.text = stepPrice(this.item, step.next && step.current.cost);
+    showStepPrice(view.lb_sl1, this.item, step.next && step.current.cost);
   }
 
   private _risen() {
