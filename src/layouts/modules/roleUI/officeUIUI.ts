@@ -81,10 +81,11 @@ export const officeUIUI = page(
     ),
     at(
       0,
-      48,
+      30,
       hidden(
         column(
-          { name: 'box_maxed', width: PAGE_WIDTH, height: ATTRIBUTES_HEIGHT - 20, ground: 'card', gap: 28 },
+          // At the player's own rank the progress stays in sight below it.
+          { name: 'box_maxed', width: PAGE_WIDTH, height: ATTRIBUTES_HEIGHT - 44, ground: 'card', gap: 28 },
           heading('本阶满级属性'),
           attributes('list_sx3', 6, { columns: 3 }),
         ),
