@@ -43,6 +43,8 @@ test('who wards off a spar sees it enter the open log, and replays it as a victo
   await tap('friendsUI btn_gd');
   await tap('btn_sjyl item1');
   await skipTo('fightfailUI');
+  await tap('fightfailUI btn_zr');
+  await see('generalUI');
 
   await other.see(rival, 'friendsUI lb_nr', new RegExp(`^${WEAK}.*挑战失败`));
   await other.gone(rival, 'friendsUI tab_btn item3 img_dot');

@@ -1,3 +1,4 @@
+import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -15,7 +16,7 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
     super(build(failUIUI));
     const { view } = this;
     this.onTap(view.btn_qd, this.finish);
-    this.onTap(view.btn_zr, () => UIManager.open(UIEnum.GENERAL_POS));
+    this.onTap(view.btn_zr, () => UIManager.open(lineupPage()));
     this.onTap(view.btn_sj, () => train(trainingTabs.level));
     this.onTap(view.btn_yc, () => train(trainingTabs.culture));
     this.onTap(view.btn_xx, () => train(trainingTabs.deify));
@@ -23,6 +24,12 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
     this.onTap(view.btn_bs, () => UIManager.open(`${UIEnum.FORGE},${forgePages.inlay}`));
   }
 }
+
+/** A newcomer's formation is still closed, but heroes can join the lineup. */
+const lineupPage = () =>
+  UserModel.instance.checkFunctionOpenByName(UIEnum.GENERAL_POS, 1, false)
+    ? UIEnum.GENERAL_POS
+    : UIEnum.GENERAL;
 
 /** Opens the training of the lineup's first hero. */
 function train(tab: number) {
