@@ -6,7 +6,7 @@ import { Container } from 'pixi.js';
 import { type PixiArmatureDisplay, PixiFactory } from 'pixi-dragonbones-runtime';
 import { SpineBase } from '../../../src/core/effects/SpineBase';
 import { GameConfig } from '../../../src/core/GameConfig';
-import { readSkeleton } from '../../../src/engine/animation/skeletons';
+import { factory, readSkeleton } from '../../../src/engine/animation/skeletons';
 import { build } from '../../../src/engine/build';
 import type { Control } from '../../../src/engine/controls/Control';
 import { statistics } from '../../../src/engine/diagnostics/statistics';
@@ -32,8 +32,20 @@ const file = (index: number) => `${GameConfig.spinePath}${spines[index % spines.
 const animation = (index: number) => animations[Math.floor(index / spines.length) % animations.length];
 const place = (index: number) => [60 + (index % 10) * 66, 130 + Math.floor(index / 10) * 96] as const;
 
+/** The runtime's own factory, with the files that the game has read. */
+function bareFactory(): PixiFactory {
+  const own = new PixiFactory(null, false);
+  for (let index = 0; index < spines.length; index++) {
+    const url = file(index);
+    const data = factory.getDragonBonesData(url);
+    if (data) own.addDragonBonesData(data, url);
+    for (const atlas of factory.getTextureAtlasData(url) ?? []) own.addTextureAtlasData(atlas, url);
+  }
+  return own;
+}
+
 function bare(box: Control): Crowd {
-  const { factory } = PixiFactory;
+  const factory = bareFactory();
   const ground = box.node.addChild(new Container());
   const all: PixiArmatureDisplay[] = [];
   for (let index = 0; index < COUNT; index++) {

@@ -45,7 +45,7 @@ interface ReadFile {
 }
 
 // Each `Skeleton` advances its own figure; the runtime's clock is not used.
-const factory = new FigureFactory(null, false);
+export const factory = new FigureFactory(null, false);
 
 const files = new Map<string, ReadFile>();
 const reading = new Map<string, Promise<boolean>>();
