@@ -165,6 +165,11 @@ export class GeneralModel implements Team {
     return this.baseInfo.get(this.getPosByID(id));
   }
 
+  /** A hero of the lineup, or the one on the training screen: of all others only the bag entry is known. */
+  getDetailedByID(id: string): StruckGeneral | undefined {
+    return this.getGeneralByID(id) ?? (this.curInfo?.id === id ? this.curInfo : undefined);
+  }
+
   /** The bag entries of the equipment that a hero wears. */
   wornBy(hero: StruckGeneral): StruckGoods[] {
     return hero.equip.flatMap(({ Id }) => bag.goodslist.get(Id) ?? []);

@@ -2,7 +2,6 @@ import { UserModel } from '../../account/player/UserModel';
 import type { GeneralCultureVo } from '../../config/heroes';
 import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { showProgress } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';
@@ -52,8 +51,6 @@ export class GeneralTrainCultrue extends TrainPage<typeof cultureUIUI, Rspd10906
   protected override draw(reply: Rspd10906, before?: Rspd10906) {
     const { hero, view } = this;
     const step = stepOf(reply);
-    hero.streng = reply.lv;
-    MessageManager.event(EventEnum.GENERAL_TRAIN_UPDATE, hero);
     if (before && reply.lv === before.lv + 1) this.celebrate(SuccessKind.GROWTH, reply);
     else if (before && reply.count > before.count) this.cheer();
     showFigures(view, reply.info, !!step);

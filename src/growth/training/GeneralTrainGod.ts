@@ -50,7 +50,6 @@ export class GeneralTrainGod extends TrainPage<typeof godUIUI, Rspd10911> {
   protected override draw(reply: Rspd10911, before?: Rspd10911) {
     const { view } = this;
     const { isGod, info } = reply;
-    this.hero.isGod = isGod;
     if (before && isGod > before.isGod) this.celebrate(SuccessKind.DEIFIED, reply);
     this._drawHeroes();
     showFigures(view, info, !isGod);

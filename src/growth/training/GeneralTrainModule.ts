@@ -26,7 +26,7 @@ import { GeneralTrainUpgrade } from './GeneralTrainUpgrade';
 
 declare module '../../core/EventEnum' {
   interface EventArgs {
-    /** A page has changed the hero: its level, culture or record. */
+    /** More is known of the hero on the training screen: its level, culture or record may have changed. */
     GENERAL_TRAIN_UPDATE: [hero: StruckGeneral];
   }
 }

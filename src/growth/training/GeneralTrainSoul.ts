@@ -1,4 +1,3 @@
-import { assign } from '../../basics/assign';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -53,7 +52,6 @@ export class GeneralTrainSoul extends TrainPage<typeof soulPageUI, Rspd10907> {
   protected override draw(reply: Rspd10907, before?: Rspd10907) {
     const { view } = this;
     const { rank, star, way } = reply;
-    assign(this.hero, { soul_lv: rank, soul_star: star });
     if (before && (rank > before.rank || star > before.star)) this.cheer();
     if (before?.rank === SOUL_FORM_LEVEL - 1 && rank === SOUL_FORM_LEVEL) this.onSoulHandler();
     showFigures(view, reply.info, !isFull(reply));

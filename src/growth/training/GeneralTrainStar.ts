@@ -1,6 +1,5 @@
 import type { GeneralBaseVo } from '../../config/heroes';
 import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { StringUtils } from '../../core/values/StringUtils';
 import type { Control } from '../../engine/controls/Control';
@@ -40,11 +39,7 @@ export class GeneralTrainStar extends TrainPage<typeof starUIUI, Rspd10907> {
   }
 
   protected override draw(reply: Rspd10907, before?: Rspd10907) {
-    const { hero, view } = this;
-    if (hero.goods_id !== reply.general_id) {
-      hero.goods_id = reply.general_id;
-      MessageManager.event(EventEnum.GENERAL_TRAIN_UPDATE, hero);
-    }
+    const { view } = this;
     if (before && reply.general_id === before.general_id + 1) this.celebrate(SuccessKind.STAR, reply);
     const { hasNextStar, next } = this.record;
     showFigures(view, reply.info, hasNextStar);

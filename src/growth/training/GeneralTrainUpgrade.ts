@@ -2,7 +2,6 @@ import { UserModel } from '../../account/player/UserModel';
 import type { BaseItemVo } from '../../config/items';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { showProgress } from '../../core/screens/show';
@@ -55,8 +54,6 @@ export class GeneralTrainUpgrade extends TrainPage<typeof upgradeUIUI, Rspd10905
     const { view } = this;
     const hasNext = lv < model.config.lv_max;
     this._rest(false);
-    this.hero.lv = lv;
-    MessageManager.event(EventEnum.GENERAL_TRAIN_UPDATE, this.hero);
     showFigures(view, info, hasNext);
     view.lb_tips.text = LanguageManager.getLang(LEVEL_TEXT) + lv;
     if (hasNext) showProgress(view.pgb_jd, exp, model.upgradeVos.get(lv)?.exp ?? 0);

@@ -7,7 +7,6 @@ import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { Entry } from '../../formats/layout';
 import { GeneralModel } from '../../heroes/GeneralModel';
-import { updateTrainTip } from '../../heroes/heroDots';
 import type { Success } from '../../heroes/Success';
 import { HeroPurpose, Rqst10902 } from '../../protocol/heroes';
 import { StruckGeneral } from '../../protocol/records';
@@ -49,18 +48,16 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
     if (asked !== this.hero.id) return;
     // The hero has a new instance id: its details bring the screen back to it.
     if (asked !== reply.id) return new Rqst10902(reply.id, HeroPurpose.TRAINING).send();
-    // News of the lineup replace its heroes: what the reply tells must reach the one that stands there now.
-    this.hero = GeneralModel.instance.getGeneralByID(asked) ?? this.hero;
+    // News of the lineup replace its heroes, and the reply was written into the one that stands there now.
+    this.hero = GeneralModel.instance.getDetailedByID(asked) ?? this.hero;
     const before = this.held;
     this.held = reply;
     this.draw(reply, before);
-    updateTrainTip();
   }
 
   /** Asks for the hero's figures, at no cost. */
   protected abstract ask(): void;
 
-  /** Also writes into the hero what the reply tells of it. */
   protected abstract draw(reply: Reply, before: Reply | undefined): void;
 
   /** A step was taken: light rises around the hero. */

@@ -11,11 +11,19 @@ import { PacketBase } from '../../../src/formats/PacketBase';
 import { GeneralTrainAttr } from '../../../src/growth/training/GeneralTrainAttr';
 import { GeneralTrainGod } from '../../../src/growth/training/GeneralTrainGod';
 import { GeneralTrainModule } from '../../../src/growth/training/GeneralTrainModule';
+import { TrainingProxy } from '../../../src/growth/training/TrainingProxy';
 import { GeneralModel } from '../../../src/heroes/GeneralModel';
 import { Rqst10902 } from '../../../src/protocol/heroes';
 import { StruckGeneral } from '../../../src/protocol/records';
-import { Refining, Rqst10908, Rqst10911, Rspd10908, Rspd10911 } from '../../../src/protocol/training';
-import { holds } from '../../helpers/playing';
+import {
+  Refining,
+  Rqst10908,
+  Rqst10911,
+  Rspd10906,
+  Rspd10908,
+  Rspd10911,
+} from '../../../src/protocol/training';
+import { hear, holds } from '../../helpers/playing';
 import { tap } from '../../helpers/tap';
 
 const [PLAIN, GIFTED] = [10, 20];
@@ -33,6 +41,7 @@ const popup = vi.spyOn(UIManager, 'flushdata').mockImplementation(() => {});
 const isOpen = vi.spyOn(UserModel.instance, 'checkFunctionOpenByName');
 vi.spyOn(UIManager, 'preload').mockImplementation(() => {});
 vi.spyOn(TipManager, 'checkGoods').mockReturnValue(true);
+TrainingProxy.instance.init();
 
 const hero = (id: string, goods_id = GIFTED, pos = 0) => new StruckGeneral({ id, goods_id, pos });
 
@@ -80,7 +89,7 @@ it('keeps the tab that the guide chooses while the screen opens', () => {
 
 it("acts for a new hero only once its own reply is there, and never celebrates the former one's", () => {
   const page = new GeneralTrainGod(new Box());
-  const reply = (old: string, isGod: number, id = old) => page.update(new Rspd10911({ id, old, isGod }));
+  const reply = (old: string, isGod: number, id = old) => hear(new Rspd10911({ id, old, isGod }));
   const deify = () => sentBy(() => tap(page.view.btn_jh));
   const second = hero('b', GIFTED, 3);
   model.placeHero(second);
@@ -88,7 +97,7 @@ it("acts for a new hero only once its own reply is there, and never celebrates t
   reply('a', 0);
   page.flushData(second);
   reply('a', 1);
-  expect([deify(), second.isGod]).toEqual([[], 0]);
+  expect(deify()).toEqual([]);
   expect(sentBy(() => reply('b', 0, 'c'))).toEqual([new Rqst10902('c', 2)]);
   reply('b', 0);
   expect(deify()).toEqual([new Rqst10911('b', 1)]);
@@ -96,6 +105,15 @@ it("acts for a new hero only once its own reply is there, and never celebrates t
   reply('b', 1);
   expect([second.isGod, popup.mock.calls.length]).toEqual([1, 1]);
   page.hide();
+});
+
+it("shows a hero's new culture though the player has turned to another page meanwhile", () => {
+  const training = new GeneralTrainModule();
+  training.flushData(hero('spare'), 1);
+  training.flushData(hero('spare'), 0);
+  hear(new Rspd10906({ id: 'spare', old_id: 'spare', lv: 4 }));
+  expect(training.view.lb_pylv.text).toBe('+4');
+  training.hide();
 });
 
 it('drops offers back to the confirmed aptitudes, and stops auto refining before it asks for the next hero', () => {
