@@ -31,8 +31,8 @@ export function derived<T>(work: (player: Player) => T): (player: Player) => T {
 /** A cached result, with the state of its sources when it was computed. */
 class Memo<T = unknown> {
   private _value: T | undefined;
-  /** How each source was, and the turn in which that was last seen. */
-  private _sources: Map<Source, { value: unknown; turn: number }> | undefined;
+  /** How each source was. */
+  private _sources: Map<Source, unknown> | undefined;
   /** Whose parts it was made from, directly or through other results. */
   readonly owners = new Set<Owner>();
   /** The turn in which it was last known to be current. */
@@ -57,11 +57,10 @@ class Memo<T = unknown> {
   private _isCurrent(): boolean {
     if (!this._sources) return false;
     if (this._isUntouched()) return true;
-    for (const [source, seen] of this._sources) {
+    for (const [source, value] of this._sources) {
       // Only a part that was in use since then can have changed.
-      if (!(source instanceof Memo) && source.used < seen.turn) continue;
-      if (stateOf(source) !== seen.value) return false;
-      seen.turn = turn;
+      if (!(source instanceof Memo) && source.used < this._seen) continue;
+      if (stateOf(source) !== value) return false;
     }
     this._settle();
     return true;
@@ -80,7 +79,7 @@ class Memo<T = unknown> {
       const value = this._work();
       // The same result is the same object, so that what was made from it stays.
       if (!this._sources || snapshot(value, this._value) !== this._value) this._value = value;
-      this._sources = new Map([...reading].map((source) => [source, { value: stateOf(source), turn }]));
+      this._sources = new Map([...reading].map((source) => [source, stateOf(source)]));
       this._settle();
     } finally {
       readings.pop();
