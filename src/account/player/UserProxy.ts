@@ -297,8 +297,8 @@ export class UserProxy {
 
   private _tellPower(change: PowerChange) {
     // The panel of a training step says it already.
-    if (UIManager.isShow(UIEnum.UPGRADE_PANEL)) return;
-    if (!UIManager.isShow(UIEnum.RECRUIT)) return UIManager.flushdata(UIEnum.POWER_UP, change);
+    if (UIManager.isDue(UIEnum.UPGRADE_PANEL)) return;
+    if (!UIManager.isDue(UIEnum.RECRUIT)) return UIManager.flushdata(UIEnum.POWER_UP, change);
     // The notice would cover the heroes who have come, so it follows them.
     change.addpower += this._heldPower?.addpower ?? 0;
     this._heldPower = change;

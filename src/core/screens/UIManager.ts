@@ -129,6 +129,11 @@ export class UIManager {
     return UIManager.allModuleInstance.get(name)?.isShow ?? false;
   }
 
+  /** Whether a screen is open, or about to open once its pictures have loaded. */
+  static isDue(name: ScreenName): boolean {
+    return UIManager.isShow(name) || !!UIManager._waiting.get(name)?.length;
+  }
+
   /** Whether a screen is open that celebrates. */
   static get isCelebrating(): boolean {
     return [...UIManager.allModuleInstance.values()].some((screen) => screen.celebrates && screen.isShow);
