@@ -101,6 +101,7 @@ test('a beast is woken, worn, fed with a part of a stack and refined with two lo
   await see('soulequipUI lb_qhmc', /Lv.0白虎/);
   await tap('soulequipUI btn_zuo');
   await tap('soulequipUI btn_zuo');
+  await tap('refiningUIUI btn_return');
   await see('previewUIUI lb_qhdj', /6/);
   await shootSettled('soul-preview');
   await tap('soulequipUI btn_return');

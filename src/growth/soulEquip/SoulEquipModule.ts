@@ -89,11 +89,9 @@ export class SoulEquipModule extends screen(soulmainUIUI) {
     new Rqst12700(beast).send();
   }
 
-  /** A new beast is looked at before it is refined. */
+  /** A beast was activated, or one that isn't was chosen on the refining page. */
   private _afterActivation() {
-    const { tab_btn } = this.view;
     this._leavePage();
-    if (tab_btn.selectedIndex === Page.REFINING) tab_btn.selectedIndex = Page.PREVIEW;
     this._select(model.selectID);
   }
 
