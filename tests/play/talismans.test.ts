@@ -54,10 +54,11 @@ test('a change of type keeps the row, and a reset asks for its whole price', asy
   await shootSettled('talisman-preview');
   await tap('talismaninfoUI btn_gb');
   await tap('btn_cz');
+  await shootSettled('talisman-reset');
   await tap('resetUIUI btn_qd');
   await see('toasts', /返璞石不足/);
-  await shootSettled('talisman-reset');
   await server('grant 4044 1');
+  await tap('btn_cz');
   await tap('resetUIUI btn_qd');
   await see('skillUIUI box_xj');
   await server('talisman 105 3');

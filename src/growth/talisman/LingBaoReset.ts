@@ -19,8 +19,9 @@ export class LingBaoReset extends screen(resetUIUI) {
     this.onTap(view.btn_qd, this._confirm);
   }
 
+  /** The server takes the price. Without any of the items there is nothing to ask it for. */
   private _confirm() {
-    if (!TipManager.checkGoods(model.configVo.rest_id, model.resetCost().cost)) return;
+    if (!TipManager.checkGoods(model.configVo.rest_id, 1)) return;
     new Rqst11901(TalismanDeed.RESET, 0).send();
     this.hide();
   }
