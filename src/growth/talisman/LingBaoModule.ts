@@ -13,7 +13,7 @@ import { LingBaoGodUpgrade } from './LingBaoGodUpgrade';
 import { LingBaoModel } from './LingBaoModel';
 import { LingBaoNature } from './LingBaoNature';
 import { LingBaoUpgrade } from './LingBaoUpgrade';
-import { hideTalisman, openRules, STAGE_TEXT, showTalisman } from './showTalisman';
+import { hideTalisman, openRules, STAGE_TEXT, showTalisman, strike } from './showTalisman';
 
 const LEVEL_TEXT = 7;
 const STAR_TEXT = 29;
@@ -42,7 +42,7 @@ export class LingBaoModule extends screen(talismanUIUI) {
     this.onTap(this.view.btn_tips2, openRules);
     this.hear(EventEnum.LINGBAO_INFO_UPDATE, this._drawLines);
     this.hear(EventEnum.LINGBAO_UPDATE_UPGRADE, this._drawLines);
-    this.hear(EventEnum.LINGBAO_AVATOR_UPDATE, this._drawFigure);
+    this.hear(EventEnum.LINGBAO_AVATOR_UPDATE, this._present);
     this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
     new Rqst11900().send();
     this._drawLines();
@@ -59,6 +59,12 @@ export class LingBaoModule extends screen(talismanUIUI) {
     const { lv, plv, pstar } = model.rspd;
     this.view.lb_lv1.text = `${plv}${LanguageManager.getLang(STAGE_TEXT)}${pstar - 1}${LanguageManager.getLang(STAR_TEXT)}`;
     this.view.lb_lv2.text = `${lv}${LanguageManager.getLang(LEVEL_TEXT)}`;
+  }
+
+  /** It strikes also when it was there already, as when it is sent to fight. */
+  private _present(id: number) {
+    this._drawFigure(id);
+    strike(this.view);
   }
 
   /** The figure is the one that the page speaks of: on the first page the browsed one, else the one that fights. */

@@ -19,16 +19,23 @@ const BADGES = ['talismanUI/img_atk.png', 'talismanUI/img_def.png', 'talismanUI/
 /** Shows a talisman with its name and badge. It strikes once, and then hovers. */
 export function showTalisman(view: { spr_lb: Control; lb_name: Label; img_type: Image }, record: TalismanVo) {
   hideTalisman(view);
-  const figure = view.spr_lb.addChild(GeneralAvatar.create());
-  figure.init(record);
-  figure.setAction(ActionEnum.ATTACK, true);
+  view.spr_lb.addChild(GeneralAvatar.create()).init(record);
+  strike(view);
   view.lb_name.text = record.name;
   view.img_type.skin = BADGES[record.type - 1];
 }
 
-export function hideTalisman({ spr_lb }: { spr_lb: Control }) {
-  for (const figure of [...spr_lb.children]) if (figure instanceof GeneralAvatar) figure.destory();
+export function hideTalisman(view: { spr_lb: Control }) {
+  for (const figure of figuresIn(view)) figure.destory();
 }
+
+/** Lets the talisman that is shown strike once. */
+export function strike(view: { spr_lb: Control }) {
+  for (const figure of figuresIn(view)) figure.setAction(ActionEnum.ATTACK);
+}
+
+const figuresIn = ({ spr_lb }: { spr_lb: Control }) =>
+  [...spr_lb.children].filter((one) => one instanceof GeneralAvatar);
 
 export const skillDes = (record: TalismanVo | undefined): string =>
   GeneralModel.instance.skillVos.get(record?.skill ?? 0)?.des ?? noneText();
