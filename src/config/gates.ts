@@ -1,7 +1,12 @@
 /** The two ladders of the eight gates. A cost is the price of leaving a step, and 0 at the top. */
+
+import { whole } from '../basics/numbers';
 import { text, u8, u16 } from '../formats/kinds';
-import { decimal } from './kinds';
+import { decimal, stored } from './kinds';
 import { table } from './table';
+
+/** Some tables mark the top with a number below 0. */
+const price = stored('price', (text) => Math.max(0, whole(text)), String);
 
 export class EightConfigVo extends table('eight_config', {
   /** Minutes of one training, and the gate from which training never stops. */
@@ -50,7 +55,7 @@ export class EightConfigVo extends table('eight_config', {
 export class EightBaseVo extends table('eight_bamen', {
   lv: u8,
   star: u8,
-  cost: decimal,
+  cost: price,
   add_att: decimal,
   add_def: decimal,
   add_life: decimal,
@@ -67,7 +72,7 @@ export class EightBaseVo extends table('eight_bamen', {
 
 export class EightUpgradeVo extends table('eight_zhentu', {
   lv: u8,
-  cost: decimal,
+  cost: price,
   add_att: decimal,
   add_def: decimal,
   add_life: decimal,
