@@ -29,7 +29,7 @@ export class Rqst14702 extends inTurn(request(14702), { until: [14702, 14700] })
 export class Rspd14702 extends reply(14702, {}) {}
 
 /** Starts training. */
-export class Rqst14703 extends request(14703) {}
+export class Rqst14703 extends inTurn(request(14703)) {}
 export class Rspd14703 extends reply(14703, { time: u32 }) {}
 
 /** Raises the rate of the next step with the gate's item. */
