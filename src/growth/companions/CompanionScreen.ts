@@ -1,5 +1,4 @@
 import { UserModel } from '../../account/player/UserModel';
-import { assign } from '../../basics/assign';
 import type { LevelRecord } from '../../config/ladder';
 import { EventEnum } from '../../core/EventEnum';
 import { PartBase } from '../../core/effects/PartBase';
@@ -14,15 +13,21 @@ import type { LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { companionScreen } from '../../layouts/modules/companions';
 import { LevelPage } from './LevelPage';
-import { SkillPage } from './SkillPage';
 
 type View = LayoutOf<ReturnType<typeof companionScreen<''>>> & Control;
+
+export interface CompanionPage extends UIBase {
+  /** Those that raise what it shows. */
+  buttons: readonly Control[];
+  /** Greys them while they raise nothing of it. A tap then says why, or leads to what they raise. */
+  drawButtons(): void;
+}
 
 export interface CompanionTab {
   /** Its `flushData` takes the screen's buttons: 0 for one step, 1 for all at once. */
   Page: new (
     container: Control,
-  ) => UIBase;
+  ) => CompanionPage;
   /** Its tab in the role's word of red dots. */
   dot: number;
   help: string;
@@ -31,7 +36,7 @@ export interface CompanionTab {
 
 /** The frame of the mount's and the wing's screen: the figure, the tabs with their dots, help and the two buttons. */
 export abstract class CompanionScreen<V extends View, R extends LevelRecord> extends Screen<V> {
-  private readonly _pages: TabPages;
+  private readonly _pages: TabPages<CompanionPage>;
   private _figure: PartBase | undefined;
   private _atlas = '';
 
@@ -83,11 +88,12 @@ export abstract class CompanionScreen<V extends View, R extends LevelRecord> ext
     this._figure.loadAction(atlas);
   }
 
-  private _turned(page: UIBase, index: number) {
+  private _turned(page: CompanionPage, index: number) {
     const buttons = [this.view.btn_sj1, this.view.btn_sj2];
     const { hasOwnButton } = this._tabs[index];
-    for (const button of buttons) assign(button, { visible: !hasOwnButton, gray: false });
-    if (page instanceof SkillPage && !hasOwnButton) page.buttons = buttons;
+    for (const button of buttons) button.visible = !hasOwnButton;
+    if (!hasOwnButton) page.buttons = buttons;
+    page.drawButtons();
   }
 
   /** The guide points at the second button, and is content with either. */

@@ -43,6 +43,7 @@ interface Setting<R> {
 
 /** The first tab of the mount and of the wing: its looks, and the level that is fed with items. */
 export abstract class LevelPage<R extends LevelRecord, V extends View> extends Screen<V> {
+  buttons: readonly Control[] = [];
   private readonly _looks: List<R>;
   private readonly _showCount: (cost: number | undefined) => void;
   private readonly _expOriginY = this.view.lb_tips.y;
@@ -97,8 +98,15 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
     this._looks.selectedIndex = -1;
   }
 
+  /** They feed the player's own, whatever stands on the stage: not a look that is still to come. */
+  drawButtons() {
+    const isAtTop = !!this._current && !this.next(this._current);
+    for (const button of this.buttons) button.gray = isAtTop || this._isAhead;
+  }
+
   override flushData(kind: number) {
     if (!this._current) return;
+    if (this._isAhead) return this._showBest();
     const { itemId, atTheTop } = this._setting;
     if (!this.next(this._current)) return TipManager.install.showTip(atTheTop);
     const { cost } = this._current;
@@ -137,6 +145,7 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
     if (!look) return;
     const { unit, wearButton } = this._setting;
     const isLocked = this._isLocked(look);
+    this.drawButtons();
     const needed = this.lookId(look) + LanguageManager.getLang(unit);
     this.view.lb_tj.text = isLocked ? LanguageManager.getLang(texts.unlocks, needed) : '';
     wearButton.visible = !isLocked && !this.isWorn(look);
@@ -149,11 +158,9 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
       0,
       looks.array.findLastIndex((look) => !this._isLocked(look)),
     );
-    if (!this.browsed) {
-      looks.scrollTo(best);
-      looks.selectedIndex = best;
-    }
+    const follows = !this.browsed;
     this._best = best;
+    if (follows) this._showBest();
     looks.refresh();
     this.drawLook();
     this._drawArrows();
@@ -175,6 +182,16 @@ export abstract class LevelPage<R extends LevelRecord, V extends View> extends S
   private getCost(): number {
     const offers = ShopModel.instance.getShopsByType(MoneyTypeEnum.GOLD);
     return offers.find(({ item_id }) => item_id === this._setting.itemId)?.cost ?? 0;
+  }
+
+  private _showBest() {
+    this._looks.scrollTo(this._best);
+    this._looks.selectedIndex = this._best;
+  }
+
+  /** The player looks at one that is locked, beside the own. */
+  private get _isAhead(): boolean {
+    return !!this.browsed && this._isLocked(this.browsed);
   }
 
   private _isLocked(look: R): boolean {

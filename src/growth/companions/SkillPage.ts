@@ -1,4 +1,6 @@
+import { UserModel } from '../../account/player/UserModel';
 import type { Place, Skill } from '../../config/ladder';
+import type { ScreenName } from '../../config/screens';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -32,7 +34,6 @@ type Shared =
 
 /** A tab on which a skill is raised step by step: the mount's skill, the wing's, and its sharpening. */
 export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extends Screen<V> {
-  /** Those that raise the skill: grey at the top, where a tap still says why. */
   buttons: readonly Control[] = [];
   private readonly _now = natureList(this.view.list_sx1, nowCellUI);
   private readonly _next = natureList(this.view.list_sx2, nextCellUI);
@@ -47,6 +48,8 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
     private readonly _skill: Skill,
     /** The tip at the top. */
     private readonly _atTheTop: number,
+    /** It may open later than the screen, which shows it all the same. */
+    private readonly _function: readonly [screen: ScreenName, sub: number],
     private readonly _Preview: new () => SkillPreview,
   ) {
     super(view, container);
@@ -60,11 +63,18 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
 
   protected override subscribe() {
     this.hear(EventEnum.OWNED_UPDATE, this.updateItem);
+    this.hear(EventEnum.UPDATE_LV, this.drawButtons);
+  }
+
+  drawButtons() {
+    const isAtTop = !!this._place && !this._skill.ladder.after(this._place);
+    const isOpen = UserModel.instance.checkFunctionOpenByName(...this._function, false);
+    for (const button of this.buttons) button.gray = isAtTop || !isOpen;
   }
 
   override flushData(kind: number) {
     const { ladder, itemId, at } = this._skill;
-    if (!this._place) return;
+    if (!this._place || !UserModel.instance.checkFunctionOpenByName(...this._function)) return;
     if (!ladder.after(this._place)) TipManager.install.showTip(this._atTheTop);
     else if (TipManager.checkGoods(itemId, at(this._place)!.cost)) this.upgrade(kind);
   }
@@ -83,7 +93,7 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
     this._rankTop.array = [...(at([place[0], ladder.topStep])?.natures ?? [])];
     showTopForm(this.view, !next);
     this.view.img_ymj.visible = !next;
-    for (const button of this.buttons) button.gray = !next;
+    this.drawButtons();
     this.updateItem();
     this.drawPlace(place, !next);
   }

@@ -1,11 +1,13 @@
 import type { Place } from '../../config/ladder';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import { skillUIUI } from '../../layouts/modules/companions';
 import { Rqst11502, Rqst11503 } from '../../protocol/mount';
 import { SkillPage, showSteps } from '../companions/SkillPage';
+import { RoleTab } from '../role/roleTabs';
 import { MountModel } from './MountModel';
 import { PreviewMediator } from './PreviewMediator';
 
@@ -18,7 +20,14 @@ const model = MountModel.instance;
 /** The mount's skill. */
 export class MountSkillMediator extends SkillPage<LayoutOf<typeof skillUIUI>> {
   constructor(container: Control) {
-    super(build(skillUIUI), container, model.skill, AT_THE_TOP, PreviewMediator);
+    super(
+      build(skillUIUI),
+      container,
+      model.skill,
+      AT_THE_TOP,
+      [UIEnum.MOUNT, RoleTab.MOUNT_SKILL],
+      PreviewMediator,
+    );
   }
 
   protected override subscribe() {

@@ -1,12 +1,14 @@
 import type { Place } from '../../config/ladder';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import { ruihuaUIUI } from '../../layouts/modules/companions';
 import { Rqst11305, type Rspd11305, Sharpening } from '../../protocol/wing';
 import { starList } from '../companions/cells';
 import { SkillPage } from '../companions/SkillPage';
+import { RoleTab } from '../role/roleTabs';
 import { RuihuaPreMediator } from './RuihuaPreMediator';
 import { WingsModel } from './WingsModel';
 
@@ -19,7 +21,14 @@ export class WingSharpenMediator extends SkillPage<LayoutOf<typeof ruihuaUIUI>> 
   private readonly _lightStars = starList(this.view.list_xx);
 
   constructor(container: Control) {
-    super(build(ruihuaUIUI), container, WingsModel.instance.sharpening, AT_THE_TOP, RuihuaPreMediator);
+    super(
+      build(ruihuaUIUI),
+      container,
+      WingsModel.instance.sharpening,
+      AT_THE_TOP,
+      [UIEnum.WING, RoleTab.WING_SHARPENING],
+      RuihuaPreMediator,
+    );
     this.buttons = [this.view.btn_sj];
     this.onTap(this.view.btn_sj, this.flushData, 0);
   }

@@ -1,11 +1,13 @@
 import type { Place } from '../../config/ladder';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import { skillUIUI } from '../../layouts/modules/companions';
 import { Rqst11302, Rqst11303 } from '../../protocol/wing';
 import { SkillPage, showSteps } from '../companions/SkillPage';
+import { RoleTab } from '../role/roleTabs';
 import { SkillPreMediator } from './SkillPreMediator';
 import { WingsModel } from './WingsModel';
 
@@ -17,7 +19,14 @@ const model = WingsModel.instance;
 /** The wing's skill. */
 export class WingSkillMediator extends SkillPage<LayoutOf<typeof skillUIUI>> {
   constructor(container: Control) {
-    super(build(skillUIUI), container, model.skill, AT_THE_TOP, SkillPreMediator);
+    super(
+      build(skillUIUI),
+      container,
+      model.skill,
+      AT_THE_TOP,
+      [UIEnum.WING, RoleTab.WING_SKILL],
+      SkillPreMediator,
+    );
   }
 
   protected override subscribe() {
