@@ -1,6 +1,6 @@
 /** The player's own record, and every change of it that the server tells. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckMoney, StruckReddot, StruckReward } from './records';
 
 /** Enters the game. */
@@ -77,7 +77,7 @@ export class Rqst10705 extends request(10705, ['name', text]) {}
 export class Rspd10705 extends reply(10705, { name: text }) {}
 
 /** Redeems a gift code. */
-export class Rqst10706 extends request(10706, ['code', text]) {}
+export class Rqst10706 extends inTurn(request(10706, ['code', text])) {}
 export class Rspd10706 extends reply(10706, {}) {}
 
 /** A notice from the server: a tip's id and its parameters, joined by commas. */

@@ -59,19 +59,23 @@ test('a notice shows a name as it was written, and only while no panel is open',
   await see('radioUI');
 });
 
-test('a gift code pays once', async () => {
-  const redeem = async () => {
-    await tap('topUI img_head');
+test('a gift code pays once, and after a refusal the player can try another', async () => {
+  const redeem = async (code: string) => {
     await tap('setupUI input_nr');
-    await page.keyboard.type('LANTERN');
+    await page.keyboard.type(code);
     await tap('setupUI btn_qd');
-    await gone('setupUI');
   };
-  await redeem();
+  await tap('topUI img_head');
+  await redeem('LANTERN');
   await see('gainrewardUI', /金币/);
   await tap('gainrewardUI btn_qd');
-  await redeem();
+  await gone('setupUI');
+  await tap('topUI img_head');
+  await redeem('LANTERN');
   await see('toasts', /已.*过/);
+  await redeem('MIDNIGHTSNACK');
+  await gone('setupUI');
+  await tap('gainrewardUI btn_qd');
 });
 
 test('the sound settings are kept on the device', async () => {

@@ -33,6 +33,8 @@ export class SoundCdkModule extends screen(setupUIUI) {
   }
 
   protected override subscribe() {
+    this.hear(EventEnum.GET_CODE_REWARD, this._redeemed);
+    this.restDuring([Rqst10706], [this.view.btn_qd]);
     const { userData } = UserModel.instance;
     const { img_head, lb_name, lb_lv } = this.view;
     img_head.skin = headPicture();
@@ -62,6 +64,11 @@ export class SoundCdkModule extends screen(setupUIUI) {
       return;
     }
     new Rqst10706(text).send();
+  }
+
+  /** After a refusal the player tries another code. */
+  private _redeemed() {
+    this._clear();
     this.hide();
   }
 }
