@@ -16,12 +16,29 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
     super(build(failUIUI));
     const { view } = this;
     this.onTap(view.btn_qd, this.finish);
-    this.onTap(view.btn_zr, () => UIManager.open(lineupPage()));
-    this.onTap(view.btn_sj, () => train(trainingTabs.level));
-    this.onTap(view.btn_yc, () => train(trainingTabs.culture));
-    this.onTap(view.btn_xx, () => train(trainingTabs.deify));
-    this.onTap(view.btn_zz, () => UIManager.open(`${UIEnum.FORGE},${forgePages.strengthen}`));
-    this.onTap(view.btn_bs, () => UIManager.open(`${UIEnum.FORGE},${forgePages.inlay}`));
+    this.onTap(view.btn_zr, this._leave, () => UIManager.open(lineupPage()));
+    this.onTap(view.btn_sj, this._leave, () => train(trainingTabs.level));
+    this.onTap(view.btn_yc, this._leave, () => train(trainingTabs.culture));
+    this.onTap(view.btn_xx, this._leave, () => train(trainingTabs.deify));
+    this.onTap(view.btn_zz, this._leave, () => UIManager.open(`${UIEnum.FORGE},${forgePages.strengthen}`));
+    this.onTap(view.btn_bs, this._leave, () => UIManager.open(`${UIEnum.FORGE},${forgePages.inlay}`));
+  }
+
+  protected override subscribe() {
+    super.subscribe();
+    this._showLeaving(false);
+  }
+
+  /** A page may be long in coming: the screen says so at once, and no longer closes by itself. */
+  private _leave(go: () => boolean) {
+    if (!go()) return;
+    this.stopCounting();
+    this._showLeaving(true);
+  }
+
+  private _showLeaving(isLeaving: boolean) {
+    this.view.lb_js.visible = !isLeaving;
+    this.view.lb_qw.visible = isLeaving;
   }
 }
 
@@ -32,10 +49,10 @@ const lineupPage = () =>
     : UIEnum.GENERAL;
 
 /** Opens the training of the lineup's first hero. */
-function train(tab: number) {
+function train(tab: number): boolean {
   const [hero] = GeneralModel.instance.generalArr;
-  if (!hero) return;
-  UIManager.goTo(UIEnum.GENERAL_TRAIN, () =>
+  if (!hero) return false;
+  return UIManager.goTo(UIEnum.GENERAL_TRAIN, () =>
     UIManager.dispatch(UIEnum.GENERAL_TRAIN, EventEnum.GENERAL_TRAIN_JUMP, [hero, tab]),
   );
 }

@@ -4,6 +4,7 @@ import { Layers } from '../../core/screens/Layers';
 import { Screen } from '../../core/screens/screen';
 import type { Control } from '../../engine/controls/Control';
 import type { Label } from '../../engine/controls/Label';
+import { timer } from '../../engine/time/time';
 import { Rqst10111 } from '../../protocol/battle';
 import type { StruckReward } from '../../protocol/records';
 import { BattleModel } from '../BattleModel';
@@ -41,6 +42,10 @@ export abstract class ResultScreen<View extends Control & { lb_js: Label }> exte
   /** What its button does, and the end of the countdown. */
   protected finish() {
     this.hide();
+  }
+
+  protected stopCounting() {
+    timer.clear(this, this._tick);
   }
 
   private _tick() {

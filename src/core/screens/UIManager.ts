@@ -78,9 +78,8 @@ export class UIManager {
   static swap(name: ScreenName) {
     const screen = UIManager.allModuleInstance.get(name);
     if (!screen) return UIManager.show(name);
-    if (screen.isShow && isPage(name) && !screen.isTopPage)
-      return UIManager.goTo(name, () => UIManager.show(name));
-    if (mayOpen(name, 1)) UIManager.dispatch(name, `${name}${EventEnum.SWAP}`);
+    if (screen.isShow && isPage(name) && !screen.isTopPage) UIManager.goTo(name, () => UIManager.show(name));
+    else if (mayOpen(name, 1)) UIManager.dispatch(name, `${name}${EventEnum.SWAP}`);
   }
 
   /** Hands a screen its data. A list is spread over the parameters of `flushData`: wrap one that is one argument. */
@@ -90,24 +89,25 @@ export class UIManager {
     if (mayOpen(name, 1)) UIManager.dispatch(name, type, data);
   }
 
-  /** Goes to what a table or the server names: a screen, or a screen and one of its pages joined by a comma. */
-  static open(text: string) {
+  /**
+   * Goes to what a table or the server names: a screen, or a screen and one of its pages joined by a comma. Returns
+   * whether it is open to the player.
+   */
+  static open(text: string): boolean {
     const [word, page] = text.split(',');
     const name = UIManager.nameOf(word);
-    if (!name) return;
-    if (page === undefined) UIManager.goTo(name, () => UIManager.show(name));
-    else {
-      const index = GameConfig.parseInt(page);
-      UIManager.goTo(name, () => UIManager.jumpPage(name, index), index);
-    }
+    if (!name) return false;
+    if (page === undefined) return UIManager.goTo(name, () => UIManager.show(name));
+    const index = GameConfig.parseInt(page);
+    return UIManager.goTo(name, () => UIManager.jumpPage(name, index), index);
   }
 
   /**
    * Leads the player from where they are to another screen. One that is open already may lie under other pages, so it
-   * opens anew; and once a full page stands, the pop-ups that would cover it close.
+   * opens anew; and once a full page stands, the pop-ups that would cover it close. Returns whether it is open to them.
    */
-  static goTo(name: ScreenName, open: () => void, page = 0) {
-    if (!mayOpen(name, page + 1)) return;
+  static goTo(name: ScreenName, open: () => void, page = 0): boolean {
+    if (!mayOpen(name, page + 1)) return false;
     UIManager.hide(name);
     const covering = isPage(name)
       ? [...UIBase.popups].filter((popup) => popup.getView().parent !== Stage.root)
@@ -116,6 +116,7 @@ export class UIManager {
     UIManager.after(name, () => {
       for (const popup of covering) popup.hide();
     });
+    return true;
   }
 
   /** Checks a name from a table or the server. Nothing where it names no screen; an unknown name is traced. */

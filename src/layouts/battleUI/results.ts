@@ -1,6 +1,6 @@
 /** How a fight has ended: a band of silk across the dimmed field. */
 import type { Entry } from '../../formats/layout';
-import { at, picture, SCREEN, text, words } from '../kit';
+import { at, hidden, picture, SCREEN, text, words } from '../kit';
 import { veil } from './veil';
 
 const skin = (name: string) => `fightresultUI/${name}.png`;
@@ -64,5 +64,6 @@ export const failUIUI = {
     shortcut('btn_bs', 2, 1),
     { type: 'Button', props: { var: 'btn_qd', skin: skin('btn_qd'), y: 860, ...CLOSER } },
     at(0, 941, text('lb_js', 'light', WIDE)),
+    hidden(at(0, 941, text('lb_qw', 'light', { ...WIDE, text: '正在前往…' }))),
   ],
 } as const satisfies Entry;
