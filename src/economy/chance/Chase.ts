@@ -1,3 +1,4 @@
+import { STEP } from '../../engine/time/Timer';
 import { timer } from '../../engine/time/time';
 
 /** Milliseconds between two steps, and the factor by which they shrink and later grow. */
@@ -14,7 +15,7 @@ export interface Course {
   leaps?: boolean;
 }
 
-/** A light that races over cells, slows down and stops on the one that was won. It makes one step a frame at most. */
+/** A light that races over cells, slows down and stops on the one that was won. */
 export class Chase {
   /** The cell under the light, from 1. The next chase starts there. */
   private _index = 1;
@@ -24,7 +25,6 @@ export class Chase {
   private _speed = 0;
   /** Milliseconds until the next step. */
   private _vs = 0;
-  private _pt = 0;
 
   /** `moved` hears every step, with the milliseconds that the light will stay there. */
   constructor(
@@ -40,8 +40,7 @@ export class Chase {
     this._target = target;
     this._count = 0;
     this._speed = this._vs = SLOWEST;
-    this._pt = timer.now;
-    timer.loop(1, this, this.onTimer);
+    timer.stepLoop(this, this.onTimer);
     return true;
   }
 
@@ -50,8 +49,7 @@ export class Chase {
   }
 
   private onTimer() {
-    this._vs -= timer.now - this._pt;
-    this._pt = timer.now;
+    this._vs -= STEP;
     if (this._vs >= 0) return;
 
     const { cells, turn, end, leaps } = this._course;

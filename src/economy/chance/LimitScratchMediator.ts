@@ -126,7 +126,7 @@ export class LimitScratchMediator extends CoveredPage<typeof scratchUIUI> {
     this._rubbed = { cell, reward, frame: 0 };
     suspense.hold('animation');
     SoundManager.playCue('scratch');
-    timer.loop(1, this, this.antHandler, [this._rubbed]);
+    timer.stepLoop(this, this.antHandler, [this._rubbed]);
   }
 
   private antHandler(rubbed: NonNullable<typeof this._rubbed>) {

@@ -96,7 +96,7 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
     this.view.btn_buy.disabled = true;
     this._reels.start(rspd.reward[0]?.num ?? 0);
     SoundManager.playCue('roll');
-    timer.frameLoop(1, this, this.onTimer);
+    timer.stepLoop(this, this.onTimer);
   }
 
   private onTimer() {

@@ -1,6 +1,9 @@
 import { reportFault } from '../diagnostics/trace';
 import type { AnyMethod, Method } from '../Handler';
 
+/** Milliseconds of a frame at 60 a second. */
+export const STEP = 1000 / 60;
+
 interface Task {
   caller: object;
   method: AnyMethod;
@@ -10,6 +13,8 @@ interface Task {
   due: number;
   frames: boolean;
   repeat: boolean;
+  /** A late repeat makes up for those that it missed. */
+  catchesUp: boolean;
   /** Asked for with `callLater`. */
   later: boolean;
   active: boolean;
@@ -78,6 +83,14 @@ export class Timer {
     this._start({ delay: frames, caller, method, args, frames: true, repeat: true }, options);
   }
 
+  /**
+   * Runs the method 60 times a second, in a slow frame several times: for motions that are counted in steps and that
+   * somebody waits for. It must end by itself.
+   */
+  stepLoop<C extends object, B extends unknown[] = []>(caller: C, method: Method<C, B, []>, args?: [...B]) {
+    this._start({ delay: STEP, caller, method, args, repeat: true, catchesUp: true });
+  }
+
   /** Runs the method once before the next frame is drawn, however often it is asked for. */
   callLater<C extends object>(caller: C, method: Method<C, [], []>) {
     for (const task of this._owned.get(caller) ?? []) if (task.later && task.method === method) return;
@@ -117,13 +130,15 @@ export class Timer {
   }
 
   private _fire(task: Task) {
+    let missed = 0;
     if (task.repeat) {
       const now = task.frames ? this.frame : this.now;
-      const missed = task.delay > 0 ? Math.floor((now - task.due) / task.delay) : 0;
+      if (task.delay > 0) missed = Math.floor((now - task.due) / task.delay);
       task.due += task.delay * (missed + 1);
     } else this._end(task);
     try {
       task.method.apply(task.caller, task.args);
+      for (; task.catchesUp && task.active && missed > 0; missed--) task.method.apply(task.caller, task.args);
     } catch (error) {
       reportFault(error);
     }
@@ -133,12 +148,22 @@ export class Timer {
     if (replace)
       for (const task of this._owned.get(wanted.caller) ?? [])
         if (task.method === wanted.method && !task.later) this._end(task);
-    const due = (wanted.frames ? this.frame : this.now) + wanted.delay;
+    // Steps fall between the frames, so that a display's small jitter neither skips nor doubles one.
+    const due = (wanted.frames ? this.frame : this.now) + wanted.delay * (wanted.catchesUp ? 0.5 : 1);
     this._order.push(this._own({ ...wanted, args, due }));
   }
 
   private _own(wanted: Pick<Task, 'caller' | 'method' | 'args'> & Partial<Task>): Task {
-    const task = { delay: 0, due: 0, frames: false, repeat: false, later: false, active: true, ...wanted };
+    const task = {
+      delay: 0,
+      due: 0,
+      frames: false,
+      repeat: false,
+      catchesUp: false,
+      later: false,
+      active: true,
+      ...wanted,
+    };
     const own = this._owned.get(task.caller);
     if (own) own.add(task);
     else this._owned.set(task.caller, new Set([task]));

@@ -6,13 +6,12 @@
 
 import { clamp } from '../../basics/numbers';
 import { type Probe, probe } from '../diagnostics/probe';
-import { Timer } from './Timer';
+import { STEP, Timer } from './Timer';
 
 export const timer = new Timer();
 export const frameTimer = new Timer();
 export const battleTimer = new Timer();
 
-const STEP = 1000 / 60;
 /** A display at 60 Hz comes a little early now and then: that still counts as a frame. */
 const EARLY = STEP * 0.1;
 /** After a pause (a hidden page, a long load) the game goes on where it was instead of catching up. */

@@ -52,7 +52,7 @@ export class TravelWalk {
     ride(this._avator, true);
     this._errands = model.getMapSpliceTypes(splices);
     this._steps = 0;
-    timer.frameLoop(1, this, this.update);
+    timer.stepLoop(this, this.update);
   }
 
   stop() {

@@ -10,7 +10,7 @@ const wheel = { cells: 8, turn: 50, end: 100 };
 const hall = { cells: 25, turn: 60, end: 120, leaps: true };
 
 /** Runs one chase after another for ten seconds each, and answers for each its steps and where it landed. */
-function run(course: Course, targets: number[]) {
+function run(course: Course, targets: number[], frame = FRAME) {
   let steps = 0;
   let landed: number[] = [];
   const chase = new Chase(
@@ -21,7 +21,7 @@ function run(course: Course, targets: number[]) {
   return targets.map((target) => {
     [steps, landed] = [0, []];
     chase.start(target);
-    for (let frame = 0; frame < 600; frame++) timer.step(FRAME);
+    for (let time = 0; time < 10_000; time += frame) timer.step(frame);
     return [steps, ...landed];
   });
 }
@@ -56,6 +56,12 @@ it.each<[string, Course, number[], number[][]]>([
   ],
   ['an unknown cell starts nothing', wheel, [0, 9], [[0], [0]]],
 ])('%s', (_, course, targets, expected) => expect(run(course, targets)).toEqual(expected));
+
+it('on a slow machine the light arrives as soon, with fewer pictures on its way', () =>
+  expect(run(hunt, [1, 2], 12 * FRAME)).toEqual([
+    [126, 1],
+    [127, 2],
+  ]));
 
 it('the reels stop on the digits of each amount, from wherever they stand', () => {
   const reels = new Reels();
