@@ -28,8 +28,11 @@ export class EncountProxy extends ProxyBase {
     UIManager.destory(UIEnum.ENCOUNTER);
   }
 
-  /** Whoever can't be challenged goes on their way. */
+  /** Whoever can't be challenged goes on their way, and isn't offered again once they have left the map. */
   private _turnEnded(request: number, answered: boolean) {
-    if (request === Rqst13204.id && !answered) this.sendNotification(EventEnum.ENCOUNT_CANCEL_PK, this._foe);
+    if (request !== Rqst13204.id || answered) return;
+    const { allPlayer, playerAvatarMap } = SceneModel.install;
+    if (!allPlayer.has(this._foe)) playerAvatarMap.delete(this._foe);
+    this.sendNotification(EventEnum.ENCOUNT_CANCEL_PK, this._foe);
   }
 }
