@@ -38,7 +38,7 @@ export class MailModule extends screen(mailUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.MAIL_DATA, this._draw);
-    this.hear(EventEnum.MAIL_INFO, this._showMail);
+    this.hear(EventEnum.MAIL_INFO, this._arrived);
     this.onTap(this.view.btn_lq, this._claimAll);
     this.onTap(this.view.btn_sc, this._deleteAll);
     new Rqst11700().send();
@@ -57,6 +57,13 @@ export class MailModule extends screen(mailUIUI) {
   private _open(id: number) {
     this._showMail(id);
     if (!model.getMailInfoById(id)) new Rqst11701(id).send();
+  }
+
+  /** A text that comes late takes nobody away from the mail they have turned to. */
+  private _arrived(id: number) {
+    const popup = this.child(MailTipMediator);
+    if (popup.isShow && popup.mailId !== id) this._rows.refresh();
+    else this._showMail(id);
   }
 
   private _showMail(id: number) {

@@ -21,11 +21,11 @@ const AttachmentCell = rowOf(attachmentUI, (cell, thing: StruckGoods) =>
 /** One mail, with the button that claims its attachment and then deletes it. */
 export class MailTipMediator extends screen(mailpopUI) {
   private readonly _cells = rows(this.view.list_item, AttachmentCell);
-  private _mailId = 0;
+  mailId = 0;
 
   override flushData(mailId: number) {
     if (!model.getMailById(mailId)) return;
-    this._mailId = mailId;
+    this.mailId = mailId;
     this._draw();
     this.view.panel_nr.scrollTo(0);
     this.show();
@@ -38,9 +38,9 @@ export class MailTipMediator extends screen(mailpopUI) {
 
   private _draw() {
     const { view } = this;
-    const mail = model.getMailById(this._mailId);
+    const mail = model.getMailById(this.mailId);
     if (!mail) return this.hide();
-    const details = model.getMailInfoById(this._mailId);
+    const details = model.getMailInfoById(this.mailId);
     view.lb_bt.text = model.subjectOf(mail);
     view.lb_name.text = model.senderOf(mail);
     view.btn_qd.label = LanguageManager.getLang(waits(mail) ? CLAIM : DELETE);
@@ -52,7 +52,7 @@ export class MailTipMediator extends screen(mailpopUI) {
   }
 
   private _act() {
-    const mail = model.getMailById(this._mailId);
+    const mail = model.getMailById(this.mailId);
     if (!mail) return;
     new Rqst11702(waits(mail) ? MailOrder.CLAIM : MailOrder.DELETE, mail.mail_id).send();
     if (!waits(mail)) this.hide();

@@ -4,15 +4,18 @@ import { MailBaseVo } from '../../../src/config/mail';
 import { RedPackageVo } from '../../../src/config/redPackets';
 import { MonsterBaseVo } from '../../../src/config/world';
 import { LanguageManager } from '../../../src/core/data/LanguageManager';
+import { Layers } from '../../../src/core/screens/Layers';
 import { MoneyUtil } from '../../../src/core/values/MoneyUtil';
-import { MailOrder, Rspd11701 } from '../../../src/protocol/mail';
+import { MailOrder, Rspd11700, Rspd11701 } from '../../../src/protocol/mail';
 import { StruckMailList, StruckRedList, StruckRevengeInfo } from '../../../src/protocol/records';
 import { Rspd11600 } from '../../../src/protocol/redPackets';
 import { Rspd13200, Rspd13201 } from '../../../src/protocol/revenge';
 import { MailModel } from '../../../src/social/mail/MailModel';
+import { MailModule } from '../../../src/social/mail/MailModule';
+import { MailProxy } from '../../../src/social/mail/MailProxy';
 import { RedPackageModel } from '../../../src/social/redPackets/RedPackageModel';
 import { RevengeModel } from '../../../src/social/revenge/RevengeModel';
-import { holds, seconds } from '../../helpers/playing';
+import { enter, hear, holds, seconds } from '../../helpers/playing';
 
 const templates = {
   1: '{str}和{name}',
@@ -63,6 +66,21 @@ describe('mail', () => {
     expect(model.hasNews).toBe(false);
     model.updateAllDatas(MailOrder.DELETE, 1);
     expect(model.newestFirst).toMatchObject([{ mail_id: 0, opptionState: 0 }]);
+  });
+
+  it('keeps the letter that is read when the text of another comes late', () => {
+    enter();
+    MailProxy.instance.init();
+    const mailbox = new MailModule();
+    mailbox.show();
+    hear(
+      new Rspd11700({
+        mailList: [1, 2].map((mail_id) => new StruckMailList({ mail_id, title: `${mail_id}` })),
+      }),
+    );
+    for (const mail_id of [1, 2]) hear(new Rspd11701({ mail_id }));
+    expect(Layers.popContainer.children).toMatchObject([{ lb_bt: { text: '1' } }]);
+    mailbox.hide();
   });
 });
 
