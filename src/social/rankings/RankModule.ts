@@ -114,6 +114,7 @@ export class RankModule extends screen(rankingUIUI) {
   }
 
   private _ask() {
+    if (model.rspd?.rank_type !== this.rspdType) this._rows.clear();
     new Rqst12300(this.rspdType).send();
     this._rows.scrollTo(0);
     this._rows.selectedIndex = -1;
@@ -121,10 +122,7 @@ export class RankModule extends screen(rankingUIUI) {
 
   private _draw() {
     const { rspd } = model;
-    if (rspd?.rank_type !== this.rspdType) {
-      this._rows.clear();
-      return this._ask();
-    }
+    if (rspd?.rank_type !== this.rspdType) return this._ask();
     this._rows.selectedIndex = -1;
     this._rows.array = rspd.rank_list.map((info) => ({ type: rspd.rank_type, info }));
     this.view.lb_mc.text = rspd.myrank || lang(texts.UNRANKED);
