@@ -41,7 +41,7 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
     this.hear(EventEnum.BAG_GOODS_UPDATE, this._ask);
     this.onTap(this.view.btn_fhb, () => UIManager.jumpPage(UIEnum.BAG, BAG_ITEMS));
     this.onTap(this.view.btn_vip, () => UIManager.show(UIEnum.VIP));
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
   override hide() {

@@ -28,7 +28,12 @@ export const redpocketpopUI = popup(
     column(
       text('lb_name', 'gold'),
       row(
-        line({ gap: 2 }, words('已领取', 'light'), words('人数', 'light'), text('lb_num', 'light')),
+        line(
+          { gap: 2, width: 190 },
+          words('已领取', 'light'),
+          words('人数', 'light'),
+          text('lb_num', 'light'),
+        ),
         value('lb_yb', '剩余元宝：', { role: 'light' }),
       ),
     ),
