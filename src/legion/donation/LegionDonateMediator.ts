@@ -44,6 +44,8 @@ export class LegionDonateMediator extends screen(leaguedonateUIUI) {
     this._checkHero();
     this.view.lb_tips1.visible = coin_count > 0;
     this.view.lb_tips2.visible = coin_count === 0;
+    for (const type of [1, 2, 3] as const)
+      this.view[`btn_jx${type}`].gray = this.view[`img_icon${type}`].gray = coin_count === 0;
     this.view.lb_sycs.text = say(HEROES_LEFT, general_count);
   }
 
