@@ -117,19 +117,24 @@ export class LegionModule extends screen(leaguemainUIUI) {
   }
 
   private _editNotice() {
-    if (model.duty < Duty.DEPUTY) tell(sharedTips.OFFICERS_ONLY);
-    else UIManager.show(UIEnum.LEGION_NOVITE);
+    if (LegionProxy.install.mayAct(Duty.DEPUTY, sharedTips.OFFICERS_ONLY))
+      UIManager.show(UIEnum.LEGION_NOVITE);
   }
 
   private _rename() {
-    if (model.duty < Duty.LEADER) tell(sharedTips.LEADER_ONLY);
-    else UIManager.flushdata(UIEnum.RENAME, RENAME_LEGION);
+    if (LegionProxy.install.mayAct(Duty.LEADER, sharedTips.LEADER_ONLY))
+      UIManager.flushdata(UIEnum.RENAME, RENAME_LEGION);
   }
 
   private _leave() {
     if (!model.dataInfo) return;
     const [tip, code] =
       model.duty === Duty.LEADER ? [tips.DISSOLVE, LegionEnum.DISSOLVE] : [tips.LEAVE, LegionEnum.OUT];
-    askFirst(tip, () => LegionProxy.install.operate(code), StringUtils.escape(model.dataInfo.name));
+    const go = () => {
+      LegionProxy.install.operate(code);
+      // It is refused when the leader has changed since: then the hall must say so.
+      LegionProxy.install.askLegion();
+    };
+    askFirst(tip, go, StringUtils.escape(model.dataInfo.name));
   }
 }

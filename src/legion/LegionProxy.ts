@@ -3,6 +3,7 @@ import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { ClientSocket } from '../core/net/ClientSocket';
 import { ProxyBase } from '../core/net/ProxyBase';
+import { TipManager } from '../core/prompts/TipManager';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import * as messages from '../protocol/legion';
@@ -61,9 +62,12 @@ export class LegionProxy extends ProxyBase {
     new messages.Rqst13600(InfoCode.ASK, '', 0, 0, '').send();
   }
 
-  /** On entering the game. The player's own record has no room for the whole id, with which the pages ask. */
+  /**
+   * On entering the game. The player's own record has room for the last byte of the legion's id only, which a member's
+   * legion can have as 0. Nobody answers who has no legion.
+   */
   askOwn() {
-    if (model.isMember) this.askLegion();
+    this.askLegion();
     this.askSkills();
   }
 
@@ -76,15 +80,25 @@ export class LegionProxy extends ProxyBase {
     new messages.Rqst13603(roster, model.id).send();
   }
 
+  /** Whether the player's duty is high enough. Whoever is told that it isn't may have risen since: the next tap knows. */
+  mayAct(duty: number, tip: number): boolean {
+    if (model.duty >= duty) return true;
+    TipManager.install.showTip(tip);
+    this.askLegion();
+    return false;
+  }
+
   /** `code`: one of `LegionEnum`. */
   operate(code: number, { id = 0, type = 0, duty = 0, str = '' } = {}) {
     new messages.Rqst13604(code, id, type, duty, str).send();
   }
 
   onRspd13600(rspd: messages.Rspd13600) {
+    const wasMember = model.isMember;
     model.dataInfo = rspd;
     const { userData } = UserModel.instance;
     if (userData) userData.corps = rspd.id;
+    if (!wasMember) this.askSkills();
     if (ClientSocket.isAwaited(messages.Rspd13600)) this._enter();
     this.sendNotification(EventEnum.LEGION_INFO_UPDATE);
   }
@@ -101,6 +115,8 @@ export class LegionProxy extends ProxyBase {
 
   onRspd13603(rspd: messages.Rspd13603) {
     model.member = rspd;
+    const own = rspd.list.find(({ player_id }) => player_id === UserModel.instance.userData?.playerid);
+    if (own && model.dataInfo && rspd.code === Roster.MEMBERS) model.dataInfo.duty = own.duty;
     this.sendNotification(EventEnum.LEGION_MEMBER_UPDATE, rspd.code);
   }
 

@@ -19,6 +19,7 @@ import { GoodsScaleState } from '../../items/cells/GoodsBaseRender';
 import { bossCellUI, leaguebossUIUI } from '../../layouts/league/leaguebossUI';
 import { BossCode, Duty, Rqst13615, type Rspd13615 } from '../../protocol/legion';
 import { byRisingId, LegionModel } from '../LegionModel';
+import { LegionProxy } from '../LegionProxy';
 import { tell } from '../showLegion';
 import { say } from '../wording';
 import { currentBoss, isLocked, stateOf } from './bossState';
@@ -73,7 +74,7 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     this.onTap(view.btn_tips, () => UIManager.flushdata(UIEnum.PANEL_TIP, model.config.boss_des));
     this.hear(EventEnum.LEGION_BOSS_UPDATE, this.updateView);
     this.every(TICK, this.onLoop);
-    this.keepAsking(() => new Rqst13615(BossCode.ASK).send());
+    this.keepAsking(this._ask);
   }
 
   protected override unSubscribe() {
@@ -112,8 +113,14 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     else if (state.isOver) tell(sharedTips.OPENS_AT_LEGION_LEVEL, this._vo.condition);
     else if (state.readyAt > GameConfig.severTime) tell(sharedTips.BOSS_RESTS);
     else if (state.isUp) new Rqst13615(this._vo.id).send();
-    else if (model.duty < Duty.DEPUTY) tell(sharedTips.OFFICERS_ONLY);
-    else new Rqst13615(BossCode.SUMMON).send();
+    else if (LegionProxy.install.mayAct(Duty.DEPUTY, sharedTips.OFFICERS_ONLY))
+      new Rqst13615(BossCode.SUMMON).send();
+    // The others summon and beat it too: after a refusal it stands otherwise than it was drawn.
+    this._ask();
+  }
+
+  private _ask() {
+    new Rqst13615(BossCode.ASK).send();
   }
 
   onHurtHandler() {

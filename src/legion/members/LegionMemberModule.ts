@@ -93,7 +93,7 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
   }
 
   private _review() {
-    if (model.duty < Duty.ELITE) return tell(tips.NO_APPLICATIONS);
-    this.child(LegionMemberApplyMediator, this.view).show();
+    if (proxy.mayAct(Duty.ELITE, tips.NO_APPLICATIONS))
+      this.child(LegionMemberApplyMediator, this.view).show();
   }
 }

@@ -11,9 +11,19 @@ import { LegionModel } from '../../../src/legion/LegionModel';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { menuOf } from '../../../src/legion/members/menuOf';
 import { legionNature, logLine, nature } from '../../../src/legion/wording';
-import { LogKind, Rspd13600, Rspd13610, Rspd13615, Rspd13617 } from '../../../src/protocol/legion';
-import { StruckLegionLog, StruckStInfo } from '../../../src/protocol/records';
-import { enter, hear, holds } from '../../helpers/playing';
+import {
+  Duty,
+  LogKind,
+  Roster,
+  Rqst13600,
+  Rspd13600,
+  Rspd13603,
+  Rspd13610,
+  Rspd13615,
+  Rspd13617,
+} from '../../../src/protocol/legion';
+import { StruckLegionLog, StruckMemberList, StruckStInfo } from '../../../src/protocol/records';
+import { enter, hear, holds, sent } from '../../helpers/playing';
 
 const lines = new Map(
   new Sheet('sample/texts/language.tsv').rows.map(({ cells }) => Object.values(cells) as [string, string]),
@@ -32,6 +42,20 @@ it("an admission counts before the legion's screen was ever opened, and doesn't 
   hear(new Rspd13617({ legion_id: 7 }));
   expect(UserModel.instance.userData?.corps).toBe(7);
   expect(show).not.toHaveBeenCalled();
+});
+
+it('a legion whose id ends in the byte 0 is known from its own record', () => {
+  sent.length = 0;
+  LegionProxy.install.askOwn();
+  expect(sent).toEqual([Rqst13600.id]);
+  hear(new Rspd13600({ id: 256 }));
+  expect(LegionModel.instance).toMatchObject({ isMember: true, id: 256 });
+});
+
+it('whoever was appointed by somebody else learns it from the list of members', () => {
+  const list = [new StruckMemberList({ player_id: 12345, duty: Duty.DEPUTY })];
+  hear(new Rspd13603({ code: Roster.MEMBERS, list }));
+  expect(LegionModel.instance.duty).toBe(Duty.DEPUTY);
 });
 
 it.each([
