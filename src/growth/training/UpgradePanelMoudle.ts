@@ -35,7 +35,7 @@ export class UpgradePanelMoudle extends screen(improveUIUI) {
     const isHero = about instanceof StruckGeneral;
     const hero = isHero
       ? about
-      : (model.getGeneralByID(about.id) ?? GoodsModel.install.goodslist.get(about.id));
+      : (model.getDetailedByID(about.id) ?? GoodsModel.install.goodslist.get(about.id));
     const record = model.recordOf(hero ?? { goods_id: 0 });
     const [att, def, hp] = isHero
       ? [about.att, about.def, about.hp]
