@@ -122,9 +122,12 @@ export class GeneralModel implements Team {
     return bag.goodslist.get(this.karmaGeneral.get(pos) ?? '');
   }
 
-  fillSlots(lineup: StruckGeneral[], assists: StruckGeneralPos[]) {
+  emptySlots() {
     for (const slots of [this.baseInfo, this.karmaGeneral])
       for (const pos of slots.keys()) slots.set(pos, undefined);
+  }
+
+  fillSlots(lineup: StruckGeneral[], assists: StruckGeneralPos[]) {
     for (const hero of lineup) this.placeHero(hero);
     for (const assist of assists) this.placeAssist(assist);
   }

@@ -1,3 +1,4 @@
+import { renewed } from '../account/player/renewed';
 import { UserModel } from '../account/player/UserModel';
 import { BaseItemVo } from '../config/items';
 import { sharedTips } from '../config/sharedTips';
@@ -22,7 +23,10 @@ const model = GoodsModel.install;
 
 /** Asks for the bag once; from then on the server tells every change. */
 export class GoodsProxy {
-  static readonly install = new GoodsProxy();
+  static readonly install = renewed(new GoodsProxy());
+
+  /** No bag has come yet since the player entered the game. */
+  private _isFirst = true;
 
   init() {
     new Rqst10800().send();
@@ -47,8 +51,7 @@ export class GoodsProxy {
 
   /** The red dots wait for the first list of heroes, which follows. */
   onRspd10800({ goodsInfo, generalInfo, karma }: Rspd10800) {
-    // The whole bag: after a restart in place it replaces what was known.
-    for (const entry of [...model.goodslist.values()]) model.remove(entry);
+    if (this._isFirst) this._forget();
     for (const entry of goodsInfo) model.store(entry);
     model.team?.fillSlots(generalInfo, karma);
   }
@@ -64,6 +67,13 @@ export class GoodsProxy {
   onRspd10805({ goodslist }: Rspd10805) {
     for (const entry of goodslist) this._gain(entry);
     MessageManager.event(EventEnum.BAG_GOODS_UPDATE);
+  }
+
+  /** After a restart in place the bag is a new one. Its further replies only add: a full bag outgrows one frame. */
+  private _forget() {
+    this._isFirst = false;
+    for (const entry of [...model.goodslist.values()]) model.remove(entry);
+    model.team?.emptySlots();
   }
 
   private _lose(entry: StruckGoods) {

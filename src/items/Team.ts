@@ -3,6 +3,7 @@ import type { StruckGeneral, StruckGeneralPos } from '../protocol/records';
 
 /** What the bag needs to know of the heroes. Their model hands itself over: `GoodsModel.install.team = ...`. */
 export interface Team {
+  emptySlots(): void;
   /** Takes the lineup and the assist slots, which arrive with the bag. */
   fillSlots(lineup: StruckGeneral[], assists: StruckGeneralPos[]): void;
   /** The slot of a hero: 1 to 6 in the lineup, 7 to 12 assisting, 0 neither. */

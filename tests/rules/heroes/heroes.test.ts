@@ -93,8 +93,7 @@ const isLit = (tab: number) => UserModel.instance.getReddotStatusBySub(UIEnum.GE
 beforeEach(() => {
   enter({ lv: 10, coin: 100 });
   for (const entry of bag.goodslist.values()) bag.remove(entry);
-  for (const slots of [model.baseInfo, model.karmaGeneral])
-    for (const pos of slots.keys()) slots.set(pos, undefined);
+  model.emptySlots();
   model.cultrueDic.clear();
   dispatch.mockClear();
 });

@@ -23,7 +23,10 @@ const send = vi.spyOn(PacketBase.prototype, 'send').mockImplementation(() => {})
 const hero = (id: string, goods_id: number, pos: number) => new StruckGeneral({ id, goods_id, pos });
 const touch = { target: new Box(), x: 0, y: 0, stop() {} };
 
-beforeEach(() => model.fillSlots([hero('a', SOULED, 1), hero('b', PLAIN, 2)], []));
+beforeEach(() => {
+  model.emptySlots();
+  model.fillSlots([hero('a', SOULED, 1), hero('b', PLAIN, 2)], []);
+});
 
 it('keeps the tab of the details for the next hero, unless that one has no such tab', () => {
   const details = new GeneralInfoModule();

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../helpers/display';
 import { addDotCheck } from '../../../src/account/player/dotChecks';
+import { reach } from '../../../src/account/player/neighbours';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../../src/config/items';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
@@ -10,7 +11,7 @@ import { GoodsModel } from '../../../src/items/GoodsModel';
 import { GoodsProxy } from '../../../src/items/GoodsProxy';
 import { GoodsTool } from '../../../src/items/GoodsTool';
 import { ListMode } from '../../../src/items/goodsLists';
-import { Rspd10804, Rspd10805 } from '../../../src/protocol/bag';
+import { Rspd10800, Rspd10804, Rspd10805 } from '../../../src/protocol/bag';
 import { StruckGoods, StruckStringList } from '../../../src/protocol/records';
 import { hear, holds } from '../../helpers/playing';
 
@@ -36,6 +37,7 @@ holds(GeneralBaseVo, ...[100, 200, 300, 400].map((id) => new GeneralBaseVo({ id,
 
 const slots: Record<string, number> = { fighter: 1, helper: 7 };
 model.team = {
+  emptySlots() {},
   fillSlots() {},
   getPosByID: (id) => slots[id] ?? 0,
   isIntoByGoodsID: (line, orAssists) => line === 100 || (!!orAssists && line === 200),
@@ -65,6 +67,16 @@ it('reads reward strings, with coins as money type 0', () => {
   expect(rewards.map(({ type, id, num }) => [type, id, num]).join(' ')).toBe('0,1,500 0,0,7 5,50,2 3,11,5');
   expect(GoodsTool.filterData(rewards[0])?.id).toBe(4002);
   expect(GoodsTool.getRewardByString('')).toEqual([]);
+});
+
+it('takes a bag that comes in several replies, and after a restart in place forgets the old one', () => {
+  const hearBag = (...goodsInfo: StruckGoods[]) => hear(new Rspd10800({ goodsInfo }));
+  hearBag(entry('a', ITEM, 10));
+  hearBag(entry('b', ITEM, 10));
+  expect([...model.goodslist.keys()]).toEqual(['a', 'b']);
+  reach('resumed');
+  hearBag(entry('c', ITEM, 10));
+  expect([...model.goodslist.keys()]).toEqual(['c']);
 });
 
 it('follows changes and removals, and counts fragments of heroes apart', () => {
