@@ -38,12 +38,18 @@ export class Global {
     read(files, `${dataPath}client_language.data`, (data) =>
       LanguageManager.readLang(new ByteBuffer(data, true)),
     );
-    read(files, `${dataPath}sensitive_word.data`, (data) => {
-      if (!LanguageManager.sensitiveword) LanguageManager.readSensitiveWord(ByteUtils.decompress(data));
-    });
+    readWords(files);
     read(files, `${dataPath}allData.data`, (data) => {
       Global.fileData = readArchive(data);
     });
+  }
+
+  /** The same for what a new role's name is made of and checked against. */
+  static parseNames(files: Files) {
+    read(files, `${GameConfig.dataPath}name.data`, (data) =>
+      LanguageManager.readNames(new ByteBuffer(data, true)),
+    );
+    readWords(files);
   }
 
   /** The same for the skill effects' descriptions, which are handed to their player. */
@@ -84,6 +90,12 @@ export class Global {
     else if (ChannelFlags.is_H5GURNET) hosts.WebViewJavascriptBridge?.callHandler('quitGame');
     reloadPage();
   }
+}
+
+function readWords(files: Files) {
+  read(files, `${GameConfig.dataPath}sensitive_word.data`, (data) => {
+    if (!LanguageManager.sensitiveword) LanguageManager.readSensitiveWord(ByteUtils.decompress(data));
+  });
 }
 
 function read(files: Files, url: string, take: (data: ArrayBuffer) => void) {

@@ -1,6 +1,4 @@
-import { ByteUtils } from '../../core/data/ByteUtils';
 import { requireGameData } from '../../core/data/gameData';
-import { LanguageManager } from '../../core/data/LanguageManager';
 import { LoaderManager } from '../../core/data/LoaderManager';
 import { LoginFont } from '../../core/data/LoginFont';
 import { EventEnum } from '../../core/EventEnum';
@@ -23,7 +21,6 @@ import { Handler } from '../../engine/Handler';
 import { Loader, type Resource } from '../../engine/pictures/Loader';
 import { Stage } from '../../engine/Stage';
 import { timer } from '../../engine/time/time';
-import { ByteBuffer } from '../../formats/ByteBuffer';
 import {
   Rqst10000,
   Rqst10003,
@@ -350,11 +347,7 @@ export class GameLoading {
   }
 
   creatUIComplete() {
-    const { dataPath } = GameConfig;
-    take(`${dataPath}name.data`, (data) => LanguageManager.readNames(new ByteBuffer(data, true)));
-    take(`${dataPath}sensitive_word.data`, (data) =>
-      LanguageManager.readSensitiveWord(ByteUtils.decompress(data)),
-    );
+    Global.parseNames(LoaderManager);
     UIManager.show(UIEnum.CREATE_ROLE);
     UIManager.after(UIEnum.CREATE_ROLE, () => {
       UIManager.hide(UIEnum.LOADING_BAR);
@@ -481,10 +474,4 @@ function prefetch(fetch: () => Promise<unknown>) {
 
 function traceTime(seconds: number) {
   TraceUtils.trace('server time', DateUtils.dateFormat('Y-M-D h:m:s:S', seconds * 1000));
-}
-
-function take(url: string, use: (data: ArrayBuffer) => void) {
-  const data = LoaderManager.getRes<ArrayBuffer>(url);
-  if (data) use(data);
-  LoaderManager.clearRes(url);
 }

@@ -101,6 +101,15 @@ test('the first list of sensitive words stays', () => {
   expect(LanguageManager.sensitiveword).toBe(first);
 });
 
+test('a damaged list of names or words keeps nobody from making a role', () => {
+  LanguageManager.firstName = [];
+  put(`${GameConfig.dataPath}name.data`, numbered({ 1: '林' }).subarray(0, -1));
+  put(`${GameConfig.dataPath}sensitive_word.data`, new Uint8Array([0, 1, 0, 1, 65]));
+  Global.parseNames(cache);
+  expect([LanguageManager.randomName(1), LanguageManager.hasSensitiveWord('A')]).toEqual(['', false]);
+  expect(traced).toHaveLength(2);
+});
+
 test('name parts are sorted by their numbers', () => {
   LanguageManager.readNames(new ByteBuffer(numbered({ 199: '林', 200: '兰', 599: '梅', 600: '山' }), true));
   expect(LanguageManager.randomName(1)).toBe('林山');
