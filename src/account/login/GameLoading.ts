@@ -97,6 +97,7 @@ export class GameLoading {
 
   private _gameMain: object | undefined;
   private _unanswered = 0;
+  private _heartbeat: ReturnType<typeof setInterval> | undefined;
   private _patience: ReturnType<typeof setTimeout> | undefined;
   /** What the next login of a mini-game's host leads to. */
   private _afterHostLogin: (() => void) | undefined = () => this.init();
@@ -222,7 +223,9 @@ export class GameLoading {
 
   connectedHandler() {
     this._unanswered = 0;
-    timer.loop(HEARTBEAT, this, this.heart);
+    clearInterval(this._heartbeat);
+    // In the device's own time: the game's stands still while the page is hidden, and servers drop silent players.
+    this._heartbeat = setInterval(() => this.heart(), HEARTBEAT);
     this.tryLogin();
   }
 
@@ -302,7 +305,7 @@ export class GameLoading {
     session.at = Entry.OUT;
     clearTimeout(this._patience);
     timer.clear(this, this.tryLogin);
-    timer.clear(this, this.heart);
+    clearInterval(this._heartbeat);
     ClientSocket.close();
     this._restartAfter(text);
   }
@@ -451,7 +454,7 @@ export class GameLoading {
   /** Closes the screens until the player is back. */
   suspend() {
     UIManager.clearModuleName();
-    timer.clear(this, this.heart);
+    clearInterval(this._heartbeat);
     session.at = Entry.HOST;
     UIManager.show(UIEnum.LOADING_BAR);
     this._afterHostLogin = () => this.connect();

@@ -15,7 +15,6 @@ import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { page } from '../../../src/engine/browser/page';
 import { Loader } from '../../../src/engine/pictures/Loader';
-import { timer } from '../../../src/engine/time/time';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 
 vi.mock('../../../src/core/data/gameData');
@@ -126,7 +125,7 @@ describe('the end of a connection', () => {
       'a line that is dead, though nobody has closed it',
       () => {
         receive(10000, LET_IN);
-        for (let beat = 0; beat < 3; beat++) timer.step(20_000);
+        vi.advanceTimersByTime(60_000);
       },
       LoginFont.tip4,
     ],
