@@ -18,12 +18,12 @@ interface Edition {
 }
 
 export const editions: Readonly<Record<string, Edition>> = {
-  index_apk: { title: 'Vellmoor', settings: { partid: 1001, iscache: true, ...shell } },
-  index_ios: { title: 'Quorreth', settings: { partid: 1001, isIos: true, ...shell } },
-  index_1: { title: 'Quorreth', settings: { partid: 1001, isGM: true } },
+  index_apk: { title: 'Vellmoor', settings: { defaultPartid: 1001, iscache: true, ...shell } },
+  index_ios: { title: 'Quorreth', settings: { defaultPartid: 1001, isIos: true, ...shell } },
+  index_1: { title: 'Quorreth', settings: { defaultPartid: 1001, isGM: true } },
   index_mz: { title: 'Quorreth', settings: { partid: 8903, isGM: true, loginPanel: '' } },
-  index_no_gm: { title: 'qomr', settings: { partid: 1001, isGM: false, ...browser } },
-  index_test: { title: 'qomr', settings: { partid: 1001, isGM: true, ...browser } },
+  index_no_gm: { title: 'qomr', settings: { defaultPartid: 1001, isGM: false, ...browser } },
+  index_test: { title: 'qomr', settings: { defaultPartid: 1001, isGM: true, ...browser } },
   index_wanba: {
     title: 'Quorreth',
     settings: { partid: 8900, isGM: true, operatorUid: OPERATOR, ...browser },

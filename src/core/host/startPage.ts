@@ -4,8 +4,10 @@ import { ChannelFlags } from './ChannelFlags';
 
 /** What a start page may define before the client starts. What it leaves out counts as not set. */
 export interface StartPage {
-  /** Channel id. */
+  /** Channel id, whatever the page's address says. */
   partid?: number | string;
+  /** The channel where neither names one. */
+  defaultPartid?: number;
   /** Addresses of the services: server list, login, registration. */
   serverurl?: string;
   login?: string;
@@ -99,10 +101,10 @@ function decode(base64: string): string {
 /** Takes over the start page's settings, which win over the page's arguments. */
 export function windowDataInit() {
   const { argsformat } = GameConfig;
-  if (startPage.partid) {
-    GameConfig.partid = GameConfig.parseInt(startPage.partid);
-    TraceUtils.trace('partid', GameConfig.partid);
-  }
+  GameConfig.partid = GameConfig.parseInt(
+    startPage.partid || GameConfig.partid || (startPage.defaultPartid ?? 0),
+  );
+  TraceUtils.trace('partid', GameConfig.partid);
   if (startPage.isGM) {
     GameConfig.isGM = true;
     GameConfig.isLog = true;

@@ -58,6 +58,16 @@ test('the start page wins over the address, and only operators may name their ac
   expect(GameConfig.argsformat.closePay).toBe(true);
 });
 
+test.each([
+  ['?partid=7', 7],
+  ['', 8901],
+])('a start page without a channel of its own at the address "%s"', (query, partid) => {
+  vi.stubGlobal('defaultPartid', 8901);
+  parseHref(`http://localhost/${query}`);
+  windowDataInit();
+  expect(GameConfig.partid).toBe(partid);
+});
+
 test('a new account is told unless its servers were asked for already', () => {
   const heard = vi.fn();
   MessageManager.on(EventEnum.INITED_UID, heard, heard);
