@@ -29,6 +29,11 @@ interface Asking {
 
 /** From this pixel ratio on, the high-density pictures are used. */
 const SOFT_FROM = 1.3;
+/** Milliseconds before a file that was lost on its way is asked for again: phones change their network on the go. */
+const WAITS: readonly number[] = [1000, 4000];
+
+/** The server has no such file: asking again wouldn't help. */
+class Missing extends Error {}
 
 const kinds: Record<string, ResourceKind> = {
   atlas: 'atlas',
@@ -82,7 +87,7 @@ export class Loader {
     let loading = Loader._loading.get(url);
     if (!loading) {
       const stop = new AbortController();
-      loading = read(url, type, {
+      loading = readAtLast(url, type, {
         priority: priority < 1 ? 'high' : priority > 1 ? 'low' : 'auto',
         signal: stop.signal,
       })
@@ -166,6 +171,21 @@ function isAtlas(kept: unknown): kept is LoadedAtlas {
   return typeof kept === 'object' && kept !== null && 'textures' in kept;
 }
 
+async function readAtLast(
+  url: string,
+  type: ResourceKind,
+  asking: Asking,
+  [wait, ...later] = WAITS,
+): Promise<unknown> {
+  try {
+    return await read(url, type, asking);
+  } catch (error) {
+    if (!wait || error instanceof Missing || asking.signal.aborted) throw error;
+    await new Promise((resolve) => setTimeout(resolve, wait));
+    return readAtLast(url, type, asking, later);
+  }
+}
+
 async function read(url: string, type: ResourceKind, asking: Asking): Promise<unknown> {
   if (type === 'image') return readPicture(url, 1, fetchPicture(url, asking));
   if (type === 'atlas') return readAtlas(url, asking);
@@ -177,7 +197,7 @@ async function read(url: string, type: ResourceKind, asking: Asking): Promise<un
 
 async function ask(url: string, asking: Asking): Promise<Response> {
   const answer = await fetch(Loader.resolve(url), asking);
-  if (!answer.ok) throw new Error(`answer ${answer.status}`);
+  if (!answer.ok) throw new (answer.status < 500 ? Missing : Error)(`answer ${answer.status}`);
   return answer;
 }
 

@@ -22,7 +22,10 @@ beforeEach(() => {
   });
 });
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 test('a load hands over its content, at once when it is cached', async () => {
   LoaderManager.load('a.txt', hear());
@@ -39,6 +42,22 @@ test('a file that is not to be cached, or was cancelled, is not kept', async () 
   await settled();
   expect(heard).toEqual(['b.txt high', undefined]);
   expect(['b.txt', 'c.txt'].map(LoaderManager.getRes)).toEqual([undefined, undefined]);
+});
+
+test('a file that is lost on its way is asked for again, one that the server lacks is not', async () => {
+  vi.useFakeTimers();
+  const answers: Record<string, (() => Promise<Response>)[]> = {
+    'slope.map': [
+      () => Promise.reject(new Error('another network')),
+      async () => new Response('', { status: 502 }),
+      async () => new Response('grid'),
+    ],
+    'none.map': [async () => new Response('', { status: 404 })],
+  };
+  vi.stubGlobal('fetch', (url: string) => answers[url].shift()!());
+  for (const url of Object.keys(answers)) LoaderManager.load(url, hear(), undefined, 'text');
+  await vi.runAllTimersAsync();
+  expect(heard).toEqual(["Can't load none.map: answer 404", undefined, 'grid']);
 });
 
 test('a picture that failed is fetched again, as long as its control wants it', async () => {
