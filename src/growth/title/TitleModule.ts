@@ -54,7 +54,7 @@ export class TitleModule extends screen(titleUiUI) {
     this.hear(EventEnum.TITLE_WEAR, this._drawButton);
     this.hear(EventEnum.TITLE_INFO, this._showKind);
     this.hear(EventEnum.REDDOT_UPDATE, this.checkRedDot);
-    this.hear(EventEnum.OWNED_UPDATE, this._drawPrice);
+    this.hear(EventEnum.OWNED_UPDATE, this._ownedChanged);
     this._figure.dress({ sex: user.userData?.sex ?? 1, skin: 0, wing_stage: 0, month_state: 0, title_id: 0 });
     if (this._kind === TitleKind.CONTEST) this.onSelectHandler();
     else this.view.tab_btn.selectedIndex = 0;
@@ -118,6 +118,11 @@ export class TitleModule extends screen(titleUiUI) {
     img_icon.skin = hasPrice ? goods.icon(price) : '';
     lb_sx3.text = hasPrice ? `X ${item_num}` : '';
     showShortage(lb_sx3, !model.canActivate(title));
+  }
+
+  private _ownedChanged() {
+    this._titles.refresh();
+    this._drawPrice();
   }
 
   private jihuoView() {
