@@ -5,7 +5,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { inRows, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showProgress } from '../../core/screens/show';
+import { showProgress, showShortage } from '../../core/screens/show';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { LayoutOf } from '../../engine/build';
 import { Handler } from '../../engine/Handler';
@@ -73,6 +73,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
     if (isPersonal) {
       row.lb_skill1.text = `${nature(record)}\n${natureOther(record)}`;
       row.lb_sl.text = record.cost;
+      showShortage(row.lb_sl, skill.lv < model.config.myskill && record.cost > (model.skill?.st_point ?? 0));
     } else {
       row.lb_skill2.text = legionNature(record);
       row.lb_jc.text = `→${exactPercent(record.add1)}`;
