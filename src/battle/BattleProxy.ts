@@ -28,5 +28,8 @@ export class BattleProxy extends ProxyBase {
     UIManager.hide(UIEnum.ALERT);
     UIManager.hide(UIEnum.PASS_EFFECT);
     TipManager.install.clearPrompt();
+    // Of a fight that this one follows at once.
+    UIManager.hide(UIEnum.FIGHTRESULT_WIN);
+    UIManager.hide(UIEnum.FIGHTRESULT_FAIL);
   }
 }

@@ -36,7 +36,8 @@ export abstract class ResultScreen<View extends Control & { lb_js: Label }> exte
     if (!this.isShow) return;
     super.hide();
     TipManager.install.showPrompt(this.rewards);
-    new Rqst10111().send();
+    // It would end the next fight, if that has begun already.
+    if (BattleModel.install.phase !== 'intro') new Rqst10111().send();
   }
 
   /** What its button does, and the end of the countdown. */

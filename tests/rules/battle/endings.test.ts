@@ -121,3 +121,13 @@ it('does not begin behind its result when it was skipped before the first blow',
   pass(5000);
   expect(hits).toBe(0);
 });
+
+it('a report that follows at once closes the last result without leaving the new fight', async () => {
+  await begin(reportOf(anyFight(1)));
+  skip();
+  expect(RESULTS.some(UIManager.isShow)).toBe(true);
+  happened.length = 0;
+  BattleProxy.install.onRspd10200(reportOf(anyFight(2)));
+  expect(RESULTS.some(UIManager.isShow)).toBe(false);
+  expect(happened).toEqual([]);
+});
