@@ -85,6 +85,21 @@ export function inTurn<const F extends readonly Field[]>(
 export const question = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
   inTurn(Request, { free: () => true });
 
+/** The requests that claim something, by id, with what tells those that only ask. */
+export const claims = new Map<number, (request: never) => boolean>();
+
+/**
+ * Declares a request that claims a reward. Others may follow at once, but the same one isn't sent again before its answer:
+ * it would be refused, as if there had been nothing to claim. `asks` tells those that claim nothing.
+ */
+export function claim<const F extends readonly Field[]>(
+  Request: RequestClass<F>,
+  asks: (request: Members<F>) => boolean = () => false,
+): RequestClass<F> {
+  claims.set(Request.id, asks);
+  return Request;
+}
+
 /** Declares a reply by its id and its fields in wire order: `class Rspd10001 extends reply(10001, { code: u8 }) {}` */
 export function reply<const F extends Fields>(id: number, fields: F): ReplyClass<F> {
   return Object.assign(record(fields), { id });

@@ -1,6 +1,6 @@
 /** The mailbox. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckGoods, StruckMailList } from './records';
 
 /** A mail's `opptionState`. */
@@ -25,7 +25,7 @@ export class Rspd11701 extends reply(11701, {
 }) {}
 
 /** 领取或删除一封邮件. `code` is a `MailOrder`. */
-export class Rqst11702 extends request(11702, ['code', u8], ['mailId', u32]) {}
+export class Rqst11702 extends claim(request(11702, ['code', u8], ['mailId', u32])) {}
 export class Rspd11702 extends reply(11702, { code: u8, mailId: u32 }) {}
 
 /** 一键领取或删除. `state` 1 done, 0 failed. */

@@ -1,6 +1,6 @@
 /** The event after two servers were merged. `money` is what the player has topped up during it. */
 import { list, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckCarnivalRewardList, StruckIdList, StruckOpenRank } from './records';
 
 /** The ids of `combine_config`. A tab is also its red dot. */
@@ -20,7 +20,7 @@ export class Rspd14333 extends reply(14333, {
 }) {}
 
 /** Claims a row. */
-export class Rqst14334 extends request(14334, ['activtyid', u8], ['rewardid', u8]) {}
+export class Rqst14334 extends claim(request(14334, ['activtyid', u8], ['rewardid', u8])) {}
 export class Rspd14334 extends reply(14334, {}) {}
 
 /** The ranking by power. */

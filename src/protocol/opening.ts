@@ -1,6 +1,6 @@
 /** The events that the limited window has on a new server. */
 import { list, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckActivityList, StruckOpenRank } from './records';
 
 /** The groups of `open_total`. A group is also its tab, and its red dot there. */
@@ -16,7 +16,7 @@ export class Rspd14320 extends reply(14320, {
 }) {}
 
 /** The level rush; `code` is 0 or the goal to claim. An entry's `type` is its goal, its `id` 1 when that can be claimed. */
-export class Rqst14321 extends request(14321, ['code', u8]) {}
+export class Rqst14321 extends claim(request(14321, ['code', u8]), ({ code }) => !code) {}
 export class Rspd14321 extends reply(14321, { end_time: u32, list: list(StruckActivityList) }) {}
 
 export const WealthAction = { INFO: 0, EXCHANGE: 1 } as const;

@@ -1,6 +1,6 @@
 /** VIP levels, their packs, and the marks of first top-ups. A new level comes as message 12201. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckIdList } from './records';
 
 /** Levels up to this one are given for playing. */
@@ -18,11 +18,11 @@ export class Rspd12200 extends reply(12200, {
 }) {}
 
 /** Buys the pack of a level; `state` 1: bought. */
-export class Rqst12202 extends request(12202, ['reward_id', u8]) {}
+export class Rqst12202 extends claim(request(12202, ['reward_id', u8])) {}
 export class Rspd12202 extends reply(12202, { state: u8 }) {}
 
 /** Claims the next free level. */
-export class Rqst12204 extends request(12204) {}
+export class Rqst12204 extends claim(request(12204)) {}
 export class Rspd12204 extends reply(12204, {}) {}
 
 /** The top-ups that no longer count double. */

@@ -1,5 +1,5 @@
 import { timer } from '../../engine/time/time';
-import { turns } from '../../formats/message';
+import { claims, turns } from '../../formats/message';
 import type { PacketBase, Route } from '../../formats/PacketBase';
 import { Rqst10003, Rspd10003 } from '../../protocol/login';
 import { Rspd11800 } from '../../protocol/player';
@@ -26,6 +26,11 @@ interface Turn {
   isDoubtful: boolean;
 }
 
+interface Claim {
+  readonly id: number;
+  readonly frame: string;
+}
+
 /**
  * A connection's requests that are declared `inTurn`. One of each kind is under way at a time: until its reply, its
  * refusal, the end of the connection or a long silence.
@@ -33,6 +38,7 @@ interface Turn {
 export class Turns {
   private static readonly _all = new Set<number>();
   private readonly _underWay = new Map<number, Turn>();
+  private readonly _claims = new Set<Claim>();
 
   constructor(private readonly _route: Route) {}
 
@@ -43,6 +49,8 @@ export class Turns {
 
   /** Whether a request may go out now. */
   take(id: number, request: PacketBase): boolean {
+    const asks = claims.get(id);
+    if (asks) return asks(request as never) || this._claim(id, String(request.bytes.data));
     const rule = turns.get(id);
     if (!rule) return true;
     const isFree = !!rule.free?.(request as never);
@@ -61,6 +69,11 @@ export class Turns {
    * that comes before the reply, there will be none.
    */
   heard(reply: number) {
+    for (const claim of this._claims) {
+      if (claim.id !== reply && reply !== Rspd11800.id) continue;
+      this._endClaim(claim);
+      if (claim.id === reply) break;
+    }
     let isDoubtful = false;
     for (const [id, turn] of this._underWay) {
       if (turn.awaits[0] === reply) {
@@ -75,10 +88,24 @@ export class Turns {
 
   /** The connection has ended. */
   clear() {
+    for (const claim of this._claims) this._endClaim(claim);
     for (const [id, turn] of this._underWay) {
       turn.queue.length = 0;
       this._end(id, false);
     }
+  }
+
+  private _claim(id: number, frame: string): boolean {
+    if ([...this._claims].some((other) => other.frame === frame)) return false;
+    const claim = { id, frame };
+    this._claims.add(claim);
+    timer.once(SILENCE, claim, () => this._endClaim(claim));
+    return true;
+  }
+
+  private _endClaim(claim: Claim) {
+    this._claims.delete(claim);
+    timer.clearAll(claim);
   }
 
   private _begin(id: number, awaits: number[]) {

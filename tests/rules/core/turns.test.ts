@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { Turns } from '../../../src/core/net/Turns';
 import { timer } from '../../../src/engine/time/time';
 import { u8 } from '../../../src/formats/kinds';
-import { inTurn, request } from '../../../src/formats/message';
+import { claim, inTurn, request } from '../../../src/formats/message';
 import { PacketBase } from '../../../src/formats/PacketBase';
 
 const TIME = 10003;
@@ -11,6 +11,7 @@ const STATE = 60002;
 
 class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
 class Queued extends inTurn(request(60003, ['code', u8]), { queues: true }) {}
+class Claim extends claim(request(60004, ['row', u8]), ({ row }) => !row) {}
 class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
 const sent: number[] = [];
@@ -87,4 +88,18 @@ test('a passing notice ends no wait, a refusal, silence and a lost connection do
   pay();
   turns.clear();
   expect(Turns.isUnderWay(Pay)).toBe(false);
+});
+
+test('the same reward is claimed once until there is an answer, and others at once', () => {
+  const send = (...rows: number[]) => {
+    for (const row of rows) new Claim(row).send();
+    return sent.splice(0).length;
+  };
+  expect(send(0, 0, 1, 1, 2)).toBe(4);
+  turns.heard(Claim.id);
+  expect(send(1, 2), 'the first was answered').toBe(1);
+  turns.heard(NOTICE);
+  expect(send(1, 2), 'any of them may have been refused').toBe(2);
+  timer.step(6000);
+  expect(send(1, 2)).toBe(2);
 });
