@@ -1,5 +1,6 @@
 import { looks, UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
+import { clamp } from '../../basics/numbers';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { BloodBar } from '../../core/effects/BloodBar';
 import { Effect } from '../../core/effects/Effect';
@@ -34,6 +35,11 @@ const MARK_ABOVE = 56;
 /** The arrow of whoever aims circles the chest, so far above the feet and so far out. */
 const AIM = { skin: 'FPSUI/aim.png', above: 60, size: 36, radius: 92 };
 const colors = { bar: '#00ff00', own: ink.light, other: '#ff9a80' };
+/** Others walk at half their speed, so that they don't stop between two reports of the server. */
+const STROLL = 0.5;
+const HURRY = 1.5;
+/** Steps to go from which a figure that has fallen behind hurries, and those that bring it to its full speed. */
+const BEHIND = { from: 2, full: 4 };
 /** The text by which the battlefield names everybody else. */
 const STRANGER = 331;
 
@@ -99,7 +105,8 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
   }
 
   override get pace(): number {
-    return this.isMy ? 1 : 0.5;
+    if (this.isMy) return 1;
+    return clamp((this._queue.length - BEHIND.from) / BEHIND.full, STROLL, HURRY);
   }
 
   override get dir(): number {

@@ -19,6 +19,7 @@ import { PacketBase } from '../../../src/formats/PacketBase';
 import { writeWalkGrid } from '../../../src/formats/walkGrid';
 import { StruckIdList, StruckMallList, StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
 import {
+  Rspd10100,
   Rspd10101,
   Rspd10103,
   Rspd10104,
@@ -181,6 +182,15 @@ describe('walking', () => {
     pass(600);
     expect([...cellOf(my), my.alpha, my.targetY]).toEqual([11, 12, 0.5, 14]);
     expect(names()).toEqual(['monster1', `player${ME}`]);
+  });
+
+  it('others are seen near where they are, however far they walk', async () => {
+    await arrive(maps.FIELD, [], [user(ME), user(2, { x: 0 })]);
+    for (let x = 1; x < 30; x++) {
+      proxy.onRspd10100(new Rspd10100({ playerid: 2, x, y: 10 }));
+      pass(500);
+    }
+    expect(Scene.getPlayer(2)!.posX).toBeGreaterThan(21);
   });
 
   it('reports a new cell once, and only on the battlefield', async () => {
