@@ -48,14 +48,14 @@ export const topOf =
 export const topRank = (table: string) => topOf(table, (rank) => `${rank}_1`);
 export const topStep = (table: string) => topOf(table, (step) => `1_${step}`);
 
-/** Several ids. */
+/** Several ids, and no more than their screen has places for. */
 export const each =
-  (sign: string, check: Check): Check =>
-  (cell, known, row) =>
-    cell
-      .split(sign)
-      .map((one) => check(one, known, row))
-      .find(Boolean);
+  (sign: string, check: Check, places = Number.POSITIVE_INFINITY): Check =>
+  (cell, known, row) => {
+    const ids = cell.split(sign);
+    if (ids.length > places) return `place for more than ${places}`;
+    return ids.map((one) => check(one, known, row)).find(Boolean);
+  };
 
 /** The tables of the item kinds 0 to 6; money has kinds instead of ids. */
 const kinds = ['', 'general', 'item', 'item', 'gemstone', 'equipment', 'item'];

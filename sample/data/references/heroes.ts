@@ -27,8 +27,8 @@ export const references: References = {
       known.has('general', cell) || known.has('equipment', cell) ? undefined : `hero or equipment ${cell}`,
     ),
   },
-  handbook: { num: each(',', to('general')) },
-  recommend: { general_ids: each(',', to('general')) },
+  handbook: { num: each(',', to('general'), 4) },
+  recommend: { general_ids: each(',', to('general'), 6) },
 };
 
 export const ladders: Ladders = {

@@ -42,6 +42,7 @@ describe('the data archive', () => {
     change('attradd', 'lv\texp\n1\tmany\n');
     change('stage_monster', 'type\tid\tname\theight\tres\n1\t1\tcrow\t120\t1\n');
     change('package', 'id\tpackage_name\ttype\tone_prop\n4078\tbox\t1\t3*4067*20,3*9*1\n');
+    change('recommend', 'id\ttype\tgeneral_ids\tmode\ttips\n1\t1\t1,2,3,4,5,6,7\t1\thi\n');
     change('tower', 'id\n1\n3\n');
     change('wings', 'rank\tstar\n1\t1\n1\t2\n2\t1\n');
     change('arms', 'type_num\t~icon\n1\ta lamp\n');
@@ -55,6 +56,7 @@ describe('the data archive', () => {
       'attradd.tsv:2: exp: "many" is no decimal number',
       'stage_monster.tsv:1: the columns are type,id,name,height,res',
       'package.tsv:2: one_prop: there is no 3*9*1',
+      'recommend.tsv:2: general_ids: there is no place for more than 6',
       'tower.tsv:3: id: there is no 2 before it',
       'wings.tsv:4: star: there is no 2 after it',
       'arms.tsv:2: ~icon: there is no game icon "a lamp"',
