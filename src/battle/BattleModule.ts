@@ -94,5 +94,7 @@ export class BattleModule extends screen(battlestageUI) {
   private _endLoading() {
     this._loading = undefined;
     waitSign.end(this._files);
+    // The next fight may begin before the scene has come back.
+    waitSign.end(this.name);
   }
 }

@@ -12,11 +12,12 @@ import { build } from '../../engine/build';
 import { stageSize } from '../../engine/stageSize';
 import { timer } from '../../engine/time/time';
 import { battlebottimUIUI, battletopUIUI } from '../../layouts/battleUI/panel';
-import { BattleResult, Rqst10111, Rqst14609 } from '../../protocol/battle';
+import { BattleResult, Rqst14609 } from '../../protocol/battle';
 import type { StruckBattleArray } from '../../protocol/records';
 import { SceneModel } from '../../world/SceneModel';
 import { sceneNeighbours } from '../../world/sceneNeighbours';
 import { BattleModel, type BattleStep } from '../BattleModel';
+import { returnToScene } from './returnToScene';
 import { isCanJump, nextSpeed, outlastsWatching } from './watching';
 
 declare module '../../core/screens/UIEnum' {
@@ -159,7 +160,7 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
   private overEnd() {
     if (!model.isStory) return timer.once(AFTERMATH, this, this.jumpOut);
     if (!this._leave()) return;
-    new Rqst10111().send();
+    returnToScene();
     TipManager.install.showTip(tips.storyOver);
   }
 

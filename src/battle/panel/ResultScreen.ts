@@ -5,9 +5,9 @@ import { Screen } from '../../core/screens/screen';
 import type { Control } from '../../engine/controls/Control';
 import type { Label } from '../../engine/controls/Label';
 import { timer } from '../../engine/time/time';
-import { Rqst10111 } from '../../protocol/battle';
 import type { StruckReward } from '../../protocol/records';
 import { BattleModel } from '../BattleModel';
+import { returnToScene } from './returnToScene';
 
 const SECONDS = 10;
 const SECOND = 1000;
@@ -37,7 +37,7 @@ export abstract class ResultScreen<View extends Control & { lb_js: Label }> exte
     super.hide();
     TipManager.install.showPrompt(this.rewards);
     // It would end the next fight, if that has begun already.
-    if (BattleModel.install.phase !== 'intro') new Rqst10111().send();
+    if (BattleModel.install.phase !== 'intro') returnToScene();
   }
 
   /** What its button does, and the end of the countdown. */

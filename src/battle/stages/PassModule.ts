@@ -13,9 +13,8 @@ import { GoodsMonsterSmallRender } from '../../items/cells/forms';
 import { GoodsScaleState } from '../../items/cells/GoodsBaseRender';
 import { mainmissionUI } from '../../layouts/battleUI/mainmissionUI';
 import { qualityInkOnPaper } from '../../layouts/kit/look';
-import { Rqst13000 } from '../../protocol/scene';
 import { SceneModel } from '../../world/SceneModel';
-import { chapterOf, currentPass, getSubWave } from './waves';
+import { challengeStage, chapterOf, currentPass, getSubWave } from './waves';
 
 /** Texts: the one before the first faction and the first class, a stage's number, the chapters' names. */
 const FACTIONS = 9;
@@ -110,7 +109,7 @@ export class PassModule extends screen(mainmissionUI) {
 
   private onClickHandler() {
     if (model.isMaxPass) return TipManager.install.showTip(sharedTips.ALL_STAGES_WON);
-    new Rqst13000().send();
+    challengeStage();
     this.hide();
   }
 

@@ -7,6 +7,7 @@ import { CHAPTER, type PassVo } from '../../config/battle';
 import { GuideStep } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { firstAnswers } from '../../core/net/firstAnswers';
 import { Rqst13000 } from '../../protocol/scene';
 import { Assist } from '../../world/Assist';
 import { SceneModel } from '../../world/SceneModel';
@@ -23,6 +24,11 @@ export const chapterOf = (stage: number): number => Math.ceil(stage / CHAPTER);
 
 /** A stage's place in its chapter, from 1 to 5. */
 export const getSubWave = (stage: number): number => stage % CHAPTER || CHAPTER;
+
+/** By the player's own tap: the wait sign shows while the fight is long in coming. */
+export function challengeStage() {
+  firstAnswers.during(challengeStage, () => new Rqst13000().send());
+}
 
 /** Counts a beaten wave. With all of them beaten the automatic challenge begins, unless the player reads a page. */
 export function completeWave() {

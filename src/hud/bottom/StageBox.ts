@@ -1,4 +1,4 @@
-import { areWavesCleared, currentPass } from '../../battle/stages/waves';
+import { areWavesCleared, challengeStage, currentPass } from '../../battle/stages/waves';
 import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -10,7 +10,6 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { VipModel } from '../../economy/vip/VipModel';
-import { Rqst13000 } from '../../protocol/scene';
 import { Assist } from '../../world/Assist';
 import { SceneModel } from '../../world/SceneModel';
 import type { BottomView } from './BottomView';
@@ -55,7 +54,7 @@ export class StageBox {
     if (SceneModel.install.isMaxPass) return TipManager.install.showTip(sharedTips.ALL_STAGES_WON);
     this._setAuto(VipModel.instance.isAutoFight);
     this._wantsMore = areWavesCleared() && !Assist.auto;
-    if (areWavesCleared()) new Rqst13000().send();
+    if (areWavesCleared()) challengeStage();
     else if (!Assist.auto) TipManager.install.showTip(tips.NEEDS_VIP);
   }
 
@@ -70,6 +69,6 @@ export class StageBox {
 
   /** Operators skip the waves. */
   private passGuardHandler() {
-    if (GameConfig.isGM) new Rqst13000().send();
+    if (GameConfig.isGM) challengeStage();
   }
 }
