@@ -10,6 +10,7 @@ import { goodsTxtColor } from '../../../core/values/goods';
 import { NatureEnum } from '../../../core/values/NatureEnum';
 import { GoodsModel } from '../../../items/GoodsModel';
 import { GoodsTool } from '../../../items/GoodsTool';
+import { ink } from '../../../layouts/kit/look';
 import { quenchLineUI, runesquenchingUIUI } from '../../../layouts/modules/forgingUI/runes';
 import { Quenched, Rqst12808, type Rspd12806 } from '../../../protocol/forging';
 import type { StruckGoodsAddInfo, StruckRuneBaseInfo } from '../../../protocol/records';
@@ -21,7 +22,7 @@ import { NO_RUNE, runeValue } from './showRune';
 const tips = { HIGHEST: 287, NONE_CHOSEN: 291 };
 const UNCHANGED_TEXT = 359;
 /** By what the last quenching did to a line. */
-const STATE_COLOURS = ['#ffffff', '#1cb000', '#ef918f', '#1ab6e7'];
+const STATE_COLOURS = ['#ffffff', ink.lightGain, '#ef918f', '#1ab6e7'];
 
 interface Line {
   line: StruckRuneBaseInfo;
