@@ -60,8 +60,9 @@ export class SearchCardMediator extends screen(searchUIUI) {
     this.hear(EventEnum.SEARCH_INFO, this.flushData);
     this.hear(EventEnum.SEARCH_CARD_RESULT, this.flushData);
     this.hear(EventEnum.SEARCH_RESULT, this.onSearchResult);
-    // Refused, a card lies on the table again.
-    this.restDuring([Rqst13701], this._cards, this.flushData);
+    // The hero of a turned card must be known before anybody is sealed. Refused, a card lies on the table again.
+    const { btn_xx, btn_zm } = this.view;
+    this.restDuring([Rqst13701, Rqst13703], [...this._cards, btn_xx, btn_zm], this.flushData);
     if (this._showcase.length > SHOWCASE) this.every(times.SHOWCASE, this._moveShowcase);
     this.flushData();
   }
