@@ -7,6 +7,11 @@ export class MyAvatar extends PlayerAvatar {
   /** A new level shows on the bars, not on the figure. */
   levelEffect() {}
 
+  /** Where several arrive in one place, the player still sees the own figure. */
+  override get sort(): number {
+    return this.y + 0.5;
+  }
+
   /** It only leaves its layer: no pool may hand it out as a stranger. */
   override destory() {
     this.forceClear();
