@@ -83,13 +83,21 @@ export class Global {
   /** Starts the client again: where the host keeps the page, in place; else by loading the page anew. */
   static reload() {
     TraceUtils.log('reload');
-    const hosts = globalThis as Hosts;
-    if (ChannelFlags.is_H5TAMSIN) hosts.vq_wy_sdk?.reload();
-    else if (ChannelFlags.is_H54399) hosts.H5API?.logout();
-    else if (Global.keepsPage) return Global.resume();
-    else if (ChannelFlags.is_H5GURNET) hosts.WebViewJavascriptBridge?.callHandler('quitGame');
+    if (Global.keepsPage) return Global.resume();
+    try {
+      tellHost();
+    } catch (error) {
+      TraceUtils.trace('The host failed:', String(error));
+    }
     reloadPage();
   }
+}
+
+function tellHost() {
+  const { vq_wy_sdk, H5API, WebViewJavascriptBridge } = globalThis as Hosts;
+  if (ChannelFlags.is_H5TAMSIN) vq_wy_sdk?.reload();
+  if (ChannelFlags.is_H54399) H5API?.logout();
+  if (ChannelFlags.is_H5GURNET) WebViewJavascriptBridge?.callHandler('quitGame');
 }
 
 function readWords(files: Files) {

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '../../../src/core/GameConfig';
+import { Global } from '../../../src/core/Global';
 import { ChannelFlags } from '../../../src/core/host/ChannelFlags';
 import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 
@@ -30,6 +31,15 @@ test.each([
   Object.assign(GameConfig.argsformat, { token: 'T', session: 'S' });
   Object.assign(GameConfig, { client: 0, other: 'own', ...settings });
   expect(PlatformEnum.other).toBe(other);
+});
+
+test('the game restarts though its host has no such call', () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  vi.stubGlobal('H5API', {});
+  GameConfig.partid = 8901;
+  Global.reload();
+  expect(reload).toHaveBeenCalledOnce();
 });
 
 test.each([
