@@ -18,7 +18,7 @@ import { Loader } from '../../../src/engine/pictures/Loader';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 
 vi.mock('../../../src/core/data/gameData');
-vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
+const fetch = vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 const alert = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
 const told = () => alert.mock.calls.map(([text]) => text);
 
@@ -135,6 +135,13 @@ describe('the end of a connection', () => {
     expect(told()).toEqual([text]);
     alert.mock.lastCall?.[2]?.run(true);
     expect(reload).toHaveBeenCalledOnce();
+  });
+
+  test('a file that got lost on the way in is fetched once more', async () => {
+    fetch.mockClear();
+    receive(10000, LET_IN);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(fetch.mock.calls.filter(([url]) => url.endsWith('client_language.data'))).toHaveLength(2);
   });
 
   test('a game whose connection is lost while it loads starts after the next login', async () => {
