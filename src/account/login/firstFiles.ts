@@ -31,7 +31,7 @@ export function readSettings() {
 
 /** Ends when the version of every file is known; the first screen's pictures are then under way. */
 export async function fetchFirstFiles() {
-  if (startPage.path) Loader.base = startPage.path;
+  if (startPage.path) Loader.base = startPage.path.replace(/\/?$/, '/');
   // Bypasses the browser's cache until the version file has arrived.
   LoaderManager.version = String(Date.now());
   const shellCaches = ChannelFlags.isIOS || (appShell() && startPage.iscache);
