@@ -8,6 +8,9 @@ import { getPlayer, playerName } from './figures';
 import { SceneModel } from './SceneModel';
 import { moveToPos } from './walking';
 
+/** So many strangers are offered at most: on a busy road thousands pass in a day. */
+const MOST_MET = 100;
+
 /** Idle maps, as far as the scene has a part in them: the idle screen draws them, and other players are only noted. */
 export class UnrealScene {
   constructor() {
@@ -30,6 +33,10 @@ export class UnrealScene {
     figure.init(player);
     figure.name = playerName(player.playerid);
     playerAvatarMap.set(player.playerid, figure);
+    const [[eldest, gone]] = playerAvatarMap;
+    if (playerAvatarMap.size <= MOST_MET) return;
+    playerAvatarMap.delete(eldest);
+    gone.destory();
   }
 
   /** Whom the player has let go returns to hunting monsters. */
