@@ -85,18 +85,25 @@ export function inTurn<const F extends readonly Field[]>(
 export const question = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
   inTurn(Request, { free: () => true });
 
-/** The requests that claim something, by id, with what tells those that only ask. */
-export const claims = new Map<number, (request: never) => boolean>();
+interface Claim<Values> {
+  /** Tells those that only ask. */
+  readonly asks?: (request: Values) => boolean;
+  /** The reply that shows what is left to claim, where it isn't the request's own. */
+  readonly until?: number;
+}
+
+/** The requests that claim something, by id. */
+export const claims = new Map<number, Claim<never>>();
 
 /**
  * Declares a request that claims a reward. Others may follow at once, but the same one isn't sent again before its answer:
- * it would be refused, as if there had been nothing to claim. `asks` tells those that claim nothing.
+ * it would be refused, as if there had been nothing to claim.
  */
 export function claim<const F extends readonly Field[]>(
   Request: RequestClass<F>,
-  asks: (request: Members<F>) => boolean = () => false,
+  rule: Claim<Members<F>> = {},
 ): RequestClass<F> {
-  claims.set(Request.id, asks);
+  claims.set(Request.id, rule);
   return Request;
 }
 

@@ -61,29 +61,27 @@ const rows = list(StruckActivityReward);
 export const SignAction = { INFO, SIGN: 1, RESIGN: 2 } as const;
 
 /** The daily sign-in; `id` is a day of the month. */
-export class Rqst14302 extends claim(
-  request(14302, ['code', u8], ['id', u8]),
-  ({ code }) => code === SignAction.INFO,
-) {}
+export class Rqst14302 extends claim(request(14302, ['code', u8], ['id', u8]), {
+  asks: ({ code }) => code === SignAction.INFO,
+}) {}
 export class Rspd14302 extends reply(14302, { list: rows }) {}
 
 /** Days of login. Here and below `code` is `INFO` or the row to claim. */
-export class Rqst14303 extends claim(
-  request(14303, ['activityid', u8], ['code', u8]),
-  ({ code }) => code === INFO,
-) {}
+export class Rqst14303 extends claim(request(14303, ['activityid', u8], ['code', u8]), {
+  asks: ({ code }) => code === INFO,
+}) {}
 export class Rspd14303 extends reply(14303, { activityid: u8, list: rows }) {}
 
 /** Login gifts, which end at `time`. */
-export class Rqst14330 extends claim(request(14330, ['code', u8]), ({ code }) => code === INFO) {}
+export class Rqst14330 extends claim(request(14330, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
 export class Rspd14330 extends reply(14330, { list: rows, time: u32 }) {}
 
 /** Rewards for playing; `time` is today's seconds. */
-export class Rqst14304 extends claim(request(14304, ['code', u8]), ({ code }) => code === INFO) {}
+export class Rqst14304 extends claim(request(14304, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
 export class Rspd14304 extends reply(14304, { time: u32, lists: rows }) {}
 
 /** Rewards for levels. */
-export class Rqst14305 extends claim(request(14305, ['code', u8]), ({ code }) => code === INFO) {}
+export class Rqst14305 extends claim(request(14305, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
 export class Rspd14305 extends reply(14305, { list: rows }) {}
 
 /** The level packs that are still on offer. */
@@ -104,13 +102,13 @@ export class Rspd14310 extends reply(14310, { surpuls: u16 }) {}
 export const FUND_PRODUCT = 28;
 
 /** The growth fund; the reply's `code` is 0 until it is activated. */
-export class Rqst14315 extends claim(request(14315, ['code', u8]), ({ code }) => code === INFO) {}
+export class Rqst14315 extends claim(request(14315, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
 export class Rspd14315 extends reply(14315, { list: rows, code: u8 }) {}
 
 /** Steps of a figure, `count`: what was topped up, drawn or spent. */
 export class Rqst14316 extends request(14316, ['id', u16]) {}
 export class Rspd14316 extends reply(14316, { id: u16, count: u32, list: rows, end_time: u32 }) {}
-export class Rqst14317 extends claim(request(14317, ['id', u16], ['reward_id', u32])) {}
+export class Rqst14317 extends claim(request(14317, ['id', u16], ['reward_id', u32]), { until: 14316 }) {}
 export class Rspd14317 extends reply(14317, { id: u16 }) {}
 
 /** The product that activates the day's advancement pack. */

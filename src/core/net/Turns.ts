@@ -27,7 +27,7 @@ interface Turn {
 }
 
 interface Claim {
-  readonly id: number;
+  readonly until: number;
   readonly frame: string;
 }
 
@@ -49,8 +49,9 @@ export class Turns {
 
   /** Whether a request may go out now. */
   take(id: number, request: PacketBase): boolean {
-    const asks = claims.get(id);
-    if (asks) return asks(request as never) || this._claim(id, String(request.bytes.data));
+    const claim = claims.get(id);
+    if (claim)
+      return !!claim.asks?.(request as never) || this._claim(claim.until ?? id, String(request.bytes.data));
     const rule = turns.get(id);
     if (!rule) return true;
     const isFree = !!rule.free?.(request as never);
@@ -70,9 +71,9 @@ export class Turns {
    */
   heard(reply: number) {
     for (const claim of this._claims) {
-      if (claim.id !== reply && reply !== Rspd11800.id) continue;
+      if (claim.until !== reply && reply !== Rspd11800.id) continue;
       this._endClaim(claim);
-      if (claim.id === reply) break;
+      if (claim.until === reply) break;
     }
     let isDoubtful = false;
     for (const [id, turn] of this._underWay) {
@@ -95,9 +96,9 @@ export class Turns {
     }
   }
 
-  private _claim(id: number, frame: string): boolean {
+  private _claim(until: number, frame: string): boolean {
     if ([...this._claims].some((other) => other.frame === frame)) return false;
-    const claim = { id, frame };
+    const claim = { until, frame };
     this._claims.add(claim);
     timer.once(SILENCE, claim, () => this._endClaim(claim));
     return true;

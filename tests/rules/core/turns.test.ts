@@ -11,7 +11,7 @@ const STATE = 60002;
 
 class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
 class Queued extends inTurn(request(60003, ['code', u8]), { queues: true }) {}
-class Claim extends claim(request(60004, ['row', u8]), ({ row }) => !row) {}
+class Claim extends claim(request(60004, ['row', u8]), { asks: ({ row }) => !row, until: STATE }) {}
 class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
 const sent: number[] = [];
@@ -97,6 +97,8 @@ test('the same reward is claimed once until there is an answer, and others at on
   };
   expect(send(0, 0, 1, 1, 2)).toBe(4);
   turns.heard(Claim.id);
+  expect(send(1, 2), 'the list still shows both').toBe(0);
+  turns.heard(STATE);
   expect(send(1, 2), 'the first was answered').toBe(1);
   turns.heard(NOTICE);
   expect(send(1, 2), 'any of them may have been refused').toBe(2);
