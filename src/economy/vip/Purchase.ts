@@ -1,4 +1,5 @@
 import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { TWO_BUTTONS } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { Handler } from '../../engine/Handler';
 import { timer } from '../../engine/time/time';
@@ -7,8 +8,8 @@ import { VipModel } from './VipModel';
 /** Milliseconds after a tap in which the server's answer may still start the payment. */
 const PATIENCE = 5000;
 
-/** Asks whether to pay again for what may have been paid for already. */
-const PAY_AGAIN = 933;
+/** The client's own question: a server's table of tips needn't hold it. */
+const PAY_AGAIN = '上一笔付款可能还在确认，到账后会自动发放。确定要再付一次吗？';
 
 /**
  * Pays real money for what is sold once. No server need tell that it was paid for, and the page may be behind: so the
@@ -35,7 +36,7 @@ export class Purchase {
     this.forget();
     if (!isWanted || !onSale) return;
     if (this._isSure || !PlatformEnum.mayBePaid(onSale)) VipModel.instance.pay(onSale);
-    else TipManager.install.showTip(PAY_AGAIN, Handler.create(this, this._again, [onSale]));
+    else TipManager.showAlert(PAY_AGAIN, TWO_BUTTONS, Handler.create(this, this._again, [onSale]));
   }
 
   /** The page was left, or has come anew. */

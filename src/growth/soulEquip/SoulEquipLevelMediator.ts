@@ -3,6 +3,7 @@ import { GeneralBaseVo } from '../../config/heroes';
 import { EquipmentVo } from '../../config/items';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
+import { TWO_BUTTONS } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -25,8 +26,8 @@ import { meltingOf, SoulEquipModel } from './SoulEquipModel';
 export const NOT_ACTIVATED = 135;
 const AT_THE_TOP = 133;
 const NO_MATERIAL = 134;
-/** Asks whether to melt what is hard to come by. */
-const MELT_PRECIOUS = 935;
+/** The client's own question: a server's table of tips needn't hold it. */
+const MELT_PRECIOUS = '材料里有橙色以上的英雄或装备，熔入后无法找回。确定要熔入吗？';
 const EXPERIENCE_TEXT = 79;
 
 /** What each of the three one-click buttons fills in, in this order. */
@@ -131,7 +132,11 @@ export class SoulEquipLevelMediator extends screen(updateUIUI) {
     else if (beast.lv >= model.config.maxlv) TipManager.install.showTip(AT_THE_TOP);
     else if (!materials.length) TipManager.install.showTip(NO_MATERIAL);
     else if (this._picks.some(isPrecious))
-      TipManager.install.showTip(MELT_PRECIOUS, Handler.create(this, this._melt, [beast.type, materials]));
+      TipManager.showAlert(
+        MELT_PRECIOUS,
+        TWO_BUTTONS,
+        Handler.create(this, this._melt, [beast.type, materials]),
+      );
     else this._melt(beast.type, materials, true);
   }
 
