@@ -2,7 +2,9 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough({ commands: ['veteran'] });
+const { server, open, see, seeAll, gone, tap, tapAtOnce, shoot, skip } = await playThrough({
+  commands: ['veteran'],
+});
 
 const textOf = async (path: string) => (await see(path)).text;
 const aptitudes = async () => (await seeAll('growupUI list_zz lb_jd')).map(({ text }) => text);
@@ -86,6 +88,10 @@ test('aptitudes are refined, dropped, kept, refined by themselves, broken throug
   await tap('growupUI btn_qx');
   await expect.poll(aptitudes).toEqual(before);
   await tap('growupUI btn_ptxl');
+  await see('growupUI box_choice');
+  // The second tap must not keep what only the first one brings.
+  await tapAtOnce('growupUI btn_ptxl', 'growupUI btn_qr');
+  await see('growupUI lb_sl1', /^485\//);
   await tap('growupUI btn_qr');
   await gone('growupUI box_choice');
   expect(await aptitudes()).not.toEqual(before);

@@ -68,7 +68,9 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
 
   protected override subscribe() {
     this.hear(EventEnum.GENERAL_ATTR_UPDATE, this.update);
-    this.restDuring([Rqst10908], [this.view.btn_ptxl, this.view.btn_gjxl]);
+    const { btn_ptxl, btn_gjxl, btn_qr, btn_qx } = this.view;
+    // Kept meanwhile, it would be the next offer, which nobody has seen.
+    this.restDuring([Rqst10908], [btn_ptxl, btn_gjxl, btn_qr, btn_qx]);
     this.hear(EventEnum.GENERAL_ATTR_AUTO_UPDATE, this.updateAuto);
   }
 
