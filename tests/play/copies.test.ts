@@ -59,6 +59,7 @@ test('the tower is climbed and swept', async () => {
   await shoot('tower');
   await tap('btn_tz2');
   await see('toasts', /细磨石/);
+  await see('btn_tz2', /已扫荡/);
   await server('tower 100');
   await tap('btn_tz1');
   await see('toasts', /最高层/);

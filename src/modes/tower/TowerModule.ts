@@ -9,6 +9,7 @@ import { towerUIUI } from '../../layouts/copyUI/towerUI/towerUIUI';
 import { Rqst12500, Rqst12501, TowerDeed } from '../../protocol/tower';
 import { floorCaption, TowerItemRender } from './TowerItemRender';
 import { TowerModel } from './TowerModel';
+import { TowerProxy } from './TowerProxy';
 
 const AT_THE_TOP = 203;
 /** Floors in view above the next one: the way up is what the player looks at. */
@@ -43,7 +44,7 @@ export class TowerModule extends screen(towerUIUI) {
   override flushData() {
     const floor = model.next;
     if (!floor) return;
-    const { lb_cj, lb_name, lb_zl, img_icon1, lb_sl1, img_icon2, lb_sl2, spr_item } = this.view;
+    const { lb_cj, lb_name, lb_zl, img_icon1, lb_sl1, img_icon2, lb_sl2, spr_item, btn_tz2 } = this.view;
     const [first, second, ...third] = floor.rewards;
     lb_cj.text = floorCaption(floor.id);
     lb_name.text = floor.name;
@@ -53,16 +54,18 @@ export class TowerModule extends screen(towerUIUI) {
     img_icon2.skin = goods.icon(second);
     lb_sl2.text = MoneyUtil.formatNum(second.num);
     showGoods(spr_item, third);
+    btn_tz2.gray = !model.layer || model.isSwept;
+    btn_tz2.label = model.isSwept ? '已扫荡' : '扫荡';
     this._floors.refresh();
     this._floors.scrollTo(Math.max(0, model.max - floor.id - FLOORS_AHEAD));
   }
 
   private _climb() {
     if (model.layer >= model.max) TipManager.install.showTip(AT_THE_TOP);
-    else new Rqst12501(TowerDeed.CLIMB).send();
+    else TowerProxy.instance.request(TowerDeed.CLIMB);
   }
 
   private _sweep() {
-    new Rqst12501(TowerDeed.SWEEP).send();
+    TowerProxy.instance.request(TowerDeed.SWEEP);
   }
 }
