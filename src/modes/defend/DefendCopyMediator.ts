@@ -38,6 +38,7 @@ export class DefendCopyMediator extends screen(defendcopyUIUI) {
     const broken = state === ALL_BROKEN ? PASSES : Math.min(PASSES, state - 1);
     view.img_name.skin = nameSkin(city.id);
     view.getChildByName<Image>('img_scene')!.skin = backdropSkin(city.id);
+    view.btn_cm.gray = view.btn_yjcm.gray = state === ALL_BROKEN;
     view.lb_times.text = `今日剩余${PASSES - broken}道`;
     for (const pass of [1, 2, 3, 4, 5] as const) {
       view[`lb_name${pass}`].text = city.pass_name[pass - 1];
