@@ -4,7 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showMoney } from '../../core/screens/show';
+import { showCost, showMoney } from '../../core/screens/show';
 import { GoodsBagRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import { shopexchangeRowUI, shopexchangeUIUI } from '../../layouts/copyUI/arenaUI/arenashopUIUI';
@@ -25,7 +25,7 @@ export class ArenaExchangeMediator extends screen(shopexchangeUIUI) {
     rowOf(shopexchangeRowUI, (row, offer: ArenaRewardVo) => {
       const taken = model.exchanged.has(offer.id);
       row.lb_dqpm.text = offer.buy_count;
-      showMoney(row.lb_jjb, MoneyTypeEnum.FIGHT, offer.pay);
+      (taken ? showMoney : showCost)(row.lb_jjb, MoneyTypeEnum.FIGHT, offer.pay);
       showGoods(row.list_icon, offer.reward, { form: GoodsBagRender });
       row.img_lock.visible = model.isLocked(offer);
       row.btn_lq.visible = !row.img_lock.visible;

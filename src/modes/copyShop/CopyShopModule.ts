@@ -5,6 +5,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { showCost } from '../../core/screens/show';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { copyshopTileUI, copyshopUI } from '../../layouts/copyUI/copyshopUI';
@@ -47,8 +48,8 @@ export class CopyShopModule extends screen(copyshopUI) {
 
   constructor() {
     super();
-    this.view.img_hb3.skin = MoneyEnum.getMoneyIconPath(MoneyTypeEnum.GOLD);
-    this.view.lb_sl.text = `X${model.configVo.refresh_cost}`;
+    const { refresh_cost } = model.configVo;
+    showCost(this.view.lb_sl, MoneyTypeEnum.GOLD, refresh_cost, `X${refresh_cost}`);
     this.onTap(this.view.btn_sx, this.onFlushHandler);
   }
 
