@@ -261,6 +261,7 @@ function payWeek(world: World) {
     const dan = config.step(hall(player).integral);
     sendMail(player, letters.DAN, [dan], rewardsOf(SoulReward.DAN)[dan - 1].reward);
     Object.assign(hall(player), { integral: 0, streak: 0 });
+    if (player.main) world.act(player, () => tellHall(player));
   }
 }
 
