@@ -96,8 +96,8 @@ interface Claim<Values> {
 export const claims = new Map<number, Claim<never>>();
 
 /**
- * Declares a request that claims a reward. Others may follow at once, but the same one isn't sent again before its answer:
- * it would be refused, as if there had been nothing to claim.
+ * Declares a request that claims a reward, or buys what is sold once. Others may follow at once, but the same one isn't
+ * sent again before its answer: it would be refused, as if there had been nothing to claim.
  */
 export function claim<const F extends readonly Field[]>(
   Request: RequestClass<F>,

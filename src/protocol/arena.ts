@@ -1,6 +1,6 @@
 /** The arena: its ladder, the record of fights, the shelf and the exchange. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckShelfList, StruckWarfareInfo, StruckWarfareLog } from './records';
 
 /** The `result` of a line in the record. */
@@ -43,12 +43,12 @@ export class Rqst13806 extends inTurn(request(13806)) {}
 export class Rspd13806 extends reply(13806, { shelf_list: list(StruckShelfList) }) {}
 
 /** Buys the slot with this `local`. */
-export class Rqst13807 extends request(13807, ['shop_id', u8]) {}
+export class Rqst13807 extends claim(request(13807, ['shop_id', u8])) {}
 export class Rspd13807 extends reply(13807, { result: u8, pos: u8 }) {}
 
 /** The best rank ever, and the offers that were exchanged. */
 export class Rqst13808 extends request(13808) {}
 export class Rspd13808 extends reply(13808, { rank: u32, id_list: list(StruckIdList) }) {}
 
-export class Rqst13809 extends request(13809, ['id', u16]) {}
+export class Rqst13809 extends claim(request(13809, ['id', u16])) {}
 export class Rspd13809 extends reply(13809, { id: u16 }) {}

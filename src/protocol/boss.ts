@@ -1,6 +1,6 @@
 /** The timed boss. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { inTurn, reply, request } from '../formats/message';
 import { StruckBossRank, StruckReward } from './records';
 
 /** `OVER`: it won't come again in these hours. `RESTING`: it is between two appearances. */
@@ -25,5 +25,5 @@ export class Rspd13500 extends reply(13500, {
 
 export const BossAttack = { NORMAL: 0, MULTIPLE: 1 } as const;
 
-export class Rqst13501 extends request(13501, ['type', u8]) {}
+export class Rqst13501 extends inTurn(request(13501, ['type', u8])) {}
 export class Rspd13501 extends reply(13501, { hurt: u64, reward: list(StruckReward) }) {}

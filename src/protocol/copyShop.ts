@@ -1,6 +1,6 @@
 /** The shelves of the timed boss (13502, 13503) and of the fight-soul hall (14404, 14408). */
 import { list, u8, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckCommodityList } from './records';
 
 /** The two shops, by the page numbers with which their one screen is opened. */
@@ -17,7 +17,7 @@ export class Rqst13502 extends inTurn(request(13502, ['type', u8]), {
 }) {}
 export class Rspd13502 extends reply(13502, shelf) {}
 
-export class Rqst13503 extends request(13503, ['pos', u8]) {}
+export class Rqst13503 extends claim(request(13503, ['pos', u8])) {}
 export class Rspd13503 extends reply(13503, { pos: u8 }) {}
 
 export class Rqst14404 extends inTurn(request(14404, ['type', u8]), {
@@ -25,5 +25,5 @@ export class Rqst14404 extends inTurn(request(14404, ['type', u8]), {
 }) {}
 export class Rspd14404 extends reply(14404, shelf) {}
 
-export class Rqst14408 extends request(14408, ['pos', u8]) {}
+export class Rqst14408 extends claim(request(14408, ['pos', u8])) {}
 export class Rspd14408 extends reply(14408, { pos: u8 }) {}

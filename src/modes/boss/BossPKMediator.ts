@@ -67,6 +67,7 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.BOSS_RESULT, this._drawCooldown);
+    this.restDuring([Rqst13501], [this.view.btn_tz, this.view.btn_sb]);
     // Others strike too, and may fell it.
     this.every(LOOK, () => BossProxy.instance.askState());
     this._figure.dataSource = model.monster;
@@ -82,8 +83,13 @@ export class BossPKMediator extends screen(bosscomeUIUI) {
     btn_tz.disabled = lb_time.visible = this._isCooling;
     countDown(lb_time, this._readyAt, {
       format: (seconds) => `${String(seconds).padStart(2, '0')}秒`,
-      ended: () => BossProxy.instance.askState(),
+      ended: () => this._rested(),
     });
+  }
+
+  private _rested() {
+    this._drawCooldown();
+    BossProxy.instance.askState();
   }
 
   private get _isCooling(): boolean {
