@@ -1,6 +1,7 @@
 import { TaskModel } from '../../account/player/TaskModel';
 import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
+import { peek } from '../../core/screens/peek';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot, showProgress } from '../../core/screens/show';
@@ -43,11 +44,12 @@ export class TaskModule extends screen(taskUIUI) {
     tab_btn.selectedIndex = tabs.DAILY;
     tab_btn.selectHandler = Handler.create(this, this._turn, [], false);
     box_jlyl.mouseEnabled = false;
-    for (const [index, chest] of this._chests.entries()) {
-      this.onTap(chest, this._openChest, index + 1);
-      chest.listen('hover', this, this.onRewardOverHandler, [index + 1]);
-      chest.listen('leave', this, this.onRewardOutdHandler);
-    }
+    for (const [index, chest] of this._chests.entries()) this.onTap(chest, this._openChest, index + 1);
+    peek(
+      this._chests,
+      (index) => this.onRewardOverHandler(index + 1),
+      () => this.onRewardOutdHandler(),
+    );
   }
 
   protected override subscribe() {

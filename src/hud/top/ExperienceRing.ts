@@ -2,6 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { peek } from '../../core/screens/peek';
 import type { Control, Touch } from '../../engine/controls/Control';
 import { Label } from '../../engine/controls/Label';
 import { Sprite } from '../../engine/controls/Sprite';
@@ -27,9 +28,11 @@ export class ExperienceRing {
 
   constructor(ring: Control) {
     ring.mask = this._sector;
-    ring
-      .listen('hover', this, this.onExpLabelHandler)
-      .listen('leave', this._expLabel, this._expLabel.removeSelf);
+    peek(
+      [ring],
+      (_, touch) => this.onExpLabelHandler(touch),
+      () => this._expLabel.removeSelf(),
+    );
     for (const event of [EventEnum.USER_DATA_COMPLETED, EventEnum.UPDATE_LV, EventEnum.UPDATE_MONEY])
       MessageManager.on(event, this, this.updateExp);
   }

@@ -5,6 +5,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { countDown, stopCountDown } from '../../core/screens/countDown';
+import { peek } from '../../core/screens/peek';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { tintCard, tints } from '../../core/screens/show';
@@ -50,10 +51,11 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
     this.onTap(view.btn_rank, () => new Rqst14405().send());
     this.onTap(view.btn_log, () => UIManager.show(UIEnum.FIGHTSOUL_LOG));
     this.onTap(view.btn_shop, () => UIManager.flushdata(UIEnum.COPY_SHOP, ShopPage.FIGHT_SOUL));
-    [view.btn_box1, view.btn_box2, view.btn_box3].forEach((box, index) => {
-      box.listen('hover', this, this._showBox, [index + 1]).listen('press', this, this._showBox, [index + 1]);
-      box.listen('leave', this, this._hideBox).listen('release', this, this._hideBox);
-    });
+    peek(
+      [view.btn_box1, view.btn_box2, view.btn_box3],
+      (index) => this.child(FightSoulWinMediator, view).flushData(index + 1),
+      () => this.child(FightSoulWinMediator, view).hide(),
+    );
   }
 
   protected override subscribe() {
@@ -120,13 +122,5 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
 
   private _openRewards() {
     this.child(FightSoulRewardMediator).flushData();
-  }
-
-  private _showBox(box: number) {
-    this.child(FightSoulWinMediator, this.view).flushData(box);
-  }
-
-  private _hideBox() {
-    this.child(FightSoulWinMediator, this.view).hide();
   }
 }

@@ -1,5 +1,6 @@
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import type { Control } from '../../engine/controls/Control';
 import { showGoods } from '../../items/cells/strip';
 import {
   fightsoulpreviewDialogUI,
@@ -19,9 +20,15 @@ const RewardRow = rowOf(fightsoulpreviewRowUI, (row, reward: StruckReward) => {
   row.lb_num.text = reward.num;
 });
 
-/** What a box of the winning streak holds, for as long as it is touched. */
+/** What a box of the winning streak holds. */
 export class FightSoulWinMediator extends screen(fightsoulpreviewDialogUI) {
   private readonly _rewards = rows(this.view.list, RewardRow);
+
+  constructor(place: Control) {
+    super(place);
+    // It lies over those who can be challenged.
+    this.view.mouseEnabled = false;
+  }
 
   /** `box`: 1, 2 or 3. */
   override flushData(box: number) {
