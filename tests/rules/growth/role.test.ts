@@ -157,7 +157,7 @@ it('pays for an emblem only what the server has just said is still to be had', (
 it('asks before it pays again for an emblem whose payment the server has yet to hear of', () => {
   const pay = vi.spyOn(VipModel.instance, 'pay').mockImplementation(() => PlatformEnum.payCallBack());
   pay.mockClear();
-  const ask = vi.spyOn(TipManager.install, 'showTip').mockImplementation(() => {});
+  const ask = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
   const adapter = new ChannelAdapter();
   vi.spyOn(adapter, 'product', 'get').mockReturnValue(42);
   PlatformEnum.use(adapter);
@@ -176,7 +176,7 @@ it('asks before it pays again for an emblem whose payment the server has yet to 
   PlatformEnum.payEnded(true);
   expect(buy()).toEqual([2, 1]);
   // The player agrees, but by now the payment has arrived.
-  ask.mock.lastCall![1]!.run(true);
+  ask.mock.lastCall![2]!.run(true);
   hear(new Rspd12900({ id: 2 }));
   expect(pay).toHaveBeenCalledTimes(2);
   emblems.hide();
