@@ -1,3 +1,4 @@
+import { reportFault } from './diagnostics/trace';
 import type { AnyMethod } from './Handler';
 
 interface Listener {
@@ -43,11 +44,16 @@ export class Dispatcher {
     return this._listeners.has(type);
   }
 
-  /** Calls each listener with its bound arguments and then the values. */
+  /** Calls each listener with its bound arguments and then the values. One that throws stops nobody else's. */
   event(type: string, values: unknown[] = []) {
-    const list = this._listeners.get(type);
-    if (!list) return;
-    for (const one of list) if (one.active) one.method.apply(one.caller, [...one.args, ...values]);
+    for (const one of this._listeners.get(type) ?? []) {
+      if (!one.active) continue;
+      try {
+        one.method.apply(one.caller, [...one.args, ...values]);
+      } catch (error) {
+        reportFault(error);
+      }
+    }
   }
 
   private _drop(type: string, test: (one: Listener) => boolean) {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { CDManager } from '../../../src/core/values/CDManager';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { time } from '../../../src/engine/time/time';
 
 declare module '../../../src/core/EventEnum' {
@@ -46,6 +47,17 @@ test('listeners hear at once and in their order, also of events within events, u
   MessageManager.event('news', 'a');
   MessageManager.off('news', first, first.hear);
   expect(log).toEqual(['first a', 'first b']);
+});
+
+test('a listener that throws keeps the others from nothing, and is reported', () => {
+  trace.write = () => {};
+  const report = vi.fn();
+  vi.stubGlobal('reportError', report);
+  const [broken, whole] = [vi.fn(() => expect.unreachable()), vi.fn()];
+  for (const listener of [broken, whole]) MessageManager.on('news', listener, listener);
+  MessageManager.event('news');
+  for (const listener of [broken, whole]) MessageManager.off('news', listener, listener);
+  expect([whole.mock.calls.length, report.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('no event is called as a request to a screen', () => {

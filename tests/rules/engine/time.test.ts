@@ -45,6 +45,7 @@ test('a repeat fires at most once a frame and keeps its beat', () => {
 
 test('a method that throws, ends its timer or starts another hinders no other timer', () => {
   trace.write = () => {};
+  vi.stubGlobal('reportError', () => {});
   const clock = new Timer();
   const seen: string[] = [];
   const stop = () => clock.clear(nobody, late);
