@@ -104,15 +104,18 @@ export const seal: Shape = (stuff, seed) => ({
   },
 });
 
+/** It is turned by its bearing, and so points up. */
 export const bullet: Shape = (stuff) => ({
-  width: 70,
-  height: 30,
+  width: 30,
+  height: 70,
   frames: 3,
   interval: 40,
   loops: true,
-  pivot: [14, 0],
+  pivot: [0, -14],
   draw(ctx, time) {
-    streak(ctx, stuff, -32, 20 + time * 3, 6, 1);
-    flare(ctx, 18, 0, 13, stuff, 1);
+    placed(ctx, { turn: -90 }, () => {
+      streak(ctx, stuff, -32, 20 + time * 3, 6, 1);
+      flare(ctx, 18, 0, 13, stuff, 1);
+    });
   },
 });
