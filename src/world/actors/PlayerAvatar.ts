@@ -87,6 +87,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     this.updateRunningState();
     this.updateGuard();
     this.setAction(ActionEnum.WAIT, true);
+    this.gray = this.isDie;
   }
 
   override get isMy(): boolean {
@@ -163,7 +164,9 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     this._mount?.roam(tick);
   }
 
+  /** The fallen have no colours until they are back: nobody can attack them. */
   override updateHP() {
+    this.gray = this.isDie;
     if (!this.isDie) return;
     this.clearAllAction();
     this.setAction(ActionEnum.WAIT, true);
