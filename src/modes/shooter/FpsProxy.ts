@@ -48,6 +48,11 @@ export class FpsProxy {
     const shooter = otherPlayer(playerid);
     if (!shooter) return;
     const index = whole(numCode.split('_')[1]);
+    // The shot ends a walk that may have fallen behind.
+    if (Tools.getDistance(shooter.posX, shooter.posY, pox, poy) > 1) {
+      shooter.headFor(pox, poy);
+      shooter.updatePos();
+    }
     shooter.bearing = Tools.getDirByPoint(pox, poy, mousex, mousey, DEGREES);
     const shot = FpsAttackCmd.creat().init(
       shooter,
