@@ -163,9 +163,9 @@ it('in the shooter a bow is picked up and loaded, and its shot hurts', async () 
   await walk(rival, RIVAL, 37, 'KeyD');
   await expect.poll(async () => (await cellOf(page, RIVAL))![0], PATIENT).toBeGreaterThan(36);
   await see('FPSUI lb_zds', /0\/6/);
-  await click(page, RIVAL, 0);
+  await click(page, RIVAL);
   await see('FPSUI lb_zds', /6\/6/);
-  await click(page, RIVAL, 0);
+  await click(page, RIVAL);
   await skip(1000);
   await other.see(rival, 'FPSUI pgb_hp', /90\/100/);
   await shoot('shooter');

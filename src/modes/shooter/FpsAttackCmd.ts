@@ -69,7 +69,7 @@ export class FpsAttackCmd extends CmdBase {
       if (isOwn) new Rqst10503(weapon, code, struck.playerid).sendCross();
     };
     const strike = (...points: Point[]) => {
-      const victim = others(playerid).find((one) => points.some((point) => covers(one, point)));
+      const victim = targetAt(playerid, ...points);
       if (victim) hit(victim);
       return !!victim;
     };
@@ -96,5 +96,6 @@ function others(shooterId: number): PlayerAvatar[] {
   return ids.flatMap((id) => getPlayer(id) ?? []).filter((one) => !one.isDie);
 }
 
-const covers = (figure: PlayerAvatar, { x, y }: Point) =>
-  figure.hitArea?.contains(x - figure.x, y - figure.y);
+/** Whoever stands at one of these points of the scene. */
+export const targetAt = (shooterId: number, ...points: Point[]): PlayerAvatar | undefined =>
+  others(shooterId).find((one) => points.some(({ x, y }) => one.hitArea?.contains(x - one.x, y - one.y)));

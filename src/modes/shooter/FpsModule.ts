@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { TipManager } from '../../core/prompts/TipManager';
+import { Layers } from '../../core/screens/Layers';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showProgress } from '../../core/screens/show';
@@ -26,7 +27,7 @@ import { GameMap } from '../../world/map/GameMap';
 import { Scene } from '../../world/Scene';
 import { myMove } from '../../world/walking';
 import { RunningProxy } from '../battlefield/RunningProxy';
-import { DEGREES, FpsAttackCmd } from './FpsAttackCmd';
+import { DEGREES, FpsAttackCmd, targetAt } from './FpsAttackCmd';
 import { FpsModel, NOT_HELD } from './FpsModel';
 import { padWay, stepOf, type Way } from './steering';
 
@@ -163,10 +164,13 @@ export class FpsModule extends screen(FPSUIUI) {
     new Rqst10508(my.bearing).sendCross();
   }
 
+  /** Aims at whoever is pointed at: behind a chest or a head lies the ground of another cell. */
   private directionHandler(touch: Touch) {
-    const [x, y] = GameMap.instance.cellAt(touch.x, touch.y);
-    this._mousePos = { x: Math.max(0, x), y: Math.max(0, y) };
     const { my } = Scene;
+    const point = Layers.sceneContainer.fromStage(touch.x, touch.y);
+    const target = my && targetAt(my.struck.playerid, point);
+    const [x, y] = target ? [target.posX, target.posY] : GameMap.instance.cellAt(touch.x, touch.y);
+    this._mousePos = { x: Math.max(0, x), y: Math.max(0, y) };
     if (my) my.bearing = Tools.getDirByPoint(my.posX, my.posY, x, y, DEGREES);
   }
 
