@@ -37,6 +37,7 @@ export class SceneModel {
 
   /** Waves of the current stage that are beaten. */
   waveNum = 0;
+  /** A further wave stands before the player since their last attack on a map: the drops move on with it. */
   newWave = false;
   /** An idle map has loaded and runs. */
   inUnrealScene = false;

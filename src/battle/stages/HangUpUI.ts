@@ -169,6 +169,7 @@ export class HangUpUI extends screen(hangUpUiUI) {
 
   /** Two or three blows of the role, with the monster's answers between them. */
   private startBattle() {
+    model.newWave = true;
     const blows = 2 + Math.round(Math.random());
     this.battleList = Array.from({ length: 2 * blows - 1 }, (_, index) =>
       index % 2 ? { by: 'monster' } : { by: 'role', life: 1 - (index / 2 + 1) / blows },
