@@ -50,8 +50,11 @@ export const cityUIUI = overlay(
   spot('spr_xm', 1),
 );
 
-/** `plaque`: where the name board stands, beside the building and never beyond the screen's edge. */
-const building = (type: number, plaque = 196) =>
+/**
+ * `plaque`: where the name board stands, beside the building and never beyond the screen's edge. `raise`: the mark of a
+ * possible upgrade, at the building's other side.
+ */
+const building = (type: number, plaque: number, raise = 8) =>
   part(
     stack(
       SPOT,
@@ -88,7 +91,7 @@ const building = (type: number, plaque = 196) =>
           ),
           at(71, 100, hidden(picture('img_wjs', 'cityUI/img_wjs.png', 64))),
           at(55, 6, hidden(picture('img_kjs', 'cityUI/img_kjs.png', 96, 84))),
-          at(plaque < 0 ? 120 : 8, 6, hidden(picture('img_ksj', 'cityUI/img_ksj.png', 80, 78))),
+          at(raise, 6, hidden(picture('img_ksj', 'cityUI/img_ksj.png', 80, 78))),
           at(
             0,
             176,
@@ -115,11 +118,12 @@ const building = (type: number, plaque = 196) =>
   );
 
 export const xmUI = building(1, 224);
-export const xxUI = building(2, -26);
+export const xxUI = building(2, -26, 120);
 export const clfbUI = building(3, 216);
-export const qydUI = building(4, -32);
+export const qydUI = building(4, -32, 120);
 export const xfdtUI = building(5, 172);
-export const wxmjUI = building(6, 212);
+// Beside the portal's five signs.
+export const wxmjUI = building(6, 212, -52);
 
 const portrait = stack(
   { ground: 'sunk', ...HOUSE, pad: 0 },
