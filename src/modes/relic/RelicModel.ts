@@ -110,22 +110,26 @@ export class RelicModel {
   /** A spirit's record at the level that it has: its effect, and the price of its next step. */
   stepOf(spirit: RelicEfficiencyVo): RelicEfficiencyVo | undefined {
     const member = this.getStrengthState(spirit.type, spirit.star);
-    if (!member) return spirit;
-    return Tables.by(RelicEfficiencyVo, 'type', 'star', 'level').get(
-      `${spirit.type}_${spirit.star}_${member.lv}`,
-    );
+    return member ? recordOf(member, member.lv) : spirit;
+  }
+
+  isAtTop({ type, star }: RelicEfficiencyVo): boolean {
+    const member = this.getStrengthState(type, star);
+    return !!member && !recordOf(member, member.lv + 1);
   }
 
   isWorn({ type, star }: RelicEfficiencyVo): boolean {
     return this.strengthWearStates.get(type)?.star === star;
   }
 
+  /** Whether a spirit is there, or may be activated. */
+  isOpen({ type, star }: RelicEfficiencyVo): boolean {
+    return !!this.getStrengthState(type, star) || this.level >= this.config.getStrengthOpenLevel(type);
+  }
+
   /** The dot of a spirit's row. */
   isDue(spirit: RelicEfficiencyVo): boolean {
-    const { type, star } = spirit;
-    const isOpen =
-      !!this.getStrengthState(type, star) || this.level >= this.config.getStrengthOpenLevel(type);
-    return star > 1 && isOpen && this._canPay(spirit);
+    return spirit.star > 1 && this.isOpen(spirit) && this._canPay(spirit);
   }
 
   /** The dot of a grade's tab: it counts only types of which a spirit is worn. */
@@ -164,3 +168,6 @@ export class RelicModel {
     );
   }
 }
+
+const recordOf = ({ type, star }: StruckAdventureMember, level: number): RelicEfficiencyVo | undefined =>
+  Tables.by(RelicEfficiencyVo, 'type', 'star', 'level').get(`${type}_${star}_${level}`);

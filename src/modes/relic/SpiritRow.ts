@@ -39,16 +39,17 @@ export class SpiritRow extends layout(spiritRowUI) {
     const offered = !isActive ? this.btn_jh : model.isWorn(spirit) ? this.btn_sj : this.btn_pd;
     for (const button of this.box_btn.children) button.visible = button === offered;
     offered.listen('tap', this, offered === this.btn_pd ? this.onWearHandler : this.onUpHandler, [spirit]);
+    this.btn_jh.gray = !model.isOpen(spirit);
+    this.btn_sj.gray = model.isAtTop(spirit);
     showDot(offered, model.isDue(spirit));
   }
 
   private onUpHandler(spirit: RelicEfficiencyVo) {
     const { type, star } = spirit;
     const isActive = !!model.getStrengthState(type, star);
-    const opensAt = model.config.getStrengthOpenLevel(type);
     const cost = model.stepOf(spirit)?.cost;
-    if (!isActive && model.level < opensAt)
-      return TipManager.install.showTip(tips.NEEDS_LEVEL, undefined, opensAt);
+    if (!model.isOpen(spirit))
+      return TipManager.install.showTip(tips.NEEDS_LEVEL, undefined, model.config.getStrengthOpenLevel(type));
     if (isActive && star === 1) return TipManager.install.showTip(sharedTips.FINEST);
     if (star > 1 && cost?.num && !TipManager.checkGoods(cost.id, cost.num)) return;
     new Rqst14005(type, star).send();
