@@ -1,6 +1,6 @@
 /** The five camps of the question mode. Their `type` runs metal, wood, water, fire, earth: not as heroes' factions do. */
 import { list, u8, u16 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckAskTaoInfo } from './records';
 
 /** The `code` of 14203: what wins a camp's friendship. */
@@ -31,7 +31,11 @@ export class Rspd14201 extends reply(14201, {
 export class Rqst14202 extends inTurn(request(14202, ['type', u8])) {}
 export class Rspd14202 extends reply(14202, { type: u8 }) {}
 
-export class Rqst14203 extends request(14203, ['type', u8], ['code', u8]) {}
+/** A gift may be repeated at once; a bout is the day's only one. */
+export class Rqst14203 extends claim(request(14203, ['type', u8], ['code', u8]), {
+  asks: ({ code }) => code !== Favour.SPAR,
+  until: 14201,
+}) {}
 export class Rspd14203 extends reply(14203, { type: u8, lv: u8, exp: u16, ...today }) {}
 
 /** Learns or raises the skill `code`, 1 to 3. */

@@ -1,6 +1,6 @@
 /** The castle: workshops that produce by themselves, and the spirits who help in them. `num` are the relic points held. */
 import { list, u8, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckAdventureMember, StruckAdventureReward, StruckRelicReward } from './records';
 
 export class Rqst14000 extends request(14000) {}
@@ -16,7 +16,7 @@ export class Rqst14001 extends request(14001, ['Id', u32]) {}
 export class Rspd14001 extends reply(14001, { Relic_Reward: list(StruckRelicReward), Num: u32 }) {}
 
 /** Collects a building's output. */
-export class Rqst14002 extends request(14002, ['type', u8]) {}
+export class Rqst14002 extends claim(request(14002, ['type', u8])) {}
 export class Rspd14002 extends reply(14002, { reward: list(StruckAdventureReward), num: u32 }) {}
 
 /** Raises the castle. */

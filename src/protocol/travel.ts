@@ -1,6 +1,6 @@
 /** Travel and its jigsaws. `count` is the stamina, `time` the seconds to its next point, `idlist` the claimable maps. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckDebrisLog, StruckIdList, StruckMallList } from './records';
 
 export const MAPS = [1, 2, 3, 4] as const;
@@ -21,11 +21,13 @@ export class Rspd14100 extends reply(14100, {
 }) {}
 
 /** A map's fragments with their counts. */
-export class Rqst14101 extends request(14101, ['map', u8], ['type', u8]) {}
+export class Rqst14101 extends claim(request(14101, ['map', u8], ['type', u8]), {
+  asks: ({ type }) => type === JigsawOrder.ASK,
+}) {}
 export class Rspd14101 extends reply(14101, { map: u8, splices: list(StruckMallList) }) {}
 
 /** Travels; `splices` are the maps that were visited, each with the number of fragments found there. */
-export class Rqst14102 extends request(14102, ['type', u8]) {}
+export class Rqst14102 extends claim(request(14102, ['type', u8])) {}
 export class Rspd14102 extends reply(14102, {
   count: u16,
   splices: list(StruckMallList),
