@@ -20,12 +20,13 @@ import {
   Rspd14203,
   Rspd14204,
 } from '../../../src/protocol/question';
-import { StruckAskTaoInfo } from '../../../src/protocol/records';
+import { StruckAskTaoInfo, StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, onNewDay, Refusal } from '../../core/registry';
 import { levelLeft, recordOf, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
+import { dotsFrom } from '../account/player';
 import { needs, onOperator } from '../devtools/operator';
 import { timesLeft } from '../economy/activity/activityHub';
 import { type Bonus, percent } from '../heroes/attributes';
@@ -36,6 +37,9 @@ import { buildingLevel, needBuilding } from './city';
 
 const tips = { SPARRED: 892, FRIENDSHIP: 893, BEST_FRIENDS: 894 };
 const orders = { FRIENDSHIP: 1, SKILL: 2 };
+/** The mode's tab in the red dots of the city, and the word that holds each camp's from its second tab on. */
+const DOT = { id: 1, page: 11, state: 1 };
+const CAMP_DOTS = 26;
 
 const [config] = records(QuestionConfigVo);
 const skills = new Map(
@@ -164,9 +168,16 @@ heroShare((player, { record }) => {
   return [...percent(add, add, add), ...learned.map((one): Bonus => [one.add_type, one.skill_add])];
 });
 
-timesLeft('QUESTION', (player) =>
-  sumOf(unlocked(player), ({ id }) => config.pk_limit - campOf(player, id).today[Favour.SPAR]),
-);
+const boutsLeft = (player: Player, { id }: QuestionLockVo) =>
+  config.pk_limit - campOf(player, id).today[Favour.SPAR];
+
+timesLeft('QUESTION', (player) => sumOf(unlocked(player), (camp) => boutsLeft(player, camp)));
+
+dotsFrom((player) => {
+  const due = unlocked(player).filter((camp) => boutsLeft(player, camp) > 0);
+  const camps = due.map(({ id }) => new StruckReddot({ id: CAMP_DOTS, page: id + 1, state: 1 }));
+  return camps.length ? [new StruckReddot(DOT), ...camps] : [];
+});
 
 onOperator(Rqst12612, (player, { code, type, lv, skill }) => {
   const camp = visit(player, type);
