@@ -27,7 +27,7 @@ export class ArenaItemRender extends layout(areamanUI) {
     const holder = row?.user[0];
     for (const child of this.children) child.visible = !!holder;
     if (!holder) return;
-    const ownRank = ArenaModel.instance.arenaInfo?.now_rank ?? 0;
+    const { now_rank: ownRank = 0, count = 0 } = ArenaModel.instance.arenaInfo ?? {};
     // Two players may have the same name.
     const isOwn = row.rank === ownRank;
     showRank(this.lb_pm, row.rank);
@@ -38,7 +38,7 @@ export class ArenaItemRender extends layout(areamanUI) {
     this.fc_num.text = StringUtils.getNumberLabel(holder.power, undefined, 2);
     this.img_self.visible = isOwn;
     this.btn_click.visible = !isOwn;
-    this.btn_click.gray = isOutOfReach(row.rank, ownRank);
+    this.btn_click.gray = !count || isOutOfReach(row.rank, ownRank);
     this.btn_click.listen('tap', this, challenge, [row]);
   }
 }

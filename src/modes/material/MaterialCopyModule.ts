@@ -78,6 +78,8 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
       this.view.btn_jh,
       ...inRows(this._levels, 'btn_tz', 'btn_sd')(),
     ]);
+    // A building that is finished meanwhile opens more copies.
+    this.hear(EventEnum.CITY_INFO_UPDATE, this._ask);
     this.keepAsking(this._ask);
     this._tabs.scrollTo(0);
     this._showCopy(EQUIPMENT_COPY);
@@ -113,9 +115,10 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
 
   /** Which levels are cleared is only known with the first answer. Later ones leave the list where the player has it. */
   private _stateArrived() {
-    this._redraw();
-    if (!this._knowsState) this._showBestLevel();
+    const isFirst = !this._knowsState;
     this._knowsState = true;
+    this._redraw();
+    if (isFirst) this._showBestLevel();
   }
 
   private _redraw() {
@@ -143,6 +146,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     showGoods(row.list_icon, level.rewards, { form: GoodsSmallRender, gap: 22 });
     row.box_tz.visible = offer === 'challenge';
     row.btn_sd.visible = offer === 'sweep';
+    row.btn_tz.gray = row.btn_sd.gray = this._knowsState && !model.hasAttempts(level.id);
     row.lb_open.text = LanguageManager.getLang(texts.OPENS_AT, level.open_lv);
     row.lb_smwz.text = LanguageManager.getLang(
       level.sweep_lv ? texts.SWEEP_BY_VIP_OR_LEVEL : texts.SWEEP_BY_VIP,
@@ -161,6 +165,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     lb_num.text = `${tab.leftTimes}/${model.totalOf(this._copy)}`;
     box_cost.visible = canBePaid && tab.leftTimes <= 0;
     btn_jh.visible = box_cost.visible && !model.tickets;
+    btn_jh.gray = !model.hasAttempts(this._copy);
     if (model.tickets) showItemCost(lb_cost, item_id, 1);
     else showCost(lb_cost, cost_hb.id, cost_hb.num);
     const seconds = tab.recoversAt - GameConfig.severTime;

@@ -70,6 +70,12 @@ export class MaterialModel {
     return this.isOpen(tab) && (tab.leftTimes > 0 || (tab.subType === EQUIPMENT_COPY && this.tickets > 0));
   }
 
+  /** Whether an attempt is left today, free or to be paid for. */
+  hasAttempts(copy: number): boolean {
+    const { leftTimes, butTimes } = this.tabs[copy - 1];
+    return leftTimes > 0 || (copy === EQUIPMENT_COPY && butTimes > 0);
+  }
+
   /** A day's attempts: the privilege cards add to all copies but the first. */
   totalOf(copy: number): number {
     const cards = copy === EQUIPMENT_COPY ? [] : PrivilegeModel.instance.held;
