@@ -1,4 +1,4 @@
-import { showItem } from '../../core/screens/show';
+import { showItem, showItemCost } from '../../core/screens/show';
 import type { Control } from '../../engine/controls/Control';
 import { showGoods } from '../../items/cells/strip';
 import { turntableUIUI } from '../../layouts/actlimitUI/gamePages';
@@ -21,7 +21,8 @@ export class LimitTurntableMediator extends DrawPage<typeof turntableUIUI> {
     super.subscribe();
     for (const [index, { reward }] of this._prizes.slice(0, WHEEL.sectors).entries())
       showGoods(this.holderOf(index + 1), [reward], { form: PrizeCell });
-    showItem(this.view.lb_muchnum, this._config.cost.id, `x${draws[DrawType.TEN].tickets}`);
+    const { tickets } = draws[DrawType.TEN];
+    showItemCost(this.view.lb_muchnum, this._config.cost.id, tickets, `x${tickets}`);
     showTimeLeft(this.view.lb_time, ActivityModel.instance._activeEnd);
   }
 
