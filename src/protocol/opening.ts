@@ -1,6 +1,6 @@
 /** The events that the limited window has on a new server. */
 import { list, u8, u32 } from '../formats/kinds';
-import { claim, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckActivityList, StruckOpenRank } from './records';
 
 /** The groups of `open_total`. A group is also its tab, and its red dot there. */
@@ -22,5 +22,7 @@ export class Rspd14321 extends reply(14321, { end_time: u32, list: list(StruckAc
 export const WealthAction = { INFO: 0, EXCHANGE: 1 } as const;
 
 /** The wealth god's current offer, and how many are left. */
-export class Rqst14322 extends request(14322, ['code', u8]) {}
+export class Rqst14322 extends inTurn(request(14322, ['code', u8]), {
+  free: ({ code }) => code === WealthAction.INFO,
+}) {}
 export class Rspd14322 extends reply(14322, { id: u8, surplus: u8, end_time: u32 }) {}

@@ -44,6 +44,7 @@ export class DailyWealthMediator extends ActivityPage<typeof wealthUIUI> {
 
   protected override subscribe() {
     this.hear(EventEnum.WEALTH_INFO, this.updateView);
+    this.restDuring([Rqst14322], [this.view.btn_dh]);
   }
 
   protected ask() {
