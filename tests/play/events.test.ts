@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { page, server, open, see, seeAll, gone, tap, shoot } = await playThrough({
+const { page, server, open, see, seeAll, gone, tap, tapAtOnce, shoot } = await playThrough({
   // The goals of the days before are measured by the player who comes on the third.
   commands: ['openday 3', 'task 1080', 'vip 1', 'level 24', 'grant gold 5000', 'grant diamond 50'],
 });
@@ -52,7 +52,8 @@ test('a level brings its rush prize, the wealth god pays, and the contests show 
 
   await open('actlimitUI', 3);
   await see('lb_yb', /128/);
-  await tap('btn_dh');
+  // The second tap would pay a price that isn't shown yet.
+  await tapAtOnce('btn_dh', 'btn_dh');
   await see('lb_yb', /368/);
   await tap('btn_dh');
   await see('lb_need', /VIP2/);
@@ -66,6 +67,7 @@ test('a level brings its rush prize, the wealth god pays, and the contests show 
   await tap('contestTabUI', /战力比拼/);
   await see('prizeRowUI lb_name', /虚位以待/);
   await tap('contestTabUI', /等级比拼/);
+  await see('lb_sm', /主角等级/);
   await lacks('prizeRowUI lb_name', /虚位以待/);
   await shoot('events-contest');
 });

@@ -59,9 +59,6 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
   /** Every showing begins with the day's contest. */
   protected ask() {
     const contests = model.rankVos.get(Opening.CONTESTS) ?? [];
-    const turn = Math.min(today() - FIRST_CLOSING, contestBannerSkins.length - 1);
-    this.view.img_ggc.skin = contestBannerSkins[turn];
-    this.view.lb_sm.text = contests[turn]?.des ?? '';
     this._tabs.array = contests.filter(({ open }) => open);
     const running = contests.findLastIndex(({ timeup }) => timeup === today());
     const first = contests.find(({ open }, index) => open && index >= running) ?? this._tabs.array[0];
@@ -71,6 +68,9 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
   private _select(contest: ServiceTotalVo) {
     if (contest !== this._selected) this._places.clear();
     this._selected = contest;
+    const turn = (model.rankVos.get(Opening.CONTESTS) ?? []).indexOf(contest);
+    this.view.img_ggc.skin = contestBannerSkins[turn] ?? '';
+    this.view.lb_sm.text = contest.des;
     this._tabs.refresh();
     this._tabs.scrollTo(this._tabs.array.indexOf(contest));
     this._prizes.array = [...(model.pmReward.get(contest.id) ?? [])];
