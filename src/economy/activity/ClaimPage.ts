@@ -25,7 +25,7 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
     const Row = rowOf(asLeaves ? claimLeafUI : claimRowUI, (row, claim: Claim) => {
       drawClaim(
         row,
-        claim,
+        { ...claim, ready: this.isReady(claim) },
         this.caption(claim.step),
         this.note(claim.step),
         asLeaves ? ON_A_LEAF : undefined,
@@ -49,6 +49,10 @@ export abstract class ClaimPage<E extends Entry> extends ActivityPage<E> {
   /** Stands behind the caption: how far the player is. */
   protected note(_step: Step): string {
     return '';
+  }
+
+  protected isReady({ ready }: Claim): boolean {
+    return ready;
   }
 
   /** What a row is while it can't be claimed. */

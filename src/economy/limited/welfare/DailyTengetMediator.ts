@@ -3,6 +3,7 @@ import { LanguageManager } from '../../../core/data/LanguageManager';
 import type { Control } from '../../../engine/controls/Control';
 import { tengetUIUI } from '../../../layouts/actlimitUI/welfarePages';
 import type { Rspd14316 } from '../../../protocol/activities';
+import type { Claim } from '../../activity/claims';
 import { showTimeLeft } from '../../activity/showTimeLeft';
 import { WelfarePage } from './WelfarePage';
 
@@ -20,6 +21,11 @@ export class DailyTengetMediator extends WelfarePage<typeof tengetUIUI> {
 
   protected override note({ lv }: Step) {
     return this._pay < lv ? LanguageManager.getLang(texts.MISSING, lv - this._pay) : '';
+  }
+
+  /** The draws tell, whatever the server says of a row. */
+  protected override isReady({ step }: Claim) {
+    return this._pay >= step.lv;
   }
 
   protected drawBanner({ end_time }: Rspd14316) {
