@@ -64,6 +64,8 @@ export abstract class DrawPage<E extends Entry> extends GamePage<E> {
 
   protected reveal(won: readonly StruckIdList[]) {
     this.updateNum();
+    // Two quick taps bring two replies: the prize that the light hasn't reached yet is told at once.
+    TipManager.install.showPrompt(this._prizes[this._chase.target - 1]?.reward);
     this.halt();
     if (won.length !== 1 || !this._chase.start(won[0].id)) return suspense.release();
     suspense.hold('animation');
