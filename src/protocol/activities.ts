@@ -85,7 +85,7 @@ export class Rqst14305 extends claim(request(14305, ['code', u8]), { asks: ({ co
 export class Rspd14305 extends reply(14305, { list: rows }) {}
 
 /** The level packs that are still on offer. */
-export class Rqst14306 extends request(14306, ['code', u8]) {}
+export class Rqst14306 extends claim(request(14306, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
 export class Rspd14306 extends reply(14306, { list: list(StruckIdList) }) {}
 
 export const ExchangeAction = { INFO, ONCE: 1, ALL: 2 } as const;
@@ -118,13 +118,13 @@ export const SOUL_BOX_PRODUCT = 27;
 export class Rqst14318 extends request(14318, ['id', u16]) {}
 export class Rspd14318 extends reply(14318, { id: u16, list: list(StruckMallList), end_time: u32 }) {}
 
+/** Their offers are had once. Of the others a player may want several at once. */
+const hadOnce: readonly number[] = [Activity.SOUL_BOX, Activity.SUPER_EXCHANGE, Activity.DAY_OFFER];
+
 /** A purchase. `choose` is the place of the chosen reward, from 1, or 0 for an offer without a choice. */
-export class Rqst14319 extends request(
-  14319,
-  ['id', u16],
-  ['mall_id', u16],
-  ['amount', u32],
-  ['choose', u32],
+export class Rqst14319 extends claim(
+  request(14319, ['id', u16], ['mall_id', u16], ['amount', u32], ['choose', u32]),
+  { asks: ({ id }) => !hadOnce.includes(id), until: 14318 },
 ) {}
 export class Rspd14319 extends reply(14319, { id: u16, mall_id: u16, bought: u32 }) {}
 

@@ -1,6 +1,6 @@
 /** The games of chance: draws for tickets, the dice board, scratch cards and peaches, and the reels. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckIdList, StruckReward } from './records';
 
 /** Cells, counted from 1. */
@@ -46,7 +46,7 @@ export class Rqst14313 extends request(14313, ['activiy_id', u8]) {}
 export class Rspd14313 extends reply(14313, { activity_id: u8, id_list: cells, end_time: u32 }) {}
 
 /** Uncovers a cell; `local` are those that were uncovered. */
-export class Rqst14314 extends request(14314, ['activity_id', u8], ['locol', u8]) {}
+export class Rqst14314 extends claim(request(14314, ['activity_id', u8], ['locol', u8])) {}
 export class Rspd14314 extends reply(14314, { activiy_id: u8, local: cells, reward: list(StruckReward) }) {}
 
 /** Buys what a card is scratched with. */
