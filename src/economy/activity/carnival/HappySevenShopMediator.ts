@@ -3,6 +3,7 @@ import type { HappySevenShopVo } from '../../../config/carnival';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { TipManager } from '../../../core/prompts/TipManager';
 import { screen } from '../../../core/screens/screen';
+import { showCost } from '../../../core/screens/show';
 import { MoneyEnum } from '../../../core/values/MoneyEnum';
 import { GoodsLacquerRender } from '../../../items/cells/forms';
 import { showGoods } from '../../../items/cells/strip';
@@ -21,17 +22,18 @@ export class HappySevenShopMediator extends screen(discountUIUI) {
     const offer = HappySevenModel.instance.shopDatas.get(day);
     this.view.visible = !!offer;
     if (!offer) return;
-    const { sp_item, lb_xg, lb_jg, fc_jg, img_hb1, img_hb2, btn_buy } = this.view;
+    const { sp_item, lb_xg, lb_jg, fc_jg, img_hb1, btn_buy } = this.view;
     const left = Math.max(0, offer.buy - offer.buyTime);
     showGoods(sp_item, [offer.condition], { form: GoodsLacquerRender, align: 'center' });
     const isOver = UserModel.instance.openDays > CARNIVAL_DAYS;
     const unsold = isOver ? goalButtons.EXPIRED : texts.BUY;
     lb_xg.text = isOver ? '' : LanguageManager.getLang(texts.LEFT, left);
     lb_jg.text = offer.old_price;
-    fc_jg.text = offer.now_price;
-    img_hb1.skin = img_hb2.skin = MoneyEnum.getMoneyIconPath(offer.type);
+    img_hb1.skin = MoneyEnum.getMoneyIconPath(offer.type);
     btn_buy.label = LanguageManager.getLang(left ? unsold : texts.BOUGHT);
     btn_buy.disabled = isOver || !left;
+    // Red only where it can still be bought.
+    showCost(fc_jg, offer.type, btn_buy.disabled ? 0 : offer.now_price, String(offer.now_price));
     this.onTap(btn_buy, this.onBuyHandler, offer);
   }
 
