@@ -88,9 +88,11 @@ function takePacked(element: string) {
   else GameConfig[key] = GameConfig.parseInt(value);
 }
 
+/** Portals write it as it is, encoded like any part of an address, or with the signs that addresses allow. */
 function decode(base64: string): string {
   try {
-    const bytes = Uint8Array.from(atob(base64), (one) => one.charCodeAt(0));
+    const plain = decodeURIComponent(base64).replaceAll('-', '+').replaceAll('_', '/');
+    const bytes = Uint8Array.from(atob(plain), (one) => one.charCodeAt(0));
     return new TextDecoder().decode(bytes);
   } catch {
     TraceUtils.trace('The page address holds a damaged argument');

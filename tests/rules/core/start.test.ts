@@ -35,6 +35,9 @@ test.each([
   // An account id may hold the name of another key.
   [packed('uid=mypartid9&partid=3'), { uid: 'mypartid9', partid: 3 }],
   [packed('partid:8'), { partid: 8 }],
+  // "uid=??>1": its signs and padding, encoded or written otherwise.
+  [`data=${encodeURIComponent(btoa('uid=??>1'))}`, { uid: '??>1' }],
+  [`data=${btoa('uid=??>1').replaceAll('/', '_').replaceAll('+', '-')}`, { uid: '??>1' }],
   ['data=%%%&uid=other', { uid: '', sign: '' }],
 ])('the address %s', (query, wanted) => {
   parseHref(`http://localhost/?${query}`);
