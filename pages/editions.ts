@@ -4,10 +4,10 @@ import type { StartPage } from '../src/core/host/startPage';
  * The game's other start pages. Each is the page `index.html` under a name of its own, with another title and with
  * settings that win over that page's: what a page may set stands in `src/core/host/startPage.ts`.
  */
-const browser = { loginPanel: 'login', notice: 1 };
-const shell = { notice: 1 };
+const browser = { loginPanel: 'login', notice: 1, iscache: false };
+const shell = { notice: 1, iscache: true };
 /** App shells whose channel logs the player in. */
-const channelShell = { notice: 1, loginPanel: '' };
+const channelShell = { ...shell, loginPanel: '' };
 
 /** The WanBa account that the client takes for an operator's. What it may do there the server decides. */
 const OPERATOR = 'C3F08A2E6D5B1F47A0E92C6D8B3F5A17-1';
@@ -18,9 +18,9 @@ interface Edition {
 }
 
 export const editions: Readonly<Record<string, Edition>> = {
-  index_apk: { title: 'Vellmoor', settings: { defaultPartid: 1001, iscache: true, ...shell } },
+  index_apk: { title: 'Vellmoor', settings: { defaultPartid: 1001, ...shell } },
   index_ios: { title: 'Quorreth', settings: { defaultPartid: 1001, isIos: true, ...shell } },
-  index_1: { title: 'Quorreth', settings: { defaultPartid: 1001, isGM: true } },
+  index_1: { title: 'Quorreth', settings: { defaultPartid: 1001, isGM: true, iscache: false } },
   index_mz: { title: 'Quorreth', settings: { partid: 8903, isGM: true, loginPanel: '' } },
   index_no_gm: { title: 'qomr', settings: { defaultPartid: 1001, isGM: false, ...browser } },
   index_test: { title: 'qomr', settings: { defaultPartid: 1001, isGM: true, ...browser } },

@@ -34,7 +34,7 @@ export async function fetchFirstFiles() {
   if (startPage.path) Loader.base = startPage.path.replace(/\/?$/, '/');
   // Bypasses the browser's cache until the version file has arrived.
   LoaderManager.version = String(Date.now());
-  const shellCaches = ChannelFlags.isIOS || (appShell() && startPage.iscache);
+  const shellCaches = ChannelFlags.isIOS || (appShell() && startPage.iscache !== false);
   if (!shellCaches) Loader.format = LoaderManager.getVersion;
   Loader.has = (url) => LoaderManager.versions.has(url);
   const versions = await Loader.fetch<ArrayBuffer>(VERSIONS);

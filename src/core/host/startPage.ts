@@ -41,7 +41,7 @@ export interface StartPage {
   publication?: { approval: string; isbn: string; owner: string; registration: string; publisher: string };
   /** Base address of all resources. */
   path?: string;
-  /** In an app shell: its own cache is trusted, so addresses carry no version. */
+  /** In an app shell: its own cache is trusted, so addresses carry no version, unless this is false. */
   iscache?: boolean;
   /** How an app shell is asked to hold the screen. */
   screenOrientation?: string;
