@@ -28,6 +28,10 @@ export class SutraModel {
     return this.isHardMode ? this.hardChapter : this.normalChapter;
   }
 
+  get lastChapter(): number {
+    return this.isHardMode ? this.sutraHardDatas.size : this.max;
+  }
+
   /** Nothing is left to fight in the chosen mode. */
   get isComplete(): boolean {
     return this.isHardMode ? this.isHardFull : this.level > LEVELS;

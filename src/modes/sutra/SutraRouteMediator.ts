@@ -66,7 +66,8 @@ export class SutraRouteMediator {
   private showChapter(page: Control, station: number, [x, y]: readonly [number, number], chapter: number) {
     const box = page.getChildByName(`box_${station}`)!;
     const record = model.getSutraVoByTypeId(chapter, 1);
-    box.visible = !!record;
+    // The hard road is the shorter one.
+    box.visible = !!record && chapter <= model.lastChapter;
     if (!record) return;
     const isCurrent = chapter === model.chapter;
     box.getChildByName<Label>(`lb_name${station}`)!.text =
