@@ -126,7 +126,11 @@ export class GuideModule implements GuideNotices {
     const view = step && !waits && isDue(step) ? viewOf(step) : undefined;
     const target = step && view && targetIn(view, step);
     if (!step || !view || !target) return this._layer.takeOff();
-    if (!this._layer.parent) prepareNext(step);
+    if (!this._layer.parent) {
+      // The hand comes once a tap counts; it stays while the button rests after that.
+      if (target.resting) return;
+      prepareNext(step);
+    }
     this._layer.point(step, view, target);
     // The bars' steps are for the main screen, but for the one that leads back to it.
     this._layer.visible = !isOnBar(step) || worldIsCovered() === (step.id === GuideStep.LEADS_BACK);

@@ -92,6 +92,17 @@ it.each([
   expect(drawn()).toBe(10);
 });
 
+it('points at a button once that takes taps, and goes on pointing while it rests', () => {
+  bag.show();
+  button.resting = true;
+  expect(drawn()).toBeUndefined();
+  button.resting = false;
+  expect(drawn()).toBe(10);
+  button.resting = true;
+  expect(drawn()).toBe(10);
+  button.resting = false;
+});
+
 it('takes its hand away while a page of the screen covers the control', () => {
   Stage.root.addChild(Layers.uiContainer);
   bag.show();
