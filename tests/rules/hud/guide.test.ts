@@ -93,8 +93,8 @@ it.each([
 });
 
 it('points at a button once that takes taps, and goes on pointing while it rests', () => {
-  bag.show();
   button.resting = true;
+  bag.show();
   expect(drawn()).toBeUndefined();
   button.resting = false;
   expect(drawn()).toBe(10);
