@@ -1,6 +1,6 @@
 /** The five camps of the question mode. Their `type` runs metal, wood, water, fire, earth: not as heroes' factions do. */
 import { list, u8, u16 } from '../formats/kinds';
-import { claim, inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, question, reply, request } from '../formats/message';
 import { StruckAskTaoInfo } from './records';
 
 /** The `code` of 14203: what wins a camp's friendship. */
@@ -13,7 +13,7 @@ const today = { fs_count: u8, ws_count: u8, compare: u8 };
 export class Rqst14200 extends request(14200) {}
 export class Rspd14200 extends reply(14200, { list: list(StruckAskTaoInfo) }) {}
 
-export class Rqst14201 extends request(14201, ['type', u8]) {}
+export class Rqst14201 extends question(request(14201, ['type', u8])) {}
 export class Rspd14201 extends reply(14201, {
   type: u8,
   /** What friendship adds to the camp's heroes, in hundredths of a percent. */

@@ -12,7 +12,7 @@ import { cheer } from '../../growth/training/showStep';
 import { CardGeneralRender } from '../../heroes/CardGeneralRender';
 import { STAGE_SCALE } from '../../heroes/showHero';
 import { campSkin, questionUIUI } from '../../layouts/copyUI/questionUI/questionUIUI';
-import { Favour, Rqst14200, Rqst14203, type Rspd14201 } from '../../protocol/question';
+import { Favour, Rqst14200, Rqst14201, Rqst14203, type Rspd14201 } from '../../protocol/question';
 import { QuestionActivateMediator } from './QuestionActivateMediator';
 import { QuestionGiftMediator } from './QuestionGiftMediator';
 import { QuestionModel } from './QuestionModel';
@@ -54,6 +54,11 @@ export class QuestionModule extends screen(questionUIUI) {
     this.hear(EventEnum.QUESTION_DETAILS, this._refresh);
     this.hear(EventEnum.QUESTION_OPEN, this._unlocked);
     this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
+    // Until a camp's details are there, the skills are those of the last one.
+    this.restDuring(
+      [Rqst14201],
+      SKILLS.flatMap((skill) => [this.view[`btn_jh${skill}`], this.view[`btn_sj${skill}`]]),
+    );
     this.keepAsking(() => new Rqst14200().send());
   }
 
