@@ -31,6 +31,7 @@ export class CityModule extends screen(cityUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.CITY_INFO_UPDATE, this.update);
+    this.hear(EventEnum.UPDATE_LV, this.update);
     this.update();
   }
 

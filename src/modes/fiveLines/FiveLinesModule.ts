@@ -60,6 +60,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     this.hear(EventEnum.FIVELINES_INFO, this._openBoard);
     this.hear(EventEnum.FIVELINES_STEP_OVER, this._walkEnded);
     this.hear(EventEnum.REDDOT_UPDATE, this._updateDots);
+    this.hear(EventEnum.CITY_INFO_UPDATE, () => this._realms.refresh());
     this.keepAsking(() => proxy.askChooser());
   }
 

@@ -59,13 +59,19 @@ export class QuestionModule extends screen(questionUIUI) {
       [Rqst14201],
       SKILLS.flatMap((skill) => [this.view[`btn_jh${skill}`], this.view[`btn_sj${skill}`]]),
     );
-    this.keepAsking(() => new Rqst14200().send());
+    // A building that has risen unlocks a camp.
+    this.hear(EventEnum.CITY_INFO_UPDATE, this._ask);
+    this.keepAsking(this._ask);
   }
 
   protected override unSubscribe() {
     timer.clearAll(this);
     this._drawn = undefined;
     this._master.stopEeffect();
+  }
+
+  private _ask() {
+    new Rqst14200().send();
   }
 
   // ── The camps
