@@ -2,7 +2,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { follow } from '../../core/screens/follow';
 import { Stepper } from '../../core/screens/Stepper';
 import { screen } from '../../core/screens/screen';
-import { showCost } from '../../core/screens/show';
+import { showCost, showShortage } from '../../core/screens/show';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -29,6 +29,8 @@ export abstract class BuyPopup extends screen(buyUIUI) {
     });
     view.box_xg.visible = times > 0;
     view.lb_xgsl.text = times - count;
+    view.btn_qrgm.gray = times > 0 && count >= times;
+    showShortage(view.lb_xgsl, view.btn_qrgm.gray);
     const affordable = () =>
       cost ? Math.floor(MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(type)) / cost) : 1;
     this._count.start(1);

@@ -22,7 +22,8 @@ class ArticleRow extends layout(articleUI) {
     this.lb_detail.text = descriptionOf(record);
     this.lb_num.text = bindleCount;
     this.lb_limit.text = times ? LanguageManager.getLang(PURCHASES_LEFT, times - count) : '';
-    showShortage(this.lb_limit, times > 0 && count >= times);
+    this.btn_gm.gray = times > 0 && count >= times;
+    showShortage(this.lb_limit, this.btn_gm.gray);
     showCost(this.lb_cost, type, cost);
     this.btn_gm.listen('tap', this, this._buy, [article]);
   }

@@ -52,7 +52,7 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
   private _draw() {
     this._articles.array = model
       .getMarketEquipByType(this.view.tab_btn2.selectedIndex + 1)
-      .filter((article) => !isSoldOut(article));
+      .filter((article) => !article.isSpecial || !isUsedUp(article));
   }
 
   private _drawRow(row: LayoutOf<typeof saleRowUI>, article: MarketEquipVo) {
@@ -69,6 +69,7 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     showShortage(row.lb_limit, (UserModel.instance.userData?.stage ?? 0) <= article.buy_limit);
     showCost(row.lb_cost, MoneyTypeEnum.EQUIP, article.price);
     row.btn_gm.label = LanguageManager.getLang(isFull ? texts.COMPOSE : texts.BUY);
+    row.btn_gm.gray = !isFull && isUsedUp(article);
     this.onTap(row.btn_gm, this.onBuyHandler, article);
   }
 
@@ -77,14 +78,15 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     if (fragmentsOf(article).isFull) new Rqst10801(item_id, item_type).send();
     else if (!article.isSpecial) {
       this.child(GodBuyTipMediator).flushData(article);
-    } else if (isSoldOut(article)) TipManager.install.showTip(SOLD_OUT);
+    } else if (isUsedUp(article)) TipManager.install.showTip(SOLD_OUT);
     else if (TipManager.checkMoney(price * buy_count, MoneyTypeEnum.EQUIP))
       new Rqst11107(MarketSide.EQUIPMENT, id, buy_count).send();
   }
 }
 
-const isSoldOut = (article: MarketEquipVo) =>
-  article.isSpecial && model.useTimes(article) >= article.buy_count;
+/** Without a limit, a special offer isn't sold at all. */
+const isUsedUp = (article: MarketEquipVo) =>
+  (article.isSpecial || article.buy_count > 0) && model.useTimes(article) >= article.buy_count;
 
 function fragmentsOf({ mart_type, item_id }: MarketEquipVo) {
   const bag = GoodsModel.install;
