@@ -86,7 +86,7 @@ export const question = <const F extends readonly Field[]>(Request: RequestClass
   inTurn(Request, { free: () => true });
 
 interface Claim<Values> {
-  /** Tells those that only ask. */
+  /** Tells those that only ask, or buy what can be had again. */
   readonly asks?: (request: Values) => boolean;
   /** The reply that shows what is left to claim, where it isn't the request's own. */
   readonly until?: number;

@@ -1,6 +1,6 @@
 /** The market: a shelf of heroes, a shop of equipment, and recycling. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import { StruckMallList, StruckReward, StruckShelfList } from './records';
 
 /** The `code` of purchases and of recycling. */
@@ -23,8 +23,10 @@ export class Rspd11105 extends reply(11105, shelf) {}
 export class Rqst11106 extends request(11106) {}
 export class Rspd11106 extends reply(11106, { list: list(StruckMallList) }) {}
 
-/** Buys. `id` is a slot of the shelf, or a record of the equipment shop. */
-export class Rqst11107 extends request(11107, ['code', u8], ['id', u32], ['num', u32]) {}
+/** Buys. `id` is a slot of the shelf, which is sold once, or a record of the equipment shop. */
+export class Rqst11107 extends claim(request(11107, ['code', u8], ['id', u32], ['num', u32]), {
+  asks: ({ code }) => code === MarketSide.EQUIPMENT,
+}) {}
 export class Rspd11107 extends reply(11107, {
   code: u8,
   welfare: list(StruckMallList),
@@ -32,7 +34,9 @@ export class Rspd11107 extends reply(11107, {
 }) {}
 
 /** Recycles; `ids` names an instance once for each of its units. */
-export class Rqst11108 extends request(11108, ['code', u8], ['type', u8], ['ids', list(text)]) {}
+export class Rqst11108 extends claim(request(11108, ['code', u8], ['type', u8], ['ids', list(text)]), {
+  asks: ({ type }) => type === Recycling.LOOK,
+}) {}
 export class Rspd11108 extends reply(11108, { code: u8, reward: list(StruckReward), type: u8 }) {}
 
 /** A hero's rebirth, from which it comes with a new instance id. */
