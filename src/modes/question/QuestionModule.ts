@@ -160,6 +160,7 @@ export class QuestionModule extends screen(questionUIUI) {
       view[`lb_sm${skill}`].text = record?.skill_detail ?? '';
       view[`btn_jh${skill}`].visible = !isLearned;
       view[`btn_sj${skill}`].visible = isLearned;
+      view[`btn_sj${skill}`].gray = !record || !model.after(record);
       showDot(view[`btn_${isLearned ? 'sj' : 'jh'}${skill}`], model.hasSkillDot(camp, skill));
     }
   }

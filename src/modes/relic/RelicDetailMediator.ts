@@ -36,6 +36,7 @@ export class RelicDetailMediator extends screen(detailsUIUI) {
     view.lb_lv2.text = next ? `→ Lv.${next.lv}` : LanguageManager.getLang(texts.AT_TOP);
     view.lb_xl2.text = next ? `→ ${rateOf(next)}` : '';
     view.lb_yc.visible = !!next;
+    view.btn_sj.gray = !next;
     showPoints(view.lb_sl, next ? output.cost : '', output.cost);
   }
 
