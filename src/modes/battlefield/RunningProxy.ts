@@ -119,6 +119,8 @@ export class RunningProxy extends ProxyBase {
     model.isEntering = !model.running;
     model.overTime = GameConfig.severTime + rspd.time;
     model.bossList.clear();
+    // A new day has come on the battlefield.
+    if (model.running) new field.Rqst14613().sendCross();
     this.sendNotification(EventEnum.RUNNING_INFO_UPDATE);
   }
 

@@ -25,7 +25,7 @@ import { did } from '../../hud/deeds';
 import { give, money, take } from '../../items/bag';
 import { sendMail } from '../../social/mail';
 import { appearances, enterScene, relocate, somewhereOn, tellMap } from '../../world/scene';
-import { refillAttacks, tellBosses } from './battlefieldBosses';
+import { refillAttacks } from './battlefieldBosses';
 import {
   areaOf,
   config,
@@ -199,9 +199,7 @@ onNewDay((player) => {
   );
   if (paid) sendMail(player, DAYS_END_MAIL, [areaOf(player), own.kills], things);
   Object.assign(own, freshDay());
-  if (!placeOnField(player)) return;
-  tellVisit(player);
-  tellBosses(player);
+  if (placeOnField(player)) tellVisit(player);
 });
 
 command('battlefield', 'Enters the battlefield, whatever the level', enter);

@@ -88,8 +88,6 @@ const returns = (player: Player) =>
     bossInfo: figures(player, ({ back }) => Math.max(0, back - player.world.clock.now())),
   });
 
-export const tellBosses = (player: Player) => player.sendCross(returns(player));
-
 /** Respawns the bosses that are due. `witness` is any player in the zone. */
 export function returnBosses(witness: Player) {
   const { bosses } = zoneOf(witness);
@@ -177,7 +175,7 @@ onField(Rqst14616, (player, { id }) => {
 
 // What is asked about them
 
-onField(field.Rqst14613, tellBosses);
+onField(field.Rqst14613, (player) => player.sendCross(returns(player)));
 
 onField(field.Rqst14614, (player, { type, boss_id }) => {
   if (type !== field.Cheering.CHEER)
