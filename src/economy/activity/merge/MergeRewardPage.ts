@@ -31,6 +31,8 @@ function progressOf({ fight, progress, state }: CombineRewardVo): string {
 /** A tab of the merge event with rows to claim: by itself a row a day, for nothing. */
 export abstract class MergeRewardPage extends screen(case1UIUI) {
   private _type = 0;
+  /** Its rows have been asked for since it was opened, and are yet to come. */
+  private _isNew = false;
 
   private readonly _rows = rows(
     this.view.list_lb,
@@ -48,6 +50,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
 
   protected override subscribe() {
     this._type = model._combineId;
+    this._isNew = true;
     this.hear(EventEnum.COMBINE_BUY_INFO, this.updateView);
     this.hear(EventEnum.COMBINE_BUY_RESULT, this.resultHandler);
     this._ask();
@@ -83,6 +86,14 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
       Number(goals.some(({ state }) => state === GoalState.READY)),
     );
     this._rows.array = this.sorted(goals);
+    if (this._isNew) this._showFirstDue();
+    this._isNew = false;
+  }
+
+  /** Where days keep their order, today's row may lie below many that are over. */
+  private _showFirstDue() {
+    const first = this._rows.array.findIndex((goal) => this._buttonOf(goal) === goalButtons.CLAIM);
+    this._rows.scrollTo(Math.max(0, first));
   }
 
   private resultHandler({ activtyid }: { activtyid: number }) {
