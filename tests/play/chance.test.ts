@@ -49,8 +49,10 @@ test('a hunt runs to its prize, and ten cost nine keys', async () => {
 test('ten hunts that overtake a single one tell its prize, and leave the buttons free', async () => {
   await server('grant 4072 11');
   await see('lb_xb10', /^11\/9/);
+  await speed(1);
   await tapAtOnce('btn_xb', 'btn_dcxb');
   await see('toasts', PRIZE);
+  await speed(5);
   await closeRewards();
   await tap('btn_xb');
   await see('lb_num', /27\/50/);
