@@ -12,8 +12,8 @@ import { on, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { setLevel } from '../account/money';
 import { setVip } from '../account/player';
-import { setOpenTime } from '../account/servers';
 import { moveClock } from '../account/time';
+import { moveOpening } from '../economy/activity/firstWeek';
 import { credit } from '../economy/payment';
 import { type Hero, lineupOf, train } from '../heroes/heroes';
 import { jumpTo } from '../hud/tasks';
@@ -81,7 +81,7 @@ onOperator(gm.Rqst12603, ({ world }, { modifytime }) =>
   moveClock(world, secondsOf(modifytime) - world.clock.now()),
 );
 onOperator(gm.Rqst12605, ({ world, state }, { open_time }) =>
-  setOpenTime(world, state.sid, secondsOf(open_time)),
+  moveOpening(world, state.sid, secondsOf(open_time)),
 );
 
 // Heroes

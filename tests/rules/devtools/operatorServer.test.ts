@@ -4,7 +4,7 @@ import { lineupOf } from '../../../server/features/heroes/heroes';
 import { build, buildingLevel } from '../../../server/features/modes/city';
 import { dropMap } from '../../../server/features/world/godGenerals';
 import * as gm from '../../../src/protocol/operator';
-import { Rspd10701, Rspd10702, Rspd11800, Rspd12201 } from '../../../src/protocol/player';
+import { Rspd10004, Rspd10701, Rspd10702, Rspd11800, Rspd12201 } from '../../../src/protocol/player';
 import { DropKind } from '../../../src/protocol/scene';
 import { register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
@@ -30,6 +30,8 @@ it.each([
 it('changes the state and sends the usual update', async () => {
   expect((await client.ask(new gm.Rqst12600(50), Rspd10701)).lv).toBe(50);
   expect((await client.ask(new gm.Rqst12604(98, 1), Rspd12201)).level).toBeGreaterThan(0);
+  const opening = await client.ask(new gm.Rqst12605('2026-12-20 10:00:00'), Rspd10004);
+  expect(opening.opentime).toBe(new Date(2026, 11, 20, 10).getTime() / 1000);
   const [{ pos }] = lineupOf(player);
   await client.settled();
   await client.ask(new gm.Rqst12611(pos, 0, 0), Rspd10702);

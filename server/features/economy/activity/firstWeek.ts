@@ -6,6 +6,7 @@ import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
 import { command, NotDone } from '../../../core/registry';
 import { records } from '../../../core/sheets';
+import type { World } from '../../../core/World';
 import { openingOf } from '../../account/functions';
 import { setOpenTime } from '../../account/servers';
 import { onDeed } from '../../hud/deeds';
@@ -57,18 +58,22 @@ onDeed('pay', (player, yuan) => {
   if (day <= WEEK) payments(player)[day] = paidOn(player, day) + yuan;
 });
 
+/** Moves a server's opening, and with it the days of its events, and tells everybody there. */
+export function moveOpening(world: World, sid: string, opentime: number) {
+  setOpenTime(world, sid, opentime);
+  for (const one of world.players) {
+    if (one.sid !== sid || !one.main) continue;
+    one.send(new Rspd10004({ opentime }));
+    tellList(one, ActivityList.RUNNING);
+  }
+}
+
 command(
   'openday 3',
   "Makes today that day of the server's life: the first week has its events",
   (player, [day = '1']) => {
     if (!(Number(day) >= 1)) throw new NotDone('Days count from 1');
     const { world, sid } = player;
-    const opentime = world.clock.startOf(world.clock.day() - Number(day) + 1);
-    setOpenTime(world, sid, opentime);
-    for (const one of world.players) {
-      if (one.sid !== sid || !one.main) continue;
-      one.send(new Rspd10004({ opentime }));
-      tellList(one, ActivityList.RUNNING);
-    }
+    moveOpening(world, sid, world.clock.startOf(world.clock.day() - Number(day) + 1));
   },
 );
