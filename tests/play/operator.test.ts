@@ -29,7 +29,7 @@ test('the console changes level and bag, tells the time and helps', async () => 
   await shoot('operator-console');
   await order('time');
   await see('consoleUI lb_nr', /^当前系统时间:\d{4}-.*:00$/);
-  await order('open bagUI 2');
+  await order('open bagUI,2');
   await see('list_lb', /棉灯芯.*数量： 5/s);
   await order('super');
   await see('recruitUI');

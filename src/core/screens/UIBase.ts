@@ -62,6 +62,8 @@ export abstract class UIBase {
   needsPictures = false;
   /** It fills the middle of the stage with something to enjoy: toasts make room for it, and idle income keeps quiet. */
   celebrates = false;
+  /** An operator's tool, which stays when the way leads to another screen. */
+  readonly isTool: boolean = false;
   /** Scales the view with the stage wherever it lies. */
   protected _enableUI = false;
   /**

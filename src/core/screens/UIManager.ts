@@ -110,7 +110,7 @@ export class UIManager {
     if (!mayOpen(name, page + 1)) return false;
     UIManager.hide(name);
     const covering = isPage(name)
-      ? [...UIBase.popups].filter((popup) => popup.getView().parent !== Stage.root)
+      ? [...UIBase.popups].filter((popup) => !popup.isTool && popup.getView().parent !== Stage.root)
       : [];
     open();
     UIManager.after(name, () => {

@@ -21,6 +21,7 @@ const NO_HELP = 'can not find gm table!';
 
 /** The operators' console. Operator mode only shows it: what its commands ask of the server, the server decides. */
 export class GMManager extends screen(GMorderUIUI) {
+  override readonly isTool = true;
   private _data: Map<string, GMTableVo> | undefined;
 
   /** The one that the screen manager shows. */
