@@ -1,6 +1,7 @@
 import { assign } from '../basics/assign';
 import { screen } from '../core/screens/screen';
 import { TraceUtils } from '../core/TraceUtils';
+import { Flow } from '../engine/controls/Flow';
 import { Label } from '../engine/controls/Label';
 import { Stage } from '../engine/Stage';
 import { TestlogUI } from '../layouts/popupUI/TestlogUI';
@@ -9,7 +10,7 @@ import { makeToolWindow } from './toolWindow';
 /** A label is drawn as one picture, and the whole log would be higher than a device's largest. */
 const LINES_OF_LABEL = 30;
 
-/** Shows operators the client's log as it was when the viewer opened or was last refreshed. */
+/** Shows operators the client's log as it was when the viewer opened or was last refreshed, with the latest lines in sight. */
 export class LogManager extends screen(TestlogUI) {
   private static _instance: LogManager | undefined;
 
@@ -43,5 +44,7 @@ export class LogManager extends screen(TestlogUI) {
       label.text = records.slice(index * LINES_OF_LABEL, (index + 1) * LINES_OF_LABEL).join('\n');
       label.visible = !!label.text;
     }
+    if (parent instanceof Flow) parent.arrange();
+    this.view.panel_nr.scrollTo(Number.POSITIVE_INFINITY);
   }
 }
