@@ -57,6 +57,7 @@ export class LimitPearchMediator extends CoveredPage<typeof peachUIUI> {
   private _showPeaches() {
     const { id, num } = this._config.cost;
     showCost(this.view.lb_cost, id, num);
+    this.view.btn_qbsy.gray = !this._infos.size;
     for (const peach of peaches) {
       const [opened, closed] = this.view[`box_${peach}`].children;
       closed.visible = this._infos.has(peach);

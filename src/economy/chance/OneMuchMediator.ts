@@ -6,6 +6,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
+import { showCost } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { timer } from '../../engine/time/time';
@@ -75,8 +76,11 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
     const price = ActivityModel.instance.special.get(Activity.REELS)?.[spin - 1]?.reward;
     this._cost = price?.num ?? 0;
     view.lb_yao.text = `还可以摇${SPINS + 1 - this._curCount}次`;
-    view.lb_xy.text = `本次需投入${this._cost}`;
-    view.img_hb1.skin = view.img_hb2.skin = MoneyEnum.getMoneyIconPath(price?.id ?? MoneyTypeEnum.DIAMOND);
+    const money = price?.id ?? MoneyTypeEnum.DIAMOND;
+    const isUsedUp = this._curCount > SPINS;
+    showCost(view.lb_xy, money, isUsedUp ? 0 : this._cost, `本次需投入${this._cost}`);
+    view.btn_buy.gray = isUsedUp;
+    view.img_hb2.skin = MoneyEnum.getMoneyIconPath(money);
     view.fc_num.value = BEST_RETURN * this._cost;
   }
 

@@ -1,5 +1,7 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { TipManager } from '../../../core/prompts/TipManager';
+import { follow } from '../../../core/screens/follow';
+import { showShortage } from '../../../core/screens/show';
 import type { Control } from '../../../engine/controls/Control';
 import { exchangeUIUI } from '../../../layouts/actdailyUI/claimPages';
 import { Activity, ExchangeAction, Rqst14307, type Rspd14307 } from '../../../protocol/activities';
@@ -36,6 +38,9 @@ export class DailyExchangeMediator extends ActivityPage<typeof exchangeUIUI> {
     this._leftTimes = surplus;
     lb_num.text = `${surplus}/${(this._vo?.buy_limit ?? 0) + VipModel.instance.cur.buy_copper}`;
     lb_yb1.text = this._price;
+    follow(lb_yb1, () =>
+      showShortage(lb_yb1, !TipManager.checkMoney(this._price, MoneyTypeEnum.GOLD, false)),
+    );
     lb_yb2.text = ActivityModel.instance.exchange?.reward ?? 0;
     this.setDot(false);
   }
