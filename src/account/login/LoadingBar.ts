@@ -181,6 +181,8 @@ export class LoadingBar extends ScenePage {
   }
 
   private onInitUIDHandler() {
+    // What was recommended before the account was known may be no server of its own.
+    GameConfig.serverDatas = undefined;
     this._fillTo(1, this.onTweenCompleteHandler);
     this._startBars();
     this.getCommondServer();
@@ -231,7 +233,10 @@ export class LoadingBar extends ScenePage {
   getCommondServer() {
     if (!this.isShow) return;
     if (!GameConfig.partid) return this._askAgain();
-    askRecommended(Handler.create(this, this.recommendComplete), Handler.create(this, this._askAgain));
+    askRecommended(
+      (server) => this.recommendComplete(server),
+      () => this._askAgain(),
+    );
   }
 
   private _askAgain() {

@@ -13,7 +13,6 @@ import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { build } from '../../engine/build';
 import { FadeOut } from '../../engine/FadeOut';
-import { Handler } from '../../engine/Handler';
 import { timer } from '../../engine/time/time';
 import { loginUI } from '../../layouts/loginUI';
 import { LogGesture } from './LogGesture';
@@ -89,7 +88,10 @@ export class SelectServer extends ScenePage {
 
   getCommondServer() {
     if (!GameConfig.partid) return this._failed();
-    askRecommended(Handler.create(this, this.recommendComplete), Handler.create(this, this._failed));
+    askRecommended(
+      (server) => this.recommendComplete(server),
+      () => this._failed(),
+    );
   }
 
   private _failed() {

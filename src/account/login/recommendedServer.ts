@@ -1,7 +1,7 @@
 import { GameConfig } from '../../core/GameConfig';
 import { Http } from '../../core/net/Http';
 import { storage } from '../../engine/browser/storage';
-import type { Handler } from '../../engine/Handler';
+import { Handler } from '../../engine/Handler';
 
 /** What the server-list service says of a server. Numbers may come as texts. */
 export interface ServerRow {
@@ -28,14 +28,16 @@ export function localAccount(): string {
   return GameConfig.uid || storage.get(String(GameConfig.partid)) || '0';
 }
 
-/** Asks which server fits the account. */
-export function askRecommended(
-  completed: Handler<[server: ServerRow | undefined]>,
-  failed: Handler<[message: string]>,
-) {
-  GameConfig.localUid = localAccount();
-  const query = { a: 'get_recommend_server_json', partid: GameConfig.partid, uid: GameConfig.localUid };
-  Http.send(GameConfig.serverurl ?? '', query, completed, 'get', 'json', failed);
+/** Asks which server fits the account. Once another account is known, the answer is no longer heard. */
+export function askRecommended(completed: (server: ServerRow | undefined) => void, failed: () => void) {
+  const uid = localAccount();
+  GameConfig.localUid = uid;
+  const query = { a: 'get_recommend_server_json', partid: GameConfig.partid, uid };
+  const heard = <A extends unknown[]>(run: (...answer: A) => void) =>
+    Handler.create<undefined, [], A>(undefined, (...answer) => {
+      if (uid === localAccount()) run(...answer);
+    });
+  Http.send(GameConfig.serverurl ?? '', query, heard(completed), 'get', 'json', heard(failed));
 }
 
 /** Makes a server the one that the game connects to. */

@@ -2,6 +2,7 @@
 import '../../helpers/display';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { GameLoading } from '../../../src/account/login/GameLoading';
+import { LoadingBar } from '../../../src/account/login/LoadingBar';
 import { SelectServer } from '../../../src/account/login/SelectServer';
 import { isNew, serverPages } from '../../../src/account/login/serverPages';
 import { requireGameData } from '../../../src/core/data/gameData';
@@ -11,6 +12,7 @@ import { GameConfig } from '../../../src/core/GameConfig';
 import { Global } from '../../../src/core/Global';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { ClientSocket } from '../../../src/core/net/ClientSocket';
+import { Http } from '../../../src/core/net/Http';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { page } from '../../../src/engine/browser/page';
@@ -45,6 +47,32 @@ test.each([
 ] as const)('a server that opens %s', (_, [year, month, day, hour = 0], answer) => {
   const opening = new Date(year, month, day, hour).getTime() / 1000;
   expect(isNew(opening, new Date(2026, 4, 5, 12))).toBe(answer);
+});
+
+test('what was recommended to another account is forgotten, however late it comes', () => {
+  const answers: ((sid: string) => void)[] = [];
+  const asks = vi.spyOn(Http, 'send').mockImplementation((_, __, completed) => {
+    const server = { sname: '', host: '', port: 1, state: 2, open_time: 0 };
+    answers.push((sid) => completed?.run({ ...server, sid } as never));
+  });
+  Object.assign(GameConfig, { partid: 8901, uid: '', sid: '' });
+  const bar = new LoadingBar();
+  bar.show();
+  answers.at(-1)?.('s60');
+  GameConfig.uid = 'u1';
+  bar.hide();
+  const screen = new SelectServer();
+  screen.show();
+  expect(GameConfig.sid).toBe('');
+
+  const toFirst = answers.at(-1);
+  GameConfig.uid = 'u2';
+  screen.getCommondServer();
+  answers.at(-1)?.('s3');
+  toFirst?.('s60');
+  expect(GameConfig.sid).toBe('s3');
+  screen.destory();
+  asks.mockRestore();
 });
 
 describe('the start button', () => {
