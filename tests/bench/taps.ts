@@ -22,6 +22,7 @@ try {
   for (const screen of process.env.ONLY?.split(',') ??
     new Set([...monkey.screens, ...Object.keys(OPENED_BY)])) {
     await monkey.tapTwice(screen);
+    console.log(`── ${screen}`);
     tell();
   }
   console.log(

@@ -33,8 +33,11 @@ export function makeHand(memory: Memory) {
   const LATE = 500;
   /** An answer that finds the player on another page. */
   const AWAY = -1;
-  /** What was asked for and paid is shown wherever the player is: a fight, the battlefield, new heroes, rewards. */
-  const DUE = ['battleUI', 'kffightUI', 'recruitUI', 'gainrewardUI'];
+  /**
+   * What was asked for and paid is shown wherever the player is: a fight, the battlefield, new heroes, rewards, and a
+   * chapter that the fight has cleared.
+   */
+  const DUE = ['battleUI', 'kffightUI', 'recruitUI', 'gainrewardUI', 'clearUI'];
   /** Real milliseconds between two taps of a hasty finger, at most. */
   const HASTY = 300;
   /** Of a page that are tapped twice: a long list has enough of them. */
