@@ -69,7 +69,7 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
     if (contest !== this._selected) this._places.clear();
     this._selected = contest;
     const turn = (model.rankVos.get(Opening.CONTESTS) ?? []).indexOf(contest);
-    this.view.img_ggc.skin = contestBannerSkins[turn] ?? '';
+    this.view.img_ggc.skin = contestBannerSkins[Math.min(turn, contestBannerSkins.length - 1)];
     this.view.lb_sm.text = contest.des;
     this._tabs.refresh();
     this._tabs.scrollTo(this._tabs.array.indexOf(contest));
