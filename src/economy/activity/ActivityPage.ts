@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import { firstAnswers } from '../../core/net/firstAnswers';
 import { Screen } from '../../core/screens/screen';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
@@ -20,7 +21,7 @@ export abstract class ActivityPage<E extends Entry> extends Screen<LayoutOf<E> &
   override show() {
     this._type = ActivityModel.instance._activeId;
     super.show();
-    this.ask();
+    firstAnswers.during(this, () => this.ask());
   }
 
   /** Sends the request for the page's state. */

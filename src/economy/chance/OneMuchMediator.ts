@@ -3,6 +3,7 @@ import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
+import { firstAnswers } from '../../core/net/firstAnswers';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
@@ -42,7 +43,7 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
 
   override show() {
     super.show();
-    new Rqst14328().send();
+    firstAnswers.during(this, () => new Rqst14328().send());
   }
 
   override hide() {

@@ -1,6 +1,7 @@
 import { UserModel } from '../../../account/player/UserModel';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { EventEnum } from '../../../core/EventEnum';
+import { firstAnswers } from '../../../core/net/firstAnswers';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
 import { UIEnum } from '../../../core/screens/UIEnum';
@@ -46,7 +47,7 @@ export class DailyCostgift extends screen(costgiftUIUI) {
     this._gift = gift;
     super.show();
     this.view.lb_hb.text = this.view.lb_hb2.text = this._moneyName;
-    this._ask();
+    firstAnswers.during(this, () => this._ask());
   }
 
   protected override subscribe() {
