@@ -15,8 +15,9 @@ const model = OfficeModel.instance;
 
 /** The office: promotions one level at a time, and a look at the other ranks. */
 export class OfficeModule extends screen(officeUIUI) {
-  /** The rank that is looked at. */
-  private _currentIdx = 1;
+  /** The rank that is looked at, where it isn't the player's own. */
+  private _browsed: number | undefined;
+  private _own = 1;
 
   constructor() {
     super();
@@ -31,6 +32,8 @@ export class OfficeModule extends screen(officeUIUI) {
   }
 
   protected override subscribe() {
+    this._browsed = undefined;
+    this._own = model.currentStep;
     this.hear(EventEnum.OFFICE_INFO, this._draw);
     this.restDuring([Rqst10601], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.REDDOT_UPDATE, this._drawDot);
@@ -39,7 +42,9 @@ export class OfficeModule extends screen(officeUIUI) {
 
   private _draw() {
     if (!model.currentStep) return;
-    this._currentIdx = model.currentStep;
+    // An answer that brings nothing new leaves the player where they look.
+    if (model.currentStep !== this._own) this._browsed = undefined;
+    this._own = model.currentStep;
     this._browse(0);
     this._drawDot();
   }
@@ -50,8 +55,8 @@ export class OfficeModule extends screen(officeUIUI) {
 
   private _browse(by: number) {
     const { btn_zuo, btn_you, img_icon, lb_name } = this.view;
-    this._currentIdx += by;
-    const rank = this._currentIdx;
+    const rank = (this._browsed ?? model.currentStep) + by;
+    this._browsed = rank === model.currentStep ? undefined : rank;
     btn_zuo.visible = rank > 1;
     btn_you.visible = rank < model.officeConfigVo.maxLevel;
     img_icon.skin = model.emblemPath(rank);
