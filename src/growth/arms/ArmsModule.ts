@@ -32,6 +32,8 @@ const ArmsCell = rowOf(armsCellUI, (cell, tier: ArmsVo) => {
 export class ArmsModule extends screen(armsUIUI) {
   private readonly _purchase = new Purchase(() => this._ask());
   private readonly _tiers = rows(this.view.list_icon, ArmsCell);
+  /** The highest tier bought when the page last turned to the next one. */
+  private _turnedAt: number | undefined;
 
   constructor() {
     super();
@@ -44,9 +46,11 @@ export class ArmsModule extends screen(armsUIUI) {
 
   protected override subscribe() {
     this._purchase.forget();
-    this.hear(EventEnum.ARMS_INFO, this._draw);
+    this.hear(EventEnum.ARMS_INFO, this._answered);
     this.hear(EventEnum.PAID, this._ask);
     UserModel.instance.updateReddotStatus(UIEnum.ARMS, RoleTab.ARMS, 0);
+    this._turnedAt = undefined;
+    this._draw();
     this._ask();
   }
 
@@ -54,10 +58,17 @@ export class ArmsModule extends screen(armsUIUI) {
     new Rqst12900(0).send();
   }
 
+  private _answered() {
+    this._draw();
+    this._purchase.answered(model.next?.payid);
+  }
+
+  /** An answer that brings nothing new leaves the player at the tier that they look at. */
   private _draw() {
     showTotals(this.view.list_zsx, model.natures);
+    if (model.currentId === this._turnedAt) return;
+    this._turnedAt = model.currentId;
     this.onPageHandler(model.currentPage);
-    this._purchase.answered(model.next?.payid);
   }
 
   private onPageHandler(page: number) {
