@@ -123,10 +123,11 @@ export class RankModule extends screen(rankingUIUI) {
   private _draw() {
     const { rspd } = model;
     if (rspd?.rank_type !== this.rspdType) return this._ask();
+    const chosen = Math.max(0, this._rows.selectedIndex);
     this._rows.selectedIndex = -1;
     this._rows.array = rspd.rank_list.map((info) => ({ type: rspd.rank_type, info }));
     this.view.lb_mc.text = rspd.myrank || lang(texts.UNRANKED);
-    if (rspd.rank_list.length) this._rows.selectedIndex = 0;
+    if (rspd.rank_list.length) this._rows.selectedIndex = Math.min(chosen, rspd.rank_list.length - 1);
     else {
       this._drawChosen(lang(texts.NONE), 0, 0, 0);
       this.view.lb_xm.text = lang(texts.NONE);
