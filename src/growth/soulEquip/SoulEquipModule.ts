@@ -97,7 +97,7 @@ export class SoulEquipModule extends screen(soulmainUIUI) {
 
   /** The refining page asks for details itself, and would be opened again by each answer. */
   private _takeDetails(reply: Rspd12700) {
-    if (this._panel[Page.REFINING]?.isShow) return;
+    if (this._panel[Page.REFINING]?.isShow || reply.type !== model.selectID) return;
     this._rqst = reply;
     this._choosePage();
   }
@@ -107,7 +107,8 @@ export class SoulEquipModule extends screen(soulmainUIUI) {
   }
 
   private _choosePage() {
-    if (!this._rqst) return;
+    // Those of the beast that was just chosen are still on their way, and bring up the page.
+    if (this._rqst?.type !== model.selectID) return;
     const index = model.getInfoByID(model.selectID) ? this.view.tab_btn.selectedIndex : Page.ACTIVATION;
     this._cur?.hide();
     this._panel[index] ??= this._makers[index]();

@@ -55,7 +55,10 @@ export class SoulEquipNatureMediator extends screen(refiningUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.SOULEQUIP_ONE_UPDATE, this.update);
-    this.restDuring([Rqst12700, Rqst12702], [this.view.btn_ptxl, this.view.btn_gjxl]);
+    const { view } = this;
+    // A lock that is set now would come too late for the roll that is under way.
+    const locks = SOUL_LINES.map((pos) => view[`btn_lock${pos}`]);
+    this.restDuring([Rqst12700, Rqst12702], [view.btn_ptxl, view.btn_gjxl, ...locks]);
     this.hear(EventEnum.SOULEQUIP_NATURE_UPDATE, this.updateOne);
   }
 

@@ -33,6 +33,7 @@ export class LingBaoChooseMediator extends screen(choiceUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.LINGBAO_INFO_UPDATE, this._draw);
+    this.restDuring([Rqst11901], [this.view.btn_qd]);
     this._draw();
   }
 
@@ -47,7 +48,7 @@ export class LingBaoChooseMediator extends screen(choiceUIUI) {
     this.view.img_bt.skin = model.isChosen ? choiceTitles.change : choiceTitles.first;
     box_xh.visible = model.isChosen;
     showItemCost(lb_sx, model.configVo.change_id, 1, 'x1');
-    this._select((model.rspd?.type ?? 1) - 1);
+    this._select((this._selected?.type ?? model.rspd?.type ?? 1) - 1);
   }
 
   private _turn(by: number) {
