@@ -88,8 +88,8 @@ export const question = <const F extends readonly Field[]>(Request: RequestClass
 interface Claim<Values> {
   /** Tells those that only ask, or buy what can be had again. */
   readonly asks?: (request: Values) => boolean;
-  /** The reply that shows what is left to claim, where it isn't the request's own. */
-  readonly until?: number;
+  /** The reply that shows what is left to claim, where it isn't the request's own; of several the first that comes. */
+  readonly until?: number | readonly number[];
 }
 
 /** The requests that claim something, by id. */

@@ -1,6 +1,6 @@
 /** The forge: equipment is worn, strengthened, refined, and set with gems and runes. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import {
   StruckEquipInfo,
   StruckIdList,
@@ -39,12 +39,8 @@ export class Rqst12801 extends inTurn(request(12801, ['type', u8], ['id', text])
 export class Rspd12801 extends reply(12801, { equip_list: list(StruckMapList) }) {}
 
 /** Puts on or takes off; `change` is the worn piece that is replaced. */
-export class Rqst12802 extends request(
-  12802,
-  ['type', u8],
-  ['id', text],
-  ['general', text],
-  ['change', text],
+export class Rqst12802 extends claim(
+  request(12802, ['type', u8], ['id', text], ['general', text], ['change', text]),
 ) {}
 export class Rspd12802 extends reply(12802, { general: text, equip_info: list(StruckStringList) }) {}
 

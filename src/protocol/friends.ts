@@ -1,6 +1,6 @@
 /** Friends: who they are, who wants to be one, gifts and spars. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckFellowSend, StruckFriendInfo, StruckPersonalInformation } from './records';
 
 export const FriendOperation = {
@@ -38,7 +38,7 @@ export class Rqst11402 extends request(11402, ['type', u8]) {}
 export class Rspd11402 extends reply(11402, { logLists: list(StruckFellowSend) }) {}
 
 /** `code` and `type`: a `FriendOperation`. */
-export class Rqst11403 extends request(11403, ['player_id', u32], ['code', u8]) {}
+export class Rqst11403 extends claim(request(11403, ['player_id', u32], ['code', u8])) {}
 export class Rspd11403 extends reply(11403, { type: u8, playerId: u32 }) {}
 
 export class Rqst11404 extends request(11404) {}
@@ -61,7 +61,7 @@ export class Rqst11408 extends request(11408, ['player_id', u32]) {}
 export class Rspd11408 extends reply(11408, {}) {}
 
 /** Shows a spar of the log again. */
-export class Rqst11409 extends request(11409, ['playerid', u32], ['time', u32]) {}
+export class Rqst11409 extends claim(request(11409, ['playerid', u32], ['time', u32])) {}
 export class Rspd11409 extends reply(11409, {}) {}
 
 /** A friend came or went. No screen hears it: the lists say so when they are fetched. */

@@ -1,6 +1,6 @@
 /** The player's heroes and their places in the team. */
 import { list, text, u8 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckGeneral, StruckGeneralPos, StruckGoodsAddInfo, StruckIdList } from './records';
 
 /** The slots whose heroes fight, and those whose heroes only lend their fate bonds. */
@@ -24,7 +24,9 @@ export class Rqst10900 extends request(10900, ['id', text]) {}
 export class Rspd10900 extends reply(10900, { list: list(StruckGoodsAddInfo) }) {}
 
 /** Changes the formation (`FormationChange`). What came of it arrives as 10902 and 10910. */
-export class Rqst10901 extends request(10901, ['type', u8], ['pos', u8], ['generalId', text]) {}
+export class Rqst10901 extends claim(request(10901, ['type', u8], ['pos', u8], ['generalId', text]), {
+  until: [10902, 10910],
+}) {}
 export class Rspd10901 extends reply(10901, {}) {}
 
 /** Heroes with all their figures. `type` repeats the request's `HeroPurpose`; there is none when unasked. */

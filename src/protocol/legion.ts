@@ -1,6 +1,6 @@
 /** The player's legion. What a request doesn't use is 0 or empty. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request } from '../formats/message';
 import {
   StruckBossHurtRank,
   StruckBoxGetRecord,
@@ -22,13 +22,9 @@ export const EMBLEMS = 8;
 // The own legion, and the others
 
 export const InfoCode = { CREATE: 1, ASK: 2 } as const;
-export class Rqst13600 extends request(
-  13600,
-  ['code', u8],
-  ['name', text],
-  ['icon', u8],
-  ['skin', u8],
-  ['notive', text],
+export class Rqst13600 extends claim(
+  request(13600, ['code', u8], ['name', text], ['icon', u8], ['skin', u8], ['notive', text]),
+  { asks: ({ code }) => code === InfoCode.ASK },
 ) {}
 export class Rspd13600 extends reply(13600, {
   id: u32,
@@ -53,7 +49,7 @@ export class Rspd13601 extends reply(13601, { list: list(StruckLegionList) }) {}
 
 export const ApplyCode = { APPLY: 1, WITHDRAW: 2 } as const;
 export const ApplyState = { OPEN: 0, PENDING: 1, CLOSED: 2 } as const;
-export class Rqst13602 extends request(13602, ['code', u8], ['legion_id', u32]) {}
+export class Rqst13602 extends claim(request(13602, ['code', u8], ['legion_id', u32])) {}
 export class Rspd13602 extends reply(13602, { legion_id: u32, state: u8 }) {}
 
 export class Rqst13617 extends request(13617) {}
@@ -94,13 +90,8 @@ export const LegionEnum = {
 export const Verdict = { YES: 1, NO: 2 } as const;
 
 /** An operation of `LegionEnum` on the legion, or on the member or applicant `id`. */
-export class Rqst13604 extends request(
-  13604,
-  ['code', u8],
-  ['id', u32],
-  ['type', u8],
-  ['duty', u8],
-  ['str', text],
+export class Rqst13604 extends claim(
+  request(13604, ['code', u8], ['id', u32], ['type', u8], ['duty', u8], ['str', text]),
 ) {}
 /** The operation that was carried out. */
 export class Rspd13604 extends reply(13604, { code: u8 }) {}
@@ -164,7 +155,8 @@ export class Rspd13611 extends reply(13611, { st_point: u32, type: u8, id: u32, 
 export class Rqst13612 extends request(13612) {}
 export class Rspd13612 extends reply(13612, { list: list(StruckTreasureBox) }) {}
 
-export class Rqst13613 extends request(13613, ['id', u32]) {}
+/** Opens a chest. One at a time: each brings up what was in it. */
+export class Rqst13613 extends inTurn(request(13613, ['id', u32])) {}
 export class Rspd13613 extends reply(13613, {
   /** Not 0: the list of chests has changed. */
   code: u8,
@@ -177,7 +169,9 @@ export class Rspd13613 extends reply(13613, {
 
 /** Any other code is the id of the boss to challenge. */
 export const BossCode = { ASK: 0, SUMMON: 1 } as const;
-export class Rqst13615 extends request(13615, ['code', u16]) {}
+export class Rqst13615 extends claim(request(13615, ['code', u16]), {
+  asks: ({ code }) => code === BossCode.ASK,
+}) {}
 export class Rspd13615 extends reply(13615, {
   /** Not 0 once a boss is summoned. */
   state: u8,

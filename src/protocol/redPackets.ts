@@ -1,6 +1,6 @@
 /** Red packets that players hand out. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckRedGiftRecord, StruckRedList } from './records';
 
 /** The `type` of the items that become a red packet when they are used. */
@@ -11,7 +11,7 @@ export class Rqst11600 extends request(11600) {}
 export class Rspd11600 extends reply(11600, { list: list(StruckRedList), count: u32, gain: u32 }) {}
 
 /** 抢红包. Only a success is answered; `num` is the gold. */
-export class Rqst11601 extends request(11601, ['id', u32]) {}
+export class Rqst11601 extends claim(request(11601, ['id', u32])) {}
 export class Rspd11601 extends reply(11601, { num: u32, id: u32 }) {}
 
 /** Whether the main screen shows the mark of a red packet: 0 yes, else no. */

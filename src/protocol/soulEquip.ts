@@ -1,6 +1,6 @@
 /** The soul equipment of the six beasts. `type` is always the beast's number. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, question, reply, request } from '../formats/message';
+import { claim, inTurn, question, reply, request } from '../formats/message';
 import { StruckArtifactInfo, StruckGoodsAddInfo, StruckIdList, StruckReward } from './records';
 
 export const BEASTS = [1, 2, 3, 4, 5, 6] as const;
@@ -27,7 +27,7 @@ export class Rspd12702 extends reply(12702, { type: u8, nature: list(StruckGoods
 
 export const Dress = { OFF: 0, ON: 1 } as const;
 
-export class Rqst12703 extends request(12703, ['type', u8], ['dress', u8], ['general', text]) {}
+export class Rqst12703 extends claim(request(12703, ['type', u8], ['dress', u8], ['general', text])) {}
 export class Rspd12703 extends reply(12703, { type: u8, general_id: text }) {}
 
 /** All activated beasts. */

@@ -27,7 +27,7 @@ interface Turn {
 }
 
 interface Claim {
-  readonly until: number;
+  readonly until: readonly number[];
   readonly frame: string;
 }
 
@@ -51,7 +51,10 @@ export class Turns {
   take(id: number, request: PacketBase): boolean {
     const claim = claims.get(id);
     if (claim)
-      return !!claim.asks?.(request as never) || this._claim(claim.until ?? id, String(request.bytes.data));
+      return (
+        !!claim.asks?.(request as never) ||
+        this._claim([claim.until ?? id].flat(), String(request.bytes.data))
+      );
     const rule = turns.get(id);
     if (!rule) return true;
     const isFree = !!rule.free?.(request as never);
@@ -71,9 +74,10 @@ export class Turns {
    */
   heard(reply: number) {
     for (const claim of this._claims) {
-      if (claim.until !== reply && reply !== Rspd11800.id) continue;
+      const isAnswered = claim.until.includes(reply);
+      if (!isAnswered && reply !== Rspd11800.id) continue;
       this._endClaim(claim);
-      if (claim.until === reply) break;
+      if (isAnswered) break;
     }
     let isDoubtful = false;
     for (const [id, turn] of this._underWay) {
@@ -96,7 +100,7 @@ export class Turns {
     }
   }
 
-  private _claim(until: number, frame: string): boolean {
+  private _claim(until: readonly number[], frame: string): boolean {
     if ([...this._claims].some((other) => other.frame === frame)) return false;
     const claim = { until, frame };
     this._claims.add(claim);

@@ -8,10 +8,11 @@ import { PacketBase } from '../../../src/formats/PacketBase';
 const TIME = 10003;
 const NOTICE = 11800;
 const STATE = 60002;
+const LOSS = 60005;
 
 class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
 class Queued extends inTurn(request(60003, ['code', u8]), { queues: true }) {}
-class Claim extends claim(request(60004, ['row', u8]), { asks: ({ row }) => !row, until: STATE }) {}
+class Claim extends claim(request(60004, ['row', u8]), { asks: ({ row }) => !row, until: [STATE, LOSS] }) {}
 class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
 const sent: number[] = [];
@@ -100,6 +101,8 @@ test('the same reward is claimed once until there is an answer, and others at on
   expect(send(1, 2), 'the list still shows both').toBe(0);
   turns.heard(STATE);
   expect(send(1, 2), 'the first was answered').toBe(1);
+  turns.heard(LOSS);
+  expect(send(1, 2), 'the second was answered by another change').toBe(1);
   turns.heard(NOTICE);
   expect(send(1, 2), 'any of them may have been refused').toBe(2);
   timer.step(6000);
