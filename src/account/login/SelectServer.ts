@@ -13,6 +13,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { build } from '../../engine/build';
 import { FadeOut } from '../../engine/FadeOut';
+import { Handler } from '../../engine/Handler';
 import { timer } from '../../engine/time/time';
 import { loginUI } from '../../layouts/loginUI';
 import { LogGesture } from './LogGesture';
@@ -137,8 +138,8 @@ export class SelectServer extends ScenePage {
     if (!sid || !server) return alert(LoginFont.logintip5);
     if (this._opensLater()) return this._tellOpening();
     if (serverState === serverStates.CLOSED) return alert(LoginFont.tip1);
-    if (localUid !== uid) return ChannelFlags.isH5MeiZu ? this.checkMeiZu() : alert(LoginFont.tip5);
-    if (!uid || uid === '0') return alert('游戏登陆中');
+    if (localUid !== uid) return ChannelFlags.isH5MeiZu ? this.checkMeiZu() : alert(LoginFont.tip5, logIn);
+    if (!uid || uid === '0') return alert('游戏登陆中', logIn);
     MessageManager.event(EventEnum.START_GAME);
   }
 
@@ -177,6 +178,11 @@ export class SelectServer extends ScenePage {
   }
 }
 
-function alert(text: string) {
-  TipManager.showAlert(text, ONE_BUTTON);
+function alert(text: string, confirmed?: () => void) {
+  TipManager.showAlert(text, ONE_BUTTON, confirmed && Handler.create(undefined, confirmed));
+}
+
+/** Who has closed a shell's login would wait for it in vain. */
+function logIn() {
+  if (!GameConfig.uid) PlatformEnum.initLogin();
 }

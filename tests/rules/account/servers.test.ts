@@ -10,6 +10,7 @@ import { LoginFont } from '../../../src/core/data/LoginFont';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { Global } from '../../../src/core/Global';
+import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { ClientSocket } from '../../../src/core/net/ClientSocket';
 import { Http } from '../../../src/core/net/Http';
@@ -96,6 +97,17 @@ describe('the start button', () => {
     screen.startHandler();
     if (text) expect(told()).toEqual([typeof text === 'string' ? text : expect.stringMatching(text)]);
     expect(start).toHaveBeenCalledTimes(text ? 0 : 1);
+  });
+
+  test('opens a login again that the player has closed', () => {
+    const logIn = vi.spyOn(PlatformEnum, 'initLogin').mockImplementation(() => {});
+    for (const uid of ['', 'u1']) {
+      Object.assign(GameConfig, ready, { uid, localUid: '0' });
+      screen.startHandler();
+      alert.mock.lastCall?.[2]?.run(true);
+    }
+    expect(logIn).toHaveBeenCalledOnce();
+    logIn.mockRestore();
   });
 });
 
