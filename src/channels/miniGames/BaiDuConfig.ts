@@ -1,6 +1,7 @@
+import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { TraceUtils } from '../../core/TraceUtils';
 import { page } from '../../engine/browser/page';
-import { onPage } from '../talk';
+import { gate, onPage } from '../talk';
 import { type MiniGameApi, MiniGameHost } from './MiniGameHost';
 
 interface Swan extends MiniGameApi {
@@ -61,10 +62,16 @@ export class BaiDuConfig extends MiniGameHost {
       displayData: null,
     };
     TraceUtils.trace('pay', tpOrderId, totalAmount);
+    const first = gate();
+    const end = (mayBePaid: boolean, toast: { title: string; icon?: string }) =>
+      first(() => {
+        this.api?.showToast(toast);
+        PlatformEnum.payEnded(mayBePaid);
+      });
     this.api?.requestPolymerPayment({
       orderInfo: { ...payment, bizInfo: JSON.stringify({ tpData }) },
-      success: () => this.api?.showToast({ title: '支付成功', icon: 'success' }),
-      fail: () => this.api?.showToast({ title: '支付失败' }),
+      success: end(true, { title: '支付成功', icon: 'success' }),
+      fail: end(false, { title: '支付失败' }),
     });
   }
 }

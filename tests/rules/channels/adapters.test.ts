@@ -278,6 +278,17 @@ test('the profile button outlasts a refusal, and a consent logs in again with th
   expect(button.destroy).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ['QQ', 'qq.requestPayment'],
+  ['Baidu', 'swan.requestPolymerPayment'],
+])('a payment that %s has refused is over', async (title, call) => {
+  const { called, PlatformEnum, ...client } = await start(title, { pay: 'refusal' });
+  await enter({ called, PlatformEnum, ...client });
+  PlatformEnum.pay(1);
+  await until(() => called(call).length);
+  await until(() => !PlatformEnum.mayBePaid(1));
+});
+
 test('a WanBa shortcut earns its reward', async () => {
   const client = await start('WanBa');
   const { states } = await enter(client);
