@@ -135,6 +135,12 @@ it("a boss's countdown follows the server's clock, also past a time in which the
   clock.mockRestore();
 });
 
+it('a new day on the battlefield, told by the other server, asks for the bosses that it empties', () => {
+  const ask = vi.spyOn(field.Rqst14613.prototype, 'sendCross');
+  proxy.onRspd14601(new field.Rspd14601({ area: 1, hp: 100 }));
+  expect(ask).toHaveBeenCalledOnce();
+});
+
 it('a boss is marked at its own place, by the size of the map that is there now', () => {
   const map = new RunningMapMediator();
   const places = [40, 80].map((cells) => {
