@@ -52,7 +52,7 @@ export const silkroadUIUI = exchange(
   '丝路商队',
   '以物易物',
   { hour: 'dusk', seed: 130, hero: 5004 },
-  '活动期间可使用指定道具兑换超值奖励',
+  '活动期间可使用指定道具\n兑换超值奖励',
   '货物来自主线关卡、竞技场、限时BOSS和公会BOSS',
 );
 
