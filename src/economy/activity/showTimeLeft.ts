@@ -9,7 +9,7 @@ export const timeUnits = { USUAL: [145, 48, 146, 147], DATE: [184, 185, 146, 147
 
 interface Ends {
   units?: readonly number[];
-  /** What the label shows of a time that is past already: by default nothing. */
+  /** What the label shows of a time that is past already: by default nothing, and its caption goes too. */
   past?: 'empty' | 'keep' | 'zeros';
   /** Runs once when the countdown reaches zero, where it stays. */
   ended?: () => void;
@@ -24,6 +24,7 @@ export function showTimeLeft(
   const pattern = [...'dhms'].map((letter, index) => letter + LanguageManager.getLang(units[index])).join('');
   const isAhead = end > GameConfig.severTime;
   stopCountDown(label);
+  label.parent!.visible = isAhead || past !== 'empty';
   if (isAhead || past === 'zeros')
     countDown(label, end, { format: (seconds) => DateUtils.secondsDateFormat(pattern, seconds), ended });
   else if (past === 'empty') label.text = '';
