@@ -26,7 +26,6 @@ import { recordOf, records } from '../../core/sheets';
 import { monsterSide } from '../../fight/sides';
 import { dotsFrom } from '../account/player';
 import { fight, giveSpoils } from '../battle/battle';
-import { needs, operatorCounters } from '../devtools/operator';
 import { timesLeft } from '../economy/activity/activityHub';
 import { privilegesOf } from '../economy/vip';
 import { heroReward } from '../growth/recruit';
@@ -35,8 +34,6 @@ import { give, money, take } from '../items/bag';
 import { buildingLevel, needBuilding } from './city';
 
 const tips = { OTHER_REALM: 155, NO_DICE: 195, OUT_OF_STEP: 890, NO_CHALLENGE: 891 };
-const counters = { DICE: 4, FREE_FACES: 5 };
-const MOST_DICE = 255;
 /** The realms' tab in the red dots of the city. */
 const DOT = { id: 1, page: 3, state: 1 };
 
@@ -51,8 +48,6 @@ const blank = () => ({
   /** What each cell holds, from the first on. A claimed one stays, for the step list. */
   cells: [] as number[],
   dice: 0,
-  /** Rolls of a chosen face that cost nothing. */
-  freeFaces: 0,
   face: 1,
   /** The last cell that is dealt with, and the one to which the last roll leads. */
   settled: 0,
@@ -155,8 +150,7 @@ function payRoll(player: Player, type: number) {
   if (type === RANDOM_ROLL) {
     if (!own.dice) throw new Refusal(tips.NO_DICE);
     own.dice--;
-  } else if (own.freeFaces) own.freeFaces--;
-  else take(player, [money(MoneyTypeEnum.GOLD, config.dice_consume)]);
+  } else take(player, [money(MoneyTypeEnum.GOLD, config.dice_consume)]);
 }
 
 on(Rqst13901, (player, { type }) => {
@@ -227,17 +221,6 @@ onNewDay((player) => {
 timesLeft('FIVELINES', (player) =>
   buildingLevel(player, Building.FIVELINES) ? challengesLeft(fiveLines(player)) : 0,
 );
-
-operatorCounters[counters.DICE] = (player, amount) => {
-  const own = fiveLines(player);
-  needs(own.realm);
-  own.dice = Math.min(MOST_DICE, own.dice + amount);
-  tellBoard(player);
-};
-
-operatorCounters[counters.FREE_FACES] = (player, amount) => {
-  fiveLines(player).freeFaces += amount;
-};
 
 command(
   'realm 2 1 0 3',

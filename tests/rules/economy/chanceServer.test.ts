@@ -7,6 +7,7 @@ import { ServiceSpecialVo } from '../../../src/config/activities';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Activity } from '../../../src/protocol/activities';
 import * as wire from '../../../src/protocol/chance';
+import { Rqst12609 } from '../../../src/protocol/operator';
 import type { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { developer } from '../../helpers/client';
@@ -110,4 +111,5 @@ it('gives a die a day and one for each of three top-ups, and walks round the cor
   const { count, local } = await client.ask(new wire.Rqst14309(COMMON, 0), wire.Rspd14309);
   expect(local).toBe(2 + count);
   await refuses(new wire.Rqst14309(COMMON, 0));
+  expect(await client.ask(new Rqst12609(4, 3), wire.Rspd14308)).toMatchObject({ common_dice: 3 });
 });

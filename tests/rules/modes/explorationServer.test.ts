@@ -6,7 +6,7 @@ import { fiveLines } from '../../../server/features/modes/fiveLines';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10111 } from '../../../src/protocol/battle';
 import * as realm from '../../../src/protocol/fiveLines';
-import { Rqst12609, Rqst12612 } from '../../../src/protocol/operator';
+import { Rqst12612 } from '../../../src/protocol/operator';
 import { Rspd11800 } from '../../../src/protocol/player';
 import * as camp from '../../../src/protocol/question';
 import { developer, register, TestClient } from '../../helpers/client';
@@ -60,8 +60,7 @@ describe('the five-lines realm', () => {
   it('cuts a roll at the boss, who stays when it wins, until the next day', async () => {
     await given('realm 1');
     const before = gold();
-    client.send(new Rqst12609(5, 1));
-    expect([(await roll(6)).result_num, gold()]).toEqual([1, before]);
+    expect([(await roll(6)).result_num, gold()]).toEqual([1, before - 5]);
     expect((await claim(24)).pass).toBe(0);
     client.send(new Rqst10111());
     expect(await enter(0)).toMatchObject({ pass: 24, isPass: 0 });

@@ -14,6 +14,7 @@ import {
 import type { Player } from '../../../core/Player';
 import { command, NotDone, on, onEnter, onNewDay, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
+import { operatorCounters } from '../../devtools/operator';
 import { give } from '../../items/bag';
 import { activityPart, needRun, openRun, schedule } from '../activity/calendar';
 import { onPaid } from '../payment';
@@ -78,6 +79,18 @@ on(Rqst14309, (player, { type, count: chosen }) => {
   give(player, squares.find(({ id }) => id === board.local)?.reward ?? []);
   player.send(new Rspd14309({ count, ...stateOf(player) }));
 });
+
+const MOST_DICE = 0xffffffff;
+
+function addDice(player: Player, dice: 'common_dice' | 'controlled_dice', amount: number) {
+  needRun(player, Activity.DICE);
+  const board = boardOf(player);
+  board[dice] = Math.min(board[dice] + amount, MOST_DICE);
+  tell(player);
+}
+
+operatorCounters[4] = (player, amount) => addDice(player, 'common_dice', amount);
+operatorCounters[5] = (player, amount) => addDice(player, 'controlled_dice', amount);
 
 command('board 5 2 18', 'The dice board: common dice, controlled dice, the square', (player, given) => {
   if (!openRun(player, Activity.DICE)) throw new NotDone('the dice board is not open: activity 15');
