@@ -17,8 +17,9 @@ export class GameConfig {
   static readonly scale = 1;
   /** True once the game body has started. */
   static canUIScale = false;
-  /** Room for the notch of some phones. */
+  /** Room for the notch of some phones, and for the bar at their lower edge. */
   static offyIponeX = 0;
+  static homeBar = 0;
   static isWebGL = false;
 
   // The account and its channel

@@ -59,7 +59,7 @@ const FILES_SHARE = 0.85;
 
 const loginStates = { HAS_ROLE: 0, HAS_NO_ROLE: 1 };
 
-/** Phones whose notch covers the upper edge, and how much of it. */
+/** Phones with a notch whose shells may not tell of it, and the room that it needs at least. */
 const notched = ['375x812', '414x896'];
 const NOTCH = 34;
 
@@ -96,6 +96,7 @@ export class GameLoading {
   static timeHeard: (seconds: number) => void = () => {};
 
   private _gameMain: object | undefined;
+  private _notch = 0;
   private _unanswered = 0;
   private _heartbeat: ReturnType<typeof setInterval> | undefined;
   private _patience: ReturnType<typeof setTimeout> | undefined;
@@ -145,10 +146,16 @@ export class GameLoading {
       `${width}x${height}`,
       page.userAgent,
     );
-    if (/iphone/i.test(page.userAgent) && notched.includes(`${width}x${height}`))
-      GameConfig.offyIponeX = NOTCH;
+    if (/iphone/i.test(page.userAgent) && notched.includes(`${width}x${height}`)) this._notch = NOTCH;
     Stage.onResize(this, this.onResizeHandler);
+    this._measure();
+  }
+
+  private _measure() {
     GameConfig.changeScale();
+    const { top, bottom } = page.insets;
+    GameConfig.offyIponeX = Math.max(this._notch, top / Stage.scale);
+    GameConfig.homeBar = bottom / Stage.scale;
   }
 
   private _firstScreenStands() {
@@ -158,7 +165,7 @@ export class GameLoading {
 
   /** The scale first: all who hear of the new size compute with it. */
   onResizeHandler() {
-    GameConfig.changeScale();
+    this._measure();
     MessageManager.event(EventEnum.STAGE_RESIZE);
   }
 

@@ -94,12 +94,15 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
     if (step && model.phase !== 'intro') this.isCanStart();
   }
 
-  /** The two halves keep to the stage's upper and lower edge. */
+  /** The two halves keep to the stage's upper and lower edge, as far as the phone covers neither. */
   override layout() {
     this.exeScale();
     const { scaleY, height } = this.view;
-    LayoutManager.centerTop(this.view, GameConfig.offyIponeX);
-    this._bottom.y = (stageSize.height - GameConfig.offyIponeX) / scaleY - height;
+    const { offyIponeX, homeBar } = GameConfig;
+    LayoutManager.centerTop(this.view, offyIponeX);
+    this._bottom.y = (stageSize.height - offyIponeX - homeBar) / scaleY - height;
+    // The shade beneath the buttons goes on to the edge.
+    this._bottom.img_d4.height = height - this._bottom.img_d4.y + homeBar / scaleY;
   }
 
   private isCanStart() {

@@ -33,6 +33,16 @@ export const page = {
     return { width: screen.width, height: screen.height };
   },
 
+  /** How far a notch and a home bar reach into the page, in its own pixels. */
+  get insets(): { top: number; bottom: number } {
+    const { documentElement } = document;
+    // The browser only tells by way of a style. These change nothing on a page that doesn't scroll.
+    documentElement.style.scrollPadding = 'env(safe-area-inset-top, 0px) 0 env(safe-area-inset-bottom, 0px)';
+    const { scrollPaddingTop, scrollPaddingBottom } = getComputedStyle(documentElement);
+    const pixels = (length: string) => Number.parseFloat(length) || 0;
+    return { top: pixels(scrollPaddingTop), bottom: pixels(scrollPaddingBottom) };
+  },
+
   /** What the start page says in place of "loading". */
   set splash(text: string) {
     document.getElementById('splash')?.replaceChildren(text);
