@@ -47,6 +47,8 @@ export class Stage {
   static app: Application;
   private static readonly _notices = new Dispatcher();
   private static _options: StageOptions;
+  /** Where the stage begins in the window. */
+  private static _top = 0;
   private static _still = false;
   /** The window's width when the stage was told to keep its size. */
   private static _stillWidth = 0;
@@ -77,6 +79,13 @@ export class Stage {
       Stage._stillWidth = window.innerWidth;
       Stage._stretch(`${window.innerWidth}px`, `${window.innerHeight}px`);
     } else if (Stage._still) Stage._release = window.setTimeout(Stage._moveAgain, KEYBOARD_LEAVES);
+  }
+
+  /** Lifts the still stage as far as the keyboard would cover this place: not every phone moves the page by itself. */
+  static reveal(y: number) {
+    if (!Stage._still) return;
+    const { offsetTop, height } = window.visualViewport ?? { offsetTop: 0, height: window.innerHeight };
+    stageNode.y = Math.min(Stage._top, (offsetTop + height) / Stage.scale - y);
   }
 
   static async init(options: StageOptions) {
@@ -220,8 +229,11 @@ export class Stage {
     refreshCached(true);
     stageSize.width = mode === 'height' ? Math.ceil(innerWidth / scale) : width;
     stageSize.height = height;
-    if (mode === 'all')
-      stageNode.position.set((innerWidth / scale - width) / 2, (innerHeight / scale - height) / 2);
+    if (mode === 'all') {
+      stageNode.x = (innerWidth / scale - width) / 2;
+      Stage._top = (innerHeight / scale - height) / 2;
+    }
+    stageNode.y = Stage._top;
     Stage._notices.event('resize');
   }
 }

@@ -53,7 +53,7 @@ it('gives way to what comes to lie over it', async () => {
   await shoot(page, 'bench-inputs');
 });
 
-it('keeps its size over a keyboard, and takes the whole window of a phone that is turned meanwhile', async () => {
+it('keeps its size and lifts the field over a keyboard, and takes the whole window of a phone that is turned meanwhile', async () => {
   const context = await world.browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
   const phone = await context.newPage();
   await attachProbe(phone);
@@ -61,8 +61,13 @@ it('keeps its size over a keyboard, and takes the whole window of a phone that i
   const canvas = () => phone.locator('canvas').first().boundingBox();
   await phone.goto(`${world.address}/pages/bench.html#inputs`);
   await tap(phone, 'ti_name');
-  await phone.setViewportSize({ width, height: height - 300 });
-  await see(phone, 'ti_name');
+  const keyboard = Math.round((await see(phone, 'ti_name')).y);
+  await phone.setViewportSize({ width, height: keyboard });
+  const fieldsEnd = async () => {
+    const box = await phone.locator('.page-field').boundingBox();
+    return box ? box.y + box.height : undefined;
+  };
+  await expect.poll(fieldsEnd).toBeLessThan(keyboard);
   expect(await canvas()).toMatchObject({ width, height });
   await phone.setViewportSize({ width: height, height: width });
   await expect.poll(canvas).toMatchObject({ width: height, height: width });

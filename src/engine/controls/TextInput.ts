@@ -11,6 +11,9 @@ import { Label } from './Label';
 
 const HIDDEN = '•';
 
+/** Between a field and the phone's keyboard, in design pixels: the button below the field is seen too. */
+const BELOW = 96;
+
 /** The focused field. */
 let writing: TextInput | undefined;
 
@@ -230,6 +233,7 @@ export class TextInput extends Label {
       this.blur();
       return;
     }
+    Stage.reveal(this.toStage(0, this.height).y + BELOW);
     this._layField();
     for (const input of this.form) if (input !== this) input._layField();
     field.dress({ ...this.look, prompt: this._prompt, promptColor: this._promptColor });
