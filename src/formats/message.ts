@@ -57,11 +57,14 @@ export function request<const F extends readonly Field[]>(id: number, ...fields:
   return Base as unknown as RequestClass<F>;
 }
 
-interface Turn<Values> {
-  /** Tells those that cost nothing, such as questions: they are never held back, but a payment waits for their answer. */
+interface Rule<Values> {
+  /** Tells those that are never held back, such as questions. */
   readonly free?: (request: Values) => boolean;
-  /** The replies that end the turn, in their order, where it isn't the request's own. */
+  /** The replies that end the wait, where it isn't the request's own. */
   readonly until?: readonly number[];
+}
+
+interface Turn<Values> extends Rule<Values> {
   /** Further ones wait for their turn instead of being dropped: the game sends them, not the player. */
   readonly queues?: boolean;
 }
@@ -70,8 +73,9 @@ interface Turn<Values> {
 export const turns = new Map<number, Turn<never>>();
 
 /**
- * Declares a request whose price or effect depends on the last answer. While one is under way the next is dropped:
- * the player has not seen what it would cost. `class Rqst10001 extends inTurn(request(10001, ['sex', u8])) {}`
+ * Declares a request whose price or effect depends on the last answer. While one is under way the next is dropped: the
+ * player has not seen what it would cost. It waits for a question's answer too, and for all of `until`, in their order.
+ * `class Rqst10001 extends inTurn(request(10001, ['sex', u8])) {}`
  */
 export function inTurn<const F extends readonly Field[]>(
   Request: RequestClass<F>,
@@ -85,23 +89,17 @@ export function inTurn<const F extends readonly Field[]>(
 export const question = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
   inTurn(Request, { free: () => true });
 
-interface Claim<Values> {
-  /** Tells those that only ask, or buy what can be had again. */
-  readonly asks?: (request: Values) => boolean;
-  /** The reply that shows what is left to claim, where it isn't the request's own; of several the first that comes. */
-  readonly until?: number | readonly number[];
-}
-
 /** The requests that claim something, by id. */
-export const claims = new Map<number, Claim<never>>();
+export const claims = new Map<number, Rule<never>>();
 
 /**
  * Declares a request that claims a reward, or buys what is sold once. Others may follow at once, but the same one isn't
- * sent again before its answer: it would be refused, as if there had been nothing to claim.
+ * sent again before its answer, the first that comes of `until`: it would be refused, as if there had been nothing to
+ * claim.
  */
 export function claim<const F extends readonly Field[]>(
   Request: RequestClass<F>,
-  rule: Claim<Members<F>> = {},
+  rule: Rule<Members<F>> = {},
 ): RequestClass<F> {
   claims.set(Request.id, rule);
   return Request;

@@ -47,6 +47,7 @@ export const EntryType = { DAILY: 1, LIMITED: 2, OPENING: 3 } as const;
 
 /** In the place of a row's key: asks for the rows and claims none. */
 export const INFO = 0;
+const onlyAsks = ({ code }: { code: number }) => code === INFO;
 
 export class Rqst14301 extends request(14301, ['type', u8]) {}
 export class Rspd14301 extends reply(14301, { type: u8, list: list(StruckActivityList) }) {}
@@ -62,36 +63,36 @@ export const SignAction = { INFO, SIGN: 1, RESIGN: 2 } as const;
 
 /** The daily sign-in; `id` is a day of the month. */
 export class Rqst14302 extends claim(request(14302, ['code', u8], ['id', u8]), {
-  asks: ({ code }) => code === SignAction.INFO,
+  free: onlyAsks,
 }) {}
 export class Rspd14302 extends reply(14302, { list: rows }) {}
 
 /** Days of login. Here and below `code` is `INFO` or the row to claim. */
 export class Rqst14303 extends claim(request(14303, ['activityid', u8], ['code', u8]), {
-  asks: ({ code }) => code === INFO,
+  free: onlyAsks,
 }) {}
 export class Rspd14303 extends reply(14303, { activityid: u8, list: rows }) {}
 
 /** Login gifts, which end at `time`. */
-export class Rqst14330 extends claim(request(14330, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
+export class Rqst14330 extends claim(request(14330, ['code', u8]), { free: onlyAsks }) {}
 export class Rspd14330 extends reply(14330, { list: rows, time: u32 }) {}
 
 /** Rewards for playing; `time` is today's seconds. */
-export class Rqst14304 extends claim(request(14304, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
+export class Rqst14304 extends claim(request(14304, ['code', u8]), { free: onlyAsks }) {}
 export class Rspd14304 extends reply(14304, { time: u32, lists: rows }) {}
 
 /** Rewards for levels. */
-export class Rqst14305 extends claim(request(14305, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
+export class Rqst14305 extends claim(request(14305, ['code', u8]), { free: onlyAsks }) {}
 export class Rspd14305 extends reply(14305, { list: rows }) {}
 
 /** The level packs that are still on offer. */
-export class Rqst14306 extends claim(request(14306, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
+export class Rqst14306 extends claim(request(14306, ['code', u8]), { free: onlyAsks }) {}
 export class Rspd14306 extends reply(14306, { list: list(StruckIdList) }) {}
 
 export const ExchangeAction = { INFO, ONCE: 1, ALL: 2 } as const;
 
 /** Gold into coins; `surplus` exchanges are left today. */
-export class Rqst14307 extends inTurn(request(14307, ['code', u8]), { free: ({ code }) => code === INFO }) {}
+export class Rqst14307 extends inTurn(request(14307, ['code', u8]), { free: onlyAsks }) {}
 export class Rspd14307 extends reply(14307, { code: u8, surplus: u32 }) {}
 
 /** The treasure hunts that are left today. */
@@ -102,13 +103,13 @@ export class Rspd14310 extends reply(14310, { surpuls: u16 }) {}
 export const FUND_PRODUCT = 28;
 
 /** The growth fund; the reply's `code` is 0 until it is activated. */
-export class Rqst14315 extends claim(request(14315, ['code', u8]), { asks: ({ code }) => code === INFO }) {}
+export class Rqst14315 extends claim(request(14315, ['code', u8]), { free: onlyAsks }) {}
 export class Rspd14315 extends reply(14315, { list: rows, code: u8 }) {}
 
 /** Steps of a figure, `count`: what was topped up, drawn or spent. */
 export class Rqst14316 extends request(14316, ['id', u16]) {}
 export class Rspd14316 extends reply(14316, { id: u16, count: u32, list: rows, end_time: u32 }) {}
-export class Rqst14317 extends claim(request(14317, ['id', u16], ['reward_id', u32]), { until: 14316 }) {}
+export class Rqst14317 extends claim(request(14317, ['id', u16], ['reward_id', u32]), { until: [14316] }) {}
 export class Rspd14317 extends reply(14317, { id: u16 }) {}
 
 /** The product that activates the day's advancement pack. */
@@ -124,7 +125,7 @@ const hadOnce: readonly number[] = [Activity.SOUL_BOX, Activity.SUPER_EXCHANGE, 
 /** A purchase. `choose` is the place of the chosen reward, from 1, or 0 for an offer without a choice. */
 export class Rqst14319 extends claim(
   request(14319, ['id', u16], ['mall_id', u16], ['amount', u32], ['choose', u32]),
-  { asks: ({ id }) => !hadOnce.includes(id), until: 14318 },
+  { free: ({ id }) => !hadOnce.includes(id), until: [14318] },
 ) {}
 export class Rspd14319 extends reply(14319, { id: u16, mall_id: u16, bought: u32 }) {}
 

@@ -19,14 +19,14 @@ export class Rspd14323 extends reply(14323, {
 
 /** Claims a welfare row. No row has a choice of rewards, so `type` is 0. */
 export class Rqst14324 extends claim(request(14324, ['day', u8], ['id', u32], ['type', u8]), {
-  until: 14323,
+  until: [14323],
 }) {}
 export class Rspd14324 extends reply(14324, {}) {}
 
 /** Claims a challenge. */
-export class Rqst14325 extends claim(request(14325, ['day', u8], ['id', u32]), { until: 14323 }) {}
+export class Rqst14325 extends claim(request(14325, ['day', u8], ['id', u32]), { until: [14323] }) {}
 export class Rspd14325 extends reply(14325, {}) {}
 
 /** Buys the day's half-price offer. */
-export class Rqst14326 extends claim(request(14326, ['day', u8]), { until: 14323 }) {}
+export class Rqst14326 extends claim(request(14326, ['day', u8]), { until: [14323] }) {}
 export class Rspd14326 extends reply(14326, {}) {}

@@ -24,7 +24,7 @@ export const EMBLEMS = 8;
 export const InfoCode = { CREATE: 1, ASK: 2 } as const;
 export class Rqst13600 extends claim(
   request(13600, ['code', u8], ['name', text], ['icon', u8], ['skin', u8], ['notive', text]),
-  { asks: ({ code }) => code === InfoCode.ASK },
+  { free: ({ code }) => code === InfoCode.ASK },
 ) {}
 export class Rspd13600 extends reply(13600, {
   id: u32,
@@ -170,7 +170,7 @@ export class Rspd13613 extends reply(13613, {
 /** Any other code is the id of the boss to challenge. */
 export const BossCode = { ASK: 0, SUMMON: 1 } as const;
 export class Rqst13615 extends claim(request(13615, ['code', u16]), {
-  asks: ({ code }) => code === BossCode.ASK,
+  free: ({ code }) => code === BossCode.ASK,
 }) {}
 export class Rspd13615 extends reply(13615, {
   /** Not 0 once a boss is summoned. */

@@ -25,7 +25,7 @@ export class Rspd11106 extends reply(11106, { list: list(StruckMallList) }) {}
 
 /** Buys. `id` is a slot of the shelf, which is sold once, or a record of the equipment shop. */
 export class Rqst11107 extends claim(request(11107, ['code', u8], ['id', u32], ['num', u32]), {
-  asks: ({ code }) => code === MarketSide.EQUIPMENT,
+  free: ({ code }) => code === MarketSide.EQUIPMENT,
 }) {}
 export class Rspd11107 extends reply(11107, {
   code: u8,
@@ -35,7 +35,7 @@ export class Rspd11107 extends reply(11107, {
 
 /** Recycles; `ids` names an instance once for each of its units. */
 export class Rqst11108 extends claim(request(11108, ['code', u8], ['type', u8], ['ids', list(text)]), {
-  asks: ({ type }) => type === Recycling.LOOK,
+  free: ({ type }) => type === Recycling.LOOK,
 }) {}
 export class Rspd11108 extends reply(11108, { code: u8, reward: list(StruckReward), type: u8 }) {}
 

@@ -20,7 +20,9 @@ export class Rspd14333 extends reply(14333, {
 }) {}
 
 /** Claims a row. */
-export class Rqst14334 extends claim(request(14334, ['activtyid', u8], ['rewardid', u8]), { until: 14333 }) {}
+export class Rqst14334 extends claim(request(14334, ['activtyid', u8], ['rewardid', u8]), {
+  until: [14333],
+}) {}
 export class Rspd14334 extends reply(14334, {}) {}
 
 /** The ranking by power. */

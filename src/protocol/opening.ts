@@ -16,7 +16,7 @@ export class Rspd14320 extends reply(14320, {
 }) {}
 
 /** The level rush; `code` is 0 or the goal to claim. An entry's `type` is its goal, its `id` 1 when that can be claimed. */
-export class Rqst14321 extends claim(request(14321, ['code', u8]), { asks: ({ code }) => !code }) {}
+export class Rqst14321 extends claim(request(14321, ['code', u8]), { free: ({ code }) => !code }) {}
 export class Rspd14321 extends reply(14321, { end_time: u32, list: list(StruckActivityList) }) {}
 
 export const WealthAction = { INFO: 0, EXCHANGE: 1 } as const;

@@ -12,6 +12,6 @@ export const packTab = (type: number): number => (type >= PackType.STARTER ? 1 :
 
 /** The request's `code` is an action, the reply's the pack's state. */
 export class Rqst14300 extends claim(request(14300, ['type', u8], ['code', u8]), {
-  asks: ({ code }) => code === PackAction.ASK,
+  free: ({ code }) => code === PackAction.ASK,
 }) {}
 export class Rspd14300 extends reply(14300, { type: u8, code: u8 }) {}

@@ -33,8 +33,8 @@ export class Rspd14202 extends reply(14202, { type: u8 }) {}
 
 /** A gift may be repeated at once; a bout is the day's only one. */
 export class Rqst14203 extends claim(request(14203, ['type', u8], ['code', u8]), {
-  asks: ({ code }) => code !== Favour.SPAR,
-  until: 14201,
+  free: ({ code }) => code !== Favour.SPAR,
+  until: [14201],
 }) {}
 export class Rspd14203 extends reply(14203, { type: u8, lv: u8, exp: u16, ...today }) {}
 

@@ -15,14 +15,16 @@ export class Rqst11200 extends request(11200) {}
 export class Rspd11200 extends reply(11200, { task_info: list(StruckTaskInfo), integral: u16 }) {}
 
 /** Claims a task's reward. `task_type` is its `TaskLine`. */
-export class Rqst11201 extends claim(request(11201, ['task_id', u32], ['task_type', u8]), { until: 11200 }) {}
+export class Rqst11201 extends claim(request(11201, ['task_id', u32], ['task_type', u8]), {
+  until: [11200],
+}) {}
 export class Rspd11201 extends reply(11201, {}) {}
 
 export class Rqst11202 extends request(11202) {}
 export class Rspd11202 extends reply(11202, { task_list: list(StruckAchievementList) }) {}
 
 /** Claims an achievement's reward. */
-export class Rqst11203 extends claim(request(11203, ['task_id', u32]), { until: 11202 }) {}
+export class Rqst11203 extends claim(request(11203, ['task_id', u32]), { until: [11202] }) {}
 export class Rspd11203 extends reply(11203, {}) {}
 
 /** Spare messages: nobody sends them. */
@@ -36,5 +38,5 @@ export class Rqst14800 extends request(14800) {}
 export class Rspd14800 extends reply(14800, { id: u16 }) {}
 
 /** Claims the reward of a preview. */
-export class Rqst14801 extends claim(request(14801, ['id', u16]), { until: 14800 }) {}
+export class Rqst14801 extends claim(request(14801, ['id', u16]), { until: [14800] }) {}
 export class Rspd14801 extends reply(14801, { state: u8 }) {}

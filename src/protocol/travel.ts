@@ -22,7 +22,7 @@ export class Rspd14100 extends reply(14100, {
 
 /** A map's fragments with their counts. */
 export class Rqst14101 extends claim(request(14101, ['map', u8], ['type', u8]), {
-  asks: ({ type }) => type === JigsawOrder.ASK,
+  free: ({ type }) => type === JigsawOrder.ASK,
 }) {}
 export class Rspd14101 extends reply(14101, { map: u8, splices: list(StruckMallList) }) {}
 

@@ -18,7 +18,7 @@ export class Rspd12200 extends reply(12200, {
 }) {}
 
 /** Buys the pack of a level; `state` 1: bought. */
-export class Rqst12202 extends claim(request(12202, ['reward_id', u8]), { until: 12200 }) {}
+export class Rqst12202 extends claim(request(12202, ['reward_id', u8]), { until: [12200] }) {}
 export class Rspd12202 extends reply(12202, { state: u8 }) {}
 
 /** Claims the next free level. */

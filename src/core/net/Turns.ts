@@ -51,10 +51,7 @@ export class Turns {
   take(id: number, request: PacketBase): boolean {
     const claim = claims.get(id);
     if (claim)
-      return (
-        !!claim.asks?.(request as never) ||
-        this._claim([claim.until ?? id].flat(), String(request.bytes.data))
-      );
+      return !!claim.free?.(request as never) || this._claim(claim.until ?? [id], String(request.bytes.data));
     const rule = turns.get(id);
     if (!rule) return true;
     const isFree = !!rule.free?.(request as never);

@@ -12,7 +12,7 @@ const LOSS = 60005;
 
 class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
 class Queued extends inTurn(request(60003, ['code', u8]), { queues: true }) {}
-class Claim extends claim(request(60004, ['row', u8]), { asks: ({ row }) => !row, until: [STATE, LOSS] }) {}
+class Claim extends claim(request(60004, ['row', u8]), { free: ({ row }) => !row, until: [STATE, LOSS] }) {}
 class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
 const sent: number[] = [];
