@@ -8,6 +8,7 @@ import { Http } from '../core/net/Http';
 import { TipManager } from '../core/prompts/TipManager';
 import { session } from '../core/session';
 import { Handler } from '../engine/Handler';
+import { timer } from '../engine/time/time';
 
 /** What a role report is about. */
 export const roleStates = { LEVEL: 0, CREATED: 1, ENTERED: 2 };
@@ -24,6 +25,8 @@ export function payEnded(tip: number) {
 
 /** Milliseconds before a refused login is tried again. */
 export const LOGIN_RETRY = 1000;
+
+const CHECKS = 5;
 
 export const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
@@ -53,13 +56,25 @@ export function completeLogin(login: Login, args?: Record<string, string | undef
 export const loginArguments = ({ data, sign }: { data: string; sign: string }) =>
   `?data=${data}&sign=${sign}`;
 
-/** Has a login checked. An answer that is no JSON record is none. */
-export function check<T>(url: string, query: Record<string, string | number>, answered: (answer: T) => void) {
+/**
+ * Has a login checked, some times again while the line loses the answer: most shells log in only once. An answer that is
+ * no JSON record is none.
+ */
+export function check<T>(
+  url: string,
+  query: Record<string, string | number>,
+  answered: (answer: T) => void,
+  tries = CHECKS,
+) {
   const read = (text: string) => {
     const answer = readRecord<T>(text);
     if (answer) answered(answer);
   };
-  Http.send(url, query, Handler.create<undefined, [], [string]>(undefined, read));
+  const again = () => {
+    if (tries > 1) timer.once(LOGIN_RETRY, {}, () => check(url, query, answered, tries - 1));
+  };
+  const completed = Handler.create<undefined, [], [string]>(undefined, read);
+  Http.send(url, query, completed, 'get', 'text', Handler.create(undefined, again));
 }
 
 export function readRecord<T>(text: unknown): T | undefined {

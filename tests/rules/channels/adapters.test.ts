@@ -278,6 +278,20 @@ test('the profile button outlasts a refusal, and a consent logs in again with th
   expect(button.destroy).toHaveBeenCalledOnce();
 });
 
+test('a login is checked again when the line has lost the answer', async () => {
+  const { fetch } = globalThis;
+  const lost = vi.fn().mockRejectedValueOnce(new Error('lost')).mockImplementation(fetch);
+  const onLine = (url: string, ...more: []) =>
+    url.includes('/fdrsy') ? lost(url, ...more) : fetch(url, ...more);
+  vi.stubGlobal('fetch', onLine);
+  const { GameConfig, timer } = await start('Fendry');
+  await until(() => lost.mock.calls.length);
+  await until(() => {
+    timer.step(1000);
+    return GameConfig.uid;
+  });
+});
+
 test.each([
   ['QQ', 'qq.requestPayment'],
   ['Baidu', 'swan.requestPolymerPayment'],
