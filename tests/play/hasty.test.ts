@@ -58,3 +58,16 @@ test('a hero that was tapped does not open over the next page', async () => {
   await see('forgingUI');
   await gone('growupUI');
 });
+
+test('the list of the nemeses and that of revenge never stand in for each other', async () => {
+  await open('revengeUI');
+  await tap('revengeUI btn_bj');
+  await see('revengeUI img_cd');
+  const names = () => seeAll('revengeUI lb_name');
+  const scores = await names();
+  await tap('revengeUI btn_cd');
+  await see('enemyUIUI lb_name');
+  await tap('enemyUIUI btn_gb');
+  await gone('enemyUIUI');
+  expect(await names()).toEqual(scores);
+});

@@ -55,8 +55,9 @@ export class RevengeModule extends screen(revengeUIUI) {
     proxy.ask(RevengeList.REVENGE);
   }
 
-  private _draw() {
-    this._rows.array = RevengeModel.instance.revengeList;
+  /** Under the nemeses the page keeps its own rows. */
+  private _draw(list: number) {
+    if (list === RevengeList.REVENGE) this._rows.array = RevengeModel.instance.revengeList;
   }
 
   private _showNemeses() {

@@ -3,6 +3,7 @@ import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
+import { Turns } from '../../core/net/Turns';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -20,11 +21,21 @@ import {
 } from '../../protocol/revenge';
 import { challengesLeft, RevengeModel } from './RevengeModel';
 
+declare module '../../core/EventEnum' {
+  interface EventArgs {
+    /** `list`: which `RevengeList` the model holds. */
+    UPDATE_REVENGE_INFO: [list: number];
+  }
+}
+
 const model = RevengeModel.instance;
 
 /** Speaks of revenge with the server, from the first opening of its screen on. */
 export class RevengeProxy {
   static readonly instance = new RevengeProxy();
+
+  /** The list that was asked for last. */
+  private _list: number = RevengeList.REVENGE;
 
   init() {
     ClientSocket.addRspd(Rspd13200, this, this.onRspd13200);
@@ -36,6 +47,7 @@ export class RevengeProxy {
 
   /** `list`: a `RevengeList`. */
   ask(list: number) {
+    this._list = list;
     new Rqst13200(list).send();
   }
 
@@ -50,8 +62,10 @@ export class RevengeProxy {
   }
 
   onRspd13200(rspd: Rspd13200) {
+    // While another answer is to come, this one may be the other list.
+    if (Turns.isUnderWay(Rqst13200)) return;
     model.updateRevengeList(rspd);
-    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO);
+    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO, this._list);
     MessageManager.event(EventEnum.UPDATE_REVENGE_CASE_REWARD);
   }
 
@@ -69,7 +83,7 @@ export class RevengeProxy {
   onRspd13203({ goods }: Rspd13203) {
     BattleModel.install.reward = goods;
     MessageManager.event(EventEnum.UPDATE_REVENGE_STATE);
-    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO);
+    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO, this._list);
   }
 
   /** The list that was paid for doesn't come by itself. */

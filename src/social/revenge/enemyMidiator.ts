@@ -49,7 +49,8 @@ export class enemyMidiator extends screen(enemyUIUI) {
     proxy.ask(RevengeList.NEMESES);
   }
 
-  private _draw() {
+  private _draw(list: number) {
+    if (list !== RevengeList.NEMESES) return;
     const isSpent = (foe: StruckRevengeInfo) => Number(!challengesLeft(foe));
     this._rows.array = [...RevengeModel.instance.revengeList].sort((a, b) => isSpent(a) - isSpent(b));
   }
