@@ -1,6 +1,6 @@
 /** The arena: its ladder, the record of fights, the shelf and the exchange. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { claim, inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, question, reply, request } from '../formats/message';
 import { StruckIdList, StruckShelfList, StruckWarfareInfo, StruckWarfareLog } from './records';
 
 /** The `result` of a line in the record. */
@@ -37,7 +37,7 @@ export class Rqst13804 extends inTurn(request(13804, ['attack_rank', u32])) {}
 export class Rspd13804 extends reply(13804, { new_rank: u32, result: u8 }) {}
 
 /** The shelf as it is, and renewed for a price. */
-export class Rqst13805 extends request(13805) {}
+export class Rqst13805 extends question(request(13805)) {}
 export class Rspd13805 extends reply(13805, { shelf_list: list(StruckShelfList) }) {}
 export class Rqst13806 extends inTurn(request(13806)) {}
 export class Rspd13806 extends reply(13806, { shelf_list: list(StruckShelfList) }) {}

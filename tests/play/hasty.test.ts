@@ -49,6 +49,16 @@ test.each([
   expect(await sent()).toEqual([]);
 });
 
+test('nothing is bought from a shelf that is just being renewed', async () => {
+  await open('muchgodUI');
+  await see('muchgodUI shelf1 btn_buy');
+  await sent();
+  await tapAtOnce('muchgodUI btn_mfsx', 'muchgodUI shelf1 btn_buy');
+  expect(await sent()).toEqual([11105]);
+  await tap('muchgodUI shelf1 btn_buy');
+  expect(await sent()).toContain(11107);
+});
+
 test('a hero that was tapped does not open over the next page', async () => {
   await open('bagUI');
   await tap('bagUI btn_yc');

@@ -54,7 +54,8 @@ export class GodHotSaleMediator extends screen(salemanUIUI) {
     this.hear(EventEnum.MARKET_GENERAL_INFO, this._draw);
     this.hear(EventEnum.OWNED_UPDATE, this._drawPrice);
     this.onTap(btn_mfsx, this.onFlushHandler);
-    this.restDuring([Rqst11105], [btn_mfsx]);
+    // A purchase names only a slot, which may hold something else by then.
+    this.restDuring([Rqst11105], [btn_mfsx, this._slots]);
     this.keepAsking(this._ask);
   }
 

@@ -42,7 +42,8 @@ export class ArenaShopSaleMediator extends screen(shopsaleUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_COPY_SHOP, this.flushData);
     this.onTap(this.view.btn_sx, this.onFlushHandler);
-    this.restDuring([Rqst13806], [this.view.btn_sx]);
+    // A purchase names only a slot, which may hold something else by then.
+    this.restDuring([Rqst13805, Rqst13806], [this.view.btn_sx, this._shelf]);
     this.updateTime();
     this.keepAsking(this._ask);
   }

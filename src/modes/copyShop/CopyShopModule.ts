@@ -69,7 +69,8 @@ export class CopyShopModule extends screen(copyshopUI) {
   }
 
   protected override subscribe() {
-    this.restDuring([Rqst13502, Rqst14404], [this.view.btn_sx]);
+    // A purchase names only a slot, which may hold something else by then.
+    this.restDuring([Rqst13502, Rqst14404], [this.view.btn_sx, this._shelf]);
     this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
     this.hear(EventEnum.COPY_SHOP_INFO_UPDATE, this.update);
   }

@@ -61,6 +61,8 @@ export class FightSoulModule extends screen(fightsoulmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.FIGHTSOUL_INFO_UPDATE, this.update);
     this.restDuring([Rqst14402, Rqst14410], [this.view.btn_change, this.view.btn_jia]);
+    // A challenge names only a place, where somebody else may stand by then.
+    this.restDuring([Rqst14402], [this._foes]);
     this.keepAsking(this._ask);
   }
 
