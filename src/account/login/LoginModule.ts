@@ -63,9 +63,9 @@ export class LoginModule extends ScenePage {
       if (text) TipManager.showAlert(text, ONE_BUTTON);
       return;
     }
-    GameConfig.ftime = answer.ftime ?? 0;
-    GameConfig.sign = answer.sign ?? '';
-    GameConfig.uid = answer.username ?? '';
+    GameConfig.ftime = answer.ftime;
+    GameConfig.sign = answer.sign;
+    GameConfig.uid = answer.username;
     MessageManager.event(EventEnum.LOGIN_COMPLETE);
     UIManager.after(UIEnum.LOADING_BAR, () => UIManager.destory(UIEnum.REGISTER));
   }

@@ -74,7 +74,7 @@ export class RegisterMediator extends ScenePage {
     if (!this.isShow) return;
     if (answer.code === SUCCESS) {
       this.registered = written;
-      GameConfig.uid = answer.username ?? '';
+      GameConfig.uid = answer.username;
       this.hide();
       TipManager.showAlert(LoginFont.registertip, ONE_BUTTON);
       return;

@@ -13,10 +13,18 @@ import { timer } from '../../engine/time/time';
 /** The account service's answer: the account id, and what proves it to the game server. */
 export interface AccountAnswer {
   code: number;
-  username?: string;
-  ftime?: number;
-  sign?: string;
+  username: string;
+  ftime: number;
+  sign: string;
 }
+
+/** Whoever runs the service: numbers may come as texts, and account ids as numbers. */
+const read = ({ code, username = '', ftime = 0, sign = '' }: Partial<AccountAnswer>): AccountAnswer => ({
+  code: Number(code),
+  username: String(username),
+  ftime: Number(ftime),
+  sign,
+});
 
 /** Width that the panel needs. */
 export const ROOM = 616;
@@ -70,9 +78,9 @@ export function askAccountService(
   values: Record<string, string>,
   answered: (answer: AccountAnswer) => void,
 ) {
-  const ended = (answer?: AccountAnswer) => {
+  const ended = (answer?: Partial<AccountAnswer>) => {
     waitSign.end(values);
-    if (answer) answered(answer);
+    if (answer) answered(read(answer));
     else TipManager.showAlert(LoginFont.tip3, ONE_BUTTON);
   };
   waitSign.begin(values);

@@ -1,6 +1,7 @@
 /** The server list, the start button and the ends of a connection. */
 import '../../helpers/display';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { askAccountService } from '../../../src/account/login/accountPanel';
 import { GameLoading } from '../../../src/account/login/GameLoading';
 import { LoadingBar } from '../../../src/account/login/LoadingBar';
 import { SelectServer } from '../../../src/account/login/SelectServer';
@@ -48,6 +49,16 @@ test.each([
 ] as const)('a server that opens %s', (_, [year, month, day, hour = 0], answer) => {
   const opening = new Date(year, month, day, hour).getTime() / 1000;
   expect(isNew(opening, new Date(2026, 4, 5, 12))).toBe(answer);
+});
+
+test('an account service may write its numbers as texts, and its ids as numbers', () => {
+  const asks = vi.spyOn(Http, 'send').mockImplementation((_, __, completed) => {
+    completed?.run({ code: '1', username: 7, ftime: '60', sign: 'x' } as never);
+  });
+  const answered = vi.fn();
+  askAccountService('', {}, answered);
+  expect(answered).toHaveBeenCalledWith({ code: 1, username: '7', ftime: 60, sign: 'x' });
+  asks.mockRestore();
 });
 
 test('what was recommended to another account is forgotten, however late it comes', () => {
