@@ -24,6 +24,13 @@ if (!command) {
   process.exit(2);
 }
 
+// Before anything is installed: older releases would get packages without their native parts.
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (!(major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19))) {
+  console.error(`This needs Node.js 20.19, 22.12 or newer, and runs on ${process.versions.node}.`);
+  process.exit(1);
+}
+
 const installed = resolve(root, 'node_modules/.package-lock.json');
 const wanted = resolve(root, 'package-lock.json');
 if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(wanted).mtimeMs) {

@@ -3,6 +3,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { type ScreenEntry, screens } from '../../src/config/screens';
+import { BuildFault } from '../BuildFault';
 import { drawnPicture } from './drawn';
 import { type Picture, type Pictures, plaque, ribbon } from './picture';
 import { layoutFiles, type Wish, wishesOfLayouts } from './skins';
@@ -59,7 +60,7 @@ export async function wishesByPackage(): Promise<Map<string, Wish[]>> {
     .map(
       ({ skin }) => `${layouts.get(skin) ?? 'another list'}: ${skin} is not in ${listFile(folderOf(skin))}`,
     );
-  if (mistakes.length) throw new Error(`Skins that no list describes:\n${mistakes.join('\n')}`);
+  if (mistakes.length) throw new BuildFault(`Skins that no list describes:\n${mistakes.join('\n')}`);
   return packages;
 }
 

@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { TableClass } from '../../src/config/table';
+import { BuildFault } from '../BuildFault';
 
 const folder = fileURLToPath(new URL('../../src/config/', import.meta.url));
 
@@ -10,7 +11,7 @@ export async function recordClasses(): Promise<Map<string, TableClass>> {
   for (const file of readdirSync(folder)) {
     const module = await import(pathToFileURL(`${folder}${file}`).href);
     for (const one of Object.values<unknown>(module).filter(isTableClass)) {
-      if (classes.has(one.table)) throw new Error(`Two records claim the table "${one.table}"`);
+      if (classes.has(one.table)) throw new BuildFault(`Two records claim the table "${one.table}"`);
       classes.set(one.table, one);
     }
   }
