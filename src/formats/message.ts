@@ -29,6 +29,7 @@ export const requestIds = new Set<number>();
  * `export class Rqst10001 extends request(10001, ['sex', u8], ['name', text]) {}`
  */
 export function request<const F extends readonly Field[]>(id: number, ...fields: F): RequestClass<F> {
+  if (requestIds.has(id)) throw new Error(`Two requests have the number ${id}`);
   requestIds.add(id);
   class Base extends PacketBase {
     static readonly id = id;
