@@ -40,6 +40,10 @@ export class FunctionOpenVo extends table('function_open', {
   /** Hundreds: the row of buttons. The rest: the place in it. */
   pos: u16,
   name: text,
+  /**
+   * What `condition` holds: 1 and 4 a level, 2 a level and with it the city's building, 3 first and last day of the
+   * server's life and a level, 5 two dates, 6 a main task, 7 as 3, counted from a merge.
+   */
   conditionType: u8,
   condition: joined('-'),
   btn: text,
