@@ -15,9 +15,10 @@ const model = OfficeModel.instance;
 
 /** The office: promotions one level at a time, and a look at the other ranks. */
 export class OfficeModule extends screen(officeUIUI) {
-  /** The rank that is looked at, where it isn't the player's own. */
-  private _browsed: number | undefined;
-  private _own = 1;
+  /** The rank that is looked at. */
+  private _rank = 1;
+  /** The player's own rank when the page last turned to it. */
+  private _turnedAt = 0;
 
   constructor() {
     super();
@@ -32,19 +33,19 @@ export class OfficeModule extends screen(officeUIUI) {
   }
 
   protected override subscribe() {
-    this._browsed = undefined;
-    this._own = model.currentStep;
+    this._turnedAt = 0;
     this.hear(EventEnum.OFFICE_INFO, this._draw);
     this.restDuring([Rqst10601], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.REDDOT_UPDATE, this._drawDot);
+    this._draw();
     new Rqst10600().send();
   }
 
+  /** An answer that brings nothing new leaves the player at the rank that they look at. */
   private _draw() {
-    if (!model.currentStep) return;
-    // An answer that brings nothing new leaves the player where they look.
-    if (model.currentStep !== this._own) this._browsed = undefined;
-    this._own = model.currentStep;
+    const own = model.hasData && model.currentStep;
+    if (!own) return;
+    if (own !== this._turnedAt) this._rank = this._turnedAt = own;
     this._browse(0);
     this._drawDot();
   }
@@ -55,8 +56,8 @@ export class OfficeModule extends screen(officeUIUI) {
 
   private _browse(by: number) {
     const { btn_zuo, btn_you, img_icon, lb_name } = this.view;
-    const rank = (this._browsed ?? model.currentStep) + by;
-    this._browsed = rank === model.currentStep ? undefined : rank;
+    this._rank += by;
+    const rank = this._rank;
     btn_zuo.visible = rank > 1;
     btn_you.visible = rank < model.officeConfigVo.maxLevel;
     img_icon.skin = model.emblemPath(rank);
