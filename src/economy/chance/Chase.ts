@@ -33,11 +33,6 @@ export class Chase {
     private readonly _landed: (cell: number) => void,
   ) {}
 
-  /** The cell that the light is running to; 0 at rest. */
-  get target(): number {
-    return this._target;
-  }
-
   /** Returns whether it runs: a cell that the course doesn't have starts nothing. */
   start(target: number): boolean {
     this.stop();
@@ -50,7 +45,6 @@ export class Chase {
   }
 
   stop() {
-    this._target = 0;
     timer.clearAll(this);
   }
 

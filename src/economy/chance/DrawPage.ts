@@ -27,7 +27,7 @@ export abstract class DrawPage<E extends Entry> extends GamePage<E> {
       },
       (cell) => {
         this._enable(true);
-        this.celebrate(this.holderOf(cell), this._prizes[cell - 1]?.reward);
+        this.celebrate(this.holderOf(cell));
       },
     );
   }
@@ -64,11 +64,9 @@ export abstract class DrawPage<E extends Entry> extends GamePage<E> {
 
   protected reveal(won: readonly StruckIdList[]) {
     this.updateNum();
-    // Two quick taps bring two replies: the prize that the light hasn't reached yet is told at once.
-    TipManager.install.showPrompt(this._prizes[this._chase.target - 1]?.reward);
-    this.halt();
+    this.cutShort();
     if (won.length !== 1 || !this._chase.start(won[0].id)) return suspense.release();
-    suspense.hold('animation');
+    this.leadUpTo(this._prizes[won[0].id - 1]?.reward);
     this._enable(false);
   }
 

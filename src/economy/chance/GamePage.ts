@@ -25,8 +25,12 @@ export class PrizeCell extends GoodsBaseRender {
 
 /** The page of a game of chance: the server says what is won, and the page takes its time to show it. */
 export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
+  /** Won by the draw whose animation runs. */
+  private _prize: StruckReward | undefined;
+
   override hide() {
     this.halt();
+    this._prize = undefined;
     suspense.release();
     super.hide();
   }
@@ -37,8 +41,21 @@ export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
     request.send();
   }
 
-  /** Stops whatever moves. Its prize is in the bag already, and is not shown. */
+  /** Stops whatever moves. */
   protected abstract halt(): void;
+
+  /** An animation begins that ends with `celebrate`. */
+  protected leadUpTo(prize: StruckReward | undefined) {
+    suspense.hold('animation');
+    this._prize = prize;
+  }
+
+  /** Two quick taps bring two replies: the prize that the first animation hasn't reached yet is told at once. */
+  protected cutShort() {
+    this.halt();
+    TipManager.install.showPrompt(this._prize);
+    this._prize = undefined;
+  }
 
   protected get _config(): ServiceConfigVo {
     return ActivityModel.instance.config.get(this._type)!;
@@ -54,10 +71,11 @@ export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
   }
 
   /** The moment of winning. `place` has its anchor in its middle. */
-  protected celebrate(place: Control | undefined, prize?: StruckReward | readonly StruckReward[]) {
+  protected celebrate(place: Control | undefined, prize: readonly StruckReward[] = []) {
     suspense.release();
     SoundManager.playCue('success');
-    TipManager.install.showPrompt(prize);
+    TipManager.install.showPrompt(this._prize ?? prize);
+    this._prize = undefined;
     if (!place) return;
     Tween.clearAll(place);
     Tween.from(place.scale(1), { scaleX: SWELL.size, scaleY: SWELL.size }, SWELL.time, ease.bounceOut);

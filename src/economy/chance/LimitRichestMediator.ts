@@ -21,7 +21,6 @@ import {
   type Rspd14309,
   SQUARES,
 } from '../../protocol/chance';
-import type { StruckReward } from '../../protocol/records';
 import { ActivityModel } from '../activity/ActivityModel';
 import { showTimeLeft } from '../activity/showTimeLeft';
 import { askToTopUp, topUpTips } from '../vip/askToTopUp';
@@ -48,8 +47,6 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
   private _current = 1;
   private _target = 1;
   private _point: number = FACES;
-  /** Won by the throw that is under way. */
-  private _prize: StruckReward | undefined;
 
   constructor(container: Control) {
     super(richworldUIUI, container);
@@ -73,7 +70,6 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
   }
 
   protected halt() {
-    this._prize = undefined;
     this._roll.lay(this._point);
     this._rest();
   }
@@ -89,22 +85,21 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
   }
 
   private _showBoard(rspd: Rspd14308) {
-    this._tellPrize();
-    this.halt();
+    // A top-up brings it, also while the pawn walks.
+    this.cutShort();
+    suspense.release();
     this._take(rspd);
     this._stand(rspd.local);
   }
 
   private onDiceResultHandler(rspd: Rspd14309) {
-    this._tellPrize();
-    this._rest();
+    this.cutShort();
     this._stand(this._target);
     this._take(rspd);
     // The pawn would never reach a square that the board lacks.
     if (!squarePlaces[rspd.local - 1]) return suspense.release();
     this._point = rspd.count;
-    this._prize = prizeOn(rspd.local);
-    suspense.hold('animation');
+    this.leadUpTo(prizeOn(rspd.local));
     this.view.btn_yy.disabled = this.view.btn_yk.disabled = true;
     this._roll.roll(rspd.count, () => this.start());
   }
@@ -130,16 +125,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
     Tween.to(img_pawn, { y: this._ground }, GLIDE, hopping);
     if (this._current !== this._target) return SoundManager.playCue('tick');
     this._rest();
-    this.celebrate(this.view[`spr_${this._target}`], this._prize);
-    this._prize = undefined;
-  }
-
-  /** A second throw or a top-up cuts the pawn's way short. */
-  private _tellPrize() {
-    if (!this._prize) return;
-    suspense.release();
-    TipManager.install.showPrompt(this._prize);
-    this._prize = undefined;
+    this.celebrate(this.view[`spr_${this._target}`]);
   }
 
   private _stand(square: number) {
