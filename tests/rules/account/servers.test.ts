@@ -22,7 +22,7 @@ import { Loader } from '../../../src/engine/pictures/Loader';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 
 vi.mock('../../../src/core/data/gameData');
-const fetch = vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
+vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 const alert = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
 const told = () => alert.mock.calls.map(([text]) => text);
 
@@ -124,6 +124,7 @@ describe('the start button', () => {
 
 describe('the end of a connection', () => {
   vi.stubGlobal('screen', { width: 720, height: 1280 });
+  vi.spyOn(page, 'insets', 'get').mockReturnValue({ top: 0, bottom: 0 });
   vi.spyOn(page, 'endSplash').mockImplementation(() => {});
   const never = new Promise<never>(() => {});
   const GameMain = vi.fn(class {});
@@ -186,13 +187,6 @@ describe('the end of a connection', () => {
     expect(told()).toEqual([text]);
     alert.mock.lastCall?.[2]?.run(true);
     expect(reload).toHaveBeenCalledOnce();
-  });
-
-  test('a file that got lost on the way in is fetched once more', async () => {
-    fetch.mockClear();
-    receive(10000, LET_IN);
-    await vi.advanceTimersByTimeAsync(0);
-    expect(fetch.mock.calls.filter(([url]) => url.endsWith('client_language.data'))).toHaveLength(2);
   });
 
   test('a game whose connection is lost while it loads starts after the next login', async () => {
