@@ -418,17 +418,12 @@ export class GameLoading {
     }
   }
 
-  /** What a poor line has lost is fetched once more: without the texts even sums of money would be wrong. */
   private _load(urls: string[], complete: (this: GameLoading) => void) {
     this.firstProgress(0);
     const files: Resource[] = urls.map((url) => ({ url }));
-    const arrived = () => {
-      const lost = files.filter(({ url }) => LoaderManager.getRes(url) === undefined);
-      LoaderManager.load(lost, Handler.create(this, complete));
-    };
     LoaderManager.load(
       files,
-      Handler.create(undefined, arrived),
+      Handler.create(this, complete),
       Global.getProgressHandler(this, this.firstProgress),
     );
   }
