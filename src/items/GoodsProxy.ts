@@ -7,7 +7,8 @@ import { MessageManager } from '../core/MessageManager';
 import { ClientSocket } from '../core/net/ClientSocket';
 import { TipManager } from '../core/prompts/TipManager';
 import { UIEnum } from '../core/screens/UIEnum';
-import { Rqst10800, Rqst10801, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
+import { claim } from '../formats/message';
+import { Rqst10800, Rqst10801, Rqst10803, Rspd10800, Rspd10804, Rspd10805 } from '../protocol/bag';
 import type { StruckGoods } from '../protocol/records';
 import { GoodsTypeEnum } from '../protocol/things';
 import { GoodsModel } from './GoodsModel';
@@ -20,6 +21,17 @@ declare module '../core/EventEnum' {
 }
 
 const model = GoodsModel.install;
+
+// A stack answers every tap, but the last of it isn't asked for twice.
+const until = [Rspd10804.id, Rspd10805.id];
+claim(Rqst10801, {
+  free: ({ id, type }) => {
+    const record = model.getGoodBase(id, type);
+    return !!record && model.getOwned(record) >= 2 * model.getNeeded(record);
+  },
+  until,
+});
+claim(Rqst10803, { free: ({ id }) => (model.goodslist.get(id)?.num ?? 0) > 1, until });
 
 /** Asks for the bag once; from then on the server tells every change. */
 export class GoodsProxy {

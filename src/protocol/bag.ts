@@ -1,6 +1,6 @@
 /** Everything that the player owns, and its changes. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { claim, reply, request } from '../formats/message';
+import { reply, request } from '../formats/message';
 import { StruckGeneral, StruckGeneralPos, StruckGoods, StruckStringList } from './records';
 
 /** The whole bag, the heroes of the lineup and the assist slots. */
@@ -11,11 +11,8 @@ export class Rspd10800 extends reply(10800, {
   karma: list(StruckGeneralPos),
 }) {}
 
-/** What is used up leaves the bag, and of a larger stack the count changes. The replies themselves are empty. */
-const BAG_CHANGES = [10804, 10805];
-
-/** Compounds a gem, or fuses the fragments of a hero or an equipment item. */
-export class Rqst10801 extends claim(request(10801, ['id', u32], ['type', u8]), { until: BAG_CHANGES }) {}
+/** Compounds a gem, or fuses the fragments of a hero or an equipment item. The changes of the bag tell what came of it. */
+export class Rqst10801 extends request(10801, ['id', u32], ['type', u8]) {}
 export class Rspd10801 extends reply(10801, {}) {}
 
 /** Selling: not in use. */
@@ -23,10 +20,7 @@ export class Rqst10802 extends request(10802) {}
 export class Rspd10802 extends reply(10802, {}) {}
 
 /** Uses an item. `index`: the chosen reward of a package, counted from 1; 0 without a choice. */
-export class Rqst10803 extends claim(
-  request(10803, ['id', text], ['num', u16], ['type', u8], ['index', u8]),
-  { until: BAG_CHANGES },
-) {}
+export class Rqst10803 extends request(10803, ['id', text], ['num', u16], ['type', u8], ['index', u8]) {}
 export class Rspd10803 extends reply(10803, {}) {}
 
 /** What left the bag, by instance id. */

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { world, server, open, see, seeAll, gone, tap, shoot, skip } = await playThrough();
+const { world, server, open, see, seeAll, gone, tap, tapAtOnce, shoot, skip } = await playThrough();
 
 const grant = async (...things: string[]) => {
   for (const thing of things) await server(`grant ${thing}`);
@@ -51,10 +51,8 @@ test('a package gives the reward that was chosen', async () => {
   await see('list_lb', new RegExp(`${third.text}.*数量： 5`));
 });
 
-test('gems are compounded until one is left, and the highest not at all', async () => {
-  await tap('list_lb btn_hc');
-  await see('list_lb', /1级.*数量： 3.*2级.*数量： 1/s);
-  await tap('list_lb btn_hc');
+test('gems are compounded at every tap until one is left, and the highest not at all', async () => {
+  await tapAtOnce('list_lb btn_hc', 'list_lb btn_hc');
   await see('list_lb', /2级.*数量： 2.*1级.*数量： 1.*获取/s);
   await grant('40115 2');
   await see('list_lb row lb_name', /^15级/);
