@@ -381,7 +381,6 @@ export class List<Item = unknown> extends Control {
     const scroller = this._scroller;
     const across = this._across;
     const upright = this._way === 'y';
-    const { length } = this._array;
     // Overlapping rows are still seen when their own place has left the window.
     const beyond = (upright ? this._spaceY : this._spaceX) < 0 ? 1 : 0;
     const first = Math.max(0, lines.lineAt(scroller.position) - beyond);
@@ -393,15 +392,7 @@ export class List<Item = unknown> extends Control {
     for (; line < lines.count; line++) {
       const start = lines.startOf(line);
       if (start > scroller.position + scroller.view - 0.5 && more-- <= 0) break;
-      let longest = 0;
-      for (let index = line * across; index < Math.min(length, (line + 1) * across); index++) {
-        const cell = this._cellFor(index, free, again);
-        longest = Math.max(longest, upright ? cell.height : cell.width);
-        if (this.fade) cell.alpha = this._shareInView(start, upright ? cell.height : cell.width);
-        const aside = index % across;
-        if (upright) cell.pos(aside * (this._cell.width + this._spaceX), start);
-        else cell.pos(start, aside * (this._cell.height + this._spaceY));
-      }
+      const longest = this._fillLine(line, free, again);
       if (!this._cell[upright ? 'height' : 'width']) this._adopt(longest);
       const before = lines.lengthOf(line);
       // When a row turns out longer, the visible rows below it must not jump.
@@ -418,6 +409,24 @@ export class List<Item = unknown> extends Control {
     // A list of whole cells that doesn't scroll needs no clipping, and its cells may overhang a little.
     const whole = lines.startOf(lines.lineAt(scroller.position)) === scroller.position;
     this.clip = scroller.max > 0 && !(scroller.axis === undefined && whole);
+  }
+
+  /** Returns the length of its longest cell. */
+  private _fillLine(line: number, free: Control[], again: boolean): number {
+    const across = this._across;
+    const upright = this._way === 'y';
+    const start = this._lines.startOf(line);
+    let longest = 0;
+    for (let index = line * across; index < Math.min(this._array.length, (line + 1) * across); index++) {
+      const cell = this._cellFor(index, free, again);
+      const length = upright ? cell.height : cell.width;
+      longest = Math.max(longest, length);
+      if (this.fade) cell.alpha = this._shareInView(start, length);
+      const aside = index % across;
+      if (upright) cell.pos(aside * (this._cell.width + this._spaceX), start);
+      else cell.pos(start, aside * (this._cell.height + this._spaceY));
+    }
+    return longest;
   }
 
   /** 1 for a cell that is mostly in view, down to 0 for one that has left. */

@@ -52,12 +52,13 @@ const blocks = new Set(['p', 'div']);
 export function parseRichText(source: string): Paragraph[] {
   const paragraphs: Paragraph[] = [];
   const open: Open[] = [{ name: '', look: {}, align: undefined, leading: undefined }];
+  const around = () => open[open.length - 1];
   let here = start();
   /** A block has ended: what follows begins a new line. */
   let ended = false;
 
   function start(): Paragraph {
-    const { align, leading } = open[open.length - 1];
+    const { align, leading } = around();
     const paragraph: Paragraph = { align, leading, runs: [] };
     paragraphs.push(paragraph);
     return paragraph;
@@ -70,13 +71,13 @@ export function parseRichText(source: string): Paragraph[] {
   }
 
   function text(from: number, to: number) {
-    if (to <= from) return;
-    add({ ...open[open.length - 1].look, text: readEntities(source.slice(from, to)) });
+    if (to > from) add({ ...around().look, text: readEntities(source.slice(from, to)) });
   }
 
   function openBlock() {
+    const { align, leading } = around();
     if (here.runs.length || ended) here = start();
-    else assign(here, { align: open[open.length - 1].align, leading: open[open.length - 1].leading });
+    else assign(here, { align, leading });
     ended = false;
   }
 
@@ -91,20 +92,19 @@ export function parseRichText(source: string): Paragraph[] {
       ended = false;
     } else if (name === 'img') {
       const { src, width, height } = readAttributes(rawAttributes);
-      const { look } = open[open.length - 1];
-      if (src) add({ ...look, picture: src, width: size(width), height: size(height) });
+      if (src) add({ ...around().look, picture: src, width: size(width), height: size(height) });
     } else if (!closing) {
-      const around = open[open.length - 1];
-      const attributes = readAttributes(rawAttributes);
       if (single) continue;
+      const attributes = readAttributes(rawAttributes);
+      const { look, align, leading } = around();
       open.push({
         name,
-        look: { ...around.look, ...lookOf(name, attributes) },
-        align: (blocks.has(name) && alignOf(attributes.align)) || around.align,
-        leading: (name === 'textformat' ? size(attributes.leading) : undefined) ?? around.leading,
+        look: { ...look, ...lookOf(name, attributes) },
+        align: (blocks.has(name) && alignOf(attributes.align)) || align,
+        leading: (name === 'textformat' ? size(attributes.leading) : undefined) ?? leading,
       });
       if (blocks.has(name)) openBlock();
-      else if (name === 'textformat' && !here.runs.length) here.leading = open[open.length - 1].leading;
+      else if (name === 'textformat' && !here.runs.length) here.leading = around().leading;
     } else {
       const which = open.findLastIndex((one) => one.name === name);
       if (which > 0) open.length = which;
