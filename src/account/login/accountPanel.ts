@@ -7,8 +7,8 @@ import { waitSign } from '../../engine/browser/waitSign';
 import type { Control } from '../../engine/controls/Control';
 import type { TextInput } from '../../engine/controls/TextInput';
 import { Handler } from '../../engine/Handler';
+import { AfterWriting } from '../../engine/input/AfterWriting';
 import { device } from '../../engine/input/device';
-import { timer } from '../../engine/time/time';
 
 /** The account service's answer: the account id, and what proves it to the game server. */
 export interface AccountAnswer {
@@ -37,13 +37,12 @@ const Y = 707;
 /** It stands below the heroes of the backdrop, and above a phone's keyboard while the player writes. */
 const DOWN = 322;
 const UP = -250;
-/** The press that ends the writing must still find its button. */
-const SINKS_AFTER = 400;
 
 /** The panel, drawn larger than it is laid out, for fingers. Its fields are one form, which Enter confirms. */
 export class AccountPanel {
   private readonly _parts: Control[];
   private _shift = 0;
+  private readonly _afterWriting = new AfterWriting(() => this._moveTo(DOWN));
 
   constructor(view: Control, fields: TextInput[], confirm: () => void) {
     this._parts = view.children.filter(({ name }) => name !== 'img_bg' && name !== 'img_lg');
@@ -58,12 +57,12 @@ export class AccountPanel {
   }
 
   private _rise() {
-    timer.clear(this, this._moveTo);
+    this._afterWriting.stop();
     this._moveTo(UP);
   }
 
   private _sink() {
-    timer.once(SINKS_AFTER, this, this._moveTo, [DOWN]);
+    this._afterWriting.begin();
   }
 
   private _moveTo(shift: number) {

@@ -82,6 +82,11 @@ export const pointer = {
     return true;
   },
 
+  /** Whether a finger is on the stage. */
+  get isPressed(): boolean {
+    return [...presses.values()].some(({ ended }) => !ended);
+  },
+
   /** The innermost control that the latest press hit. */
   get pressed(): Control | null {
     return latest?.target ?? null;

@@ -2,8 +2,8 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import type { LayoutOf } from '../../engine/build';
 import type { List } from '../../engine/controls/List';
+import { AfterWriting } from '../../engine/input/AfterWriting';
 import { device } from '../../engine/input/device';
-import { timer } from '../../engine/time/time';
 import { CHAT_TOGGLE, kfchatRowUI, type kfmainUI } from '../../layouts/copyUI/kffightUI/kfmainUI';
 import { Rqst14608, type Rspd14608 } from '../../protocol/battlefield';
 import { SceneModel } from '../../world/SceneModel';
@@ -13,9 +13,8 @@ import { secondsWords } from './words';
 /** Seconds between two lines. */
 const PAUSE = 5;
 const SHOWN_LINES = 2;
-/** Where the input stands while a phone's keyboard is up, and the milliseconds for which it stays after that. */
+/** Where the input stands while a phone's keyboard is up. */
 const LIFTED_Y = 200;
-const LOWER_AFTER = 500;
 const texts = { SEND: 313, STRANGER: 331, ME: 351 };
 
 const model = RunningModel.instance;
@@ -35,6 +34,7 @@ const Line = rowOf(kfchatRowUI, (row, { playerid, str }: Rspd14608) => {
 export class RunningChat {
   private readonly _lines: List<Rspd14608>;
   private readonly _input: { x: number; y: number };
+  private readonly _afterWriting = new AfterWriting(() => this.lower());
   private _chatTimer = 0;
 
   constructor(private readonly _view: LayoutOf<typeof kfmainUI>) {
@@ -67,14 +67,14 @@ export class RunningChat {
   /** Puts the input back into its panel. */
   lower() {
     const { box_chat, box_1 } = this._view;
-    timer.clearAll(this);
+    this._afterWriting.stop();
     if (box_1.parent !== box_chat) box_chat.addChild(box_1).pos(this._input.x, this._input.y);
   }
 
   /** A new line begins, on a phone above the keyboard. */
   private _focused() {
     const { box_chat, box_1, text_input } = this._view;
-    timer.clearAll(this);
+    this._afterWriting.stop();
     text_input.text = '';
     if (!device.mobile || box_1.parent !== box_chat) return;
     this._view.addChild(box_1).pos(box_chat.x + this._input.x, LIFTED_Y);
@@ -82,7 +82,7 @@ export class RunningChat {
   }
 
   private _blurred() {
-    timer.once(LOWER_AFTER, this, this.lower);
+    this._afterWriting.begin();
   }
 
   private _send() {

@@ -5,6 +5,7 @@ import { rows, showEnd } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { StringUtils } from '../../core/values/StringUtils';
+import { AfterWriting } from '../../engine/input/AfterWriting';
 import { device } from '../../engine/input/device';
 import { timer } from '../../engine/time/time';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -28,8 +29,8 @@ declare module '../../core/EventEnum' {
 const SEND = 313;
 /** Milliseconds in which new lines are gathered for one drawing. */
 const GATHER = 100;
-/** Where the bar stands above a phone's keyboard, and after how many milliseconds it comes back. */
-const LIFTED = { y: 115, lasts: 500 };
+/** Where the bar stands above a phone's keyboard. */
+const LIFTED_Y = 115;
 
 const model = ChatModel.instance;
 
@@ -39,6 +40,7 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
   private readonly _faces = new ChatFaceMediator(this.view.img_d, this.view.list_lb);
   private readonly _draft = new Draft();
   private readonly _barY = this.view.box_xy.y;
+  private readonly _afterWriting = new AfterWriting(() => this._lowerBar());
   private _isGathering = false;
 
   /** Enters the channel of a tab. What is kept of it shows until its history comes. */
@@ -129,14 +131,13 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
   private _focused() {
     if (!this.view.input_nr.text) this._draft.clear();
     if (!device.mobile) return;
-    timer.clear(this, this._lowerBar);
-    this.view.box_xy.y = LIFTED.y;
+    this._afterWriting.stop();
+    this.view.box_xy.y = LIFTED_Y;
   }
 
-  /** The bar waits a moment: the finger that took the focus may be on its way to one of the buttons. */
   private _blurred() {
     if (!this.view.input_nr.text) this._draft.clear();
-    if (this.view.box_xy.y !== this._barY) timer.once(LIFTED.lasts, this, this._lowerBar);
+    if (this.view.box_xy.y !== this._barY) this._afterWriting.begin();
   }
 
   private _lowerBar() {
