@@ -39,6 +39,9 @@ const tips = { storyOver: 213, monthCard: 220 };
 
 const model = BattleModel.install;
 
+const resultScreen = () =>
+  model.rspd.result === BattleResult.LOST ? UIEnum.FIGHTRESULT_FAIL : UIEnum.FIGHTRESULT_WIN;
+
 /** The phases in which a fight can be left. */
 const UNDER_WAY: readonly string[] = ['intro', 'ready', 'playing', 'over'] satisfies (typeof model.phase)[];
 
@@ -71,6 +74,8 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
     this.flushData();
     this.updateHead();
     this._drawHint();
+    // The first victory shouldn't begin with a wait.
+    if (!model.isStory && !SceneModel.install.battlefieldRuns) UIManager.preload(resultScreen());
     // A report without steps can be over before the panel's pictures have arrived.
     if (model.phase === 'over') this.overEnd();
   }
@@ -170,8 +175,7 @@ export class BattlePanelMediator extends screen({ type: 'View', props: { width: 
   private jumpOut() {
     if (!this._leave()) return;
     if (SceneModel.install.battlefieldRuns) return this._returnToBattlefield();
-    const isLost = model.rspd.result === BattleResult.LOST;
-    UIManager.show(isLost ? UIEnum.FIGHTRESULT_FAIL : UIEnum.FIGHTRESULT_WIN);
+    UIManager.show(resultScreen());
   }
 
   /** Stops the fight. False when it has been left before: its end and a skip may meet. */
