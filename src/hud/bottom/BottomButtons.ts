@@ -4,6 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
+import { FINGERTIP } from '../../engine/input/hit';
 import { TAB_SIGN, TAB_WIDTH } from '../../layouts/mainUI/bottomUIUI';
 import { medallions } from '../../layouts/mainUI/parts';
 import type { ScreenFrame } from '../frame/ScreenFrame';
@@ -39,8 +40,10 @@ export class BottomButtons {
   ) {
     this._row = new FunctionRow(_view, (record) => this.funClickHandler(record));
     const beside = (TAB_WIDTH - TAB_SIGN.width) / 2;
+    // A finger may slip off the shelf, but not far into what fills a tall phone below it.
+    const below = TAB_SIGN.height + FINGERTIP;
     for (const tab of [_view.btn_zc, _view.btn_zs, _view.btn_bz, _view.btn_zz, _view.btn_sj])
-      tab.hitArea = { contains: (x, y) => x >= -beside && x < TAB_WIDTH - beside && y >= 0 };
+      tab.hitArea = { contains: (x, y) => x >= -beside && x < TAB_WIDTH - beside && y >= 0 && y < below };
     onFunctionsChange(this, this.checkFuns);
     MessageManager.on(EventEnum.REDDOT_UPDATE, this, this.updateRedDot);
   }
