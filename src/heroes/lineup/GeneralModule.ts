@@ -37,6 +37,8 @@ const SKILL_KINDS = [36, 37];
 /** Milliseconds in which news of the forge are gathered into one redraw. */
 const EQUIP_PAUSE = 500;
 const LEGION_SKILLS = 1;
+/** Opacity of a slot that can't be filled yet. */
+const CLOSED = 0.5;
 /** The red-dot tab that concerns every soul equipment; each kind's own follows. */
 const SOUL_EQUIP_TAB = 2;
 
@@ -174,8 +176,12 @@ export class GeneralModule extends screen(generalUIUI) {
     const dot = (control: Control, key: string, on: unknown, x: number, y: number) =>
       TipManager.reddot(control, `${UIEnum.GENERAL}${key}`, on, x, y);
     let places = fillablePlaces();
-    for (const [index, cell] of this._slots.cells.entries())
-      dot(cell, `slot${index}`, this._slots.array[index] ? hasTrainingDot(index + 1) : places-- > 0, 65, -5);
+    const canGrow = isNextSlotOpen();
+    for (const [index, cell] of this._slots.cells.entries()) {
+      const isFilled = !!this._slots.array[index];
+      cell.alpha = isFilled || canGrow ? 1 : CLOSED;
+      dot(cell, `slot${index}`, isFilled ? hasTrainingDot(index + 1) : places-- > 0, 65, -5);
+    }
     dot(view.btn_yc, 'train', hero && hasTrainingDot(hero.pos), view.btn_yc.width - 26, -5);
     dot(view.img_sq, 'soul', hero && hasSoulEquipDot(hero), 70, 0);
     dot(view.btn_bz, 'assist', canFillAssist(), 70, 0);

@@ -2,6 +2,7 @@ import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { centreFew, rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { showTone } from '../../core/screens/show';
 import { GoodsBaseRender } from '../../items/cells/GoodsBaseRender';
 import { showGoods } from '../../items/cells/strip';
 import { ATTACHMENT_WIDTH, attachmentUI, mailpopUI } from '../../layouts/modules/mailUI/mailpopUI';
@@ -44,6 +45,7 @@ export class MailTipMediator extends screen(mailpopUI) {
     view.lb_bt.text = model.subjectOf(mail);
     view.lb_name.text = model.senderOf(mail);
     view.btn_qd.label = LanguageManager.getLang(waits(mail) ? CLAIM : DELETE);
+    showTone(view.btn_qd, waits(mail) ? 'grand' : 'second', 'wide');
     view.lb_nr.text = details?.content ?? '';
     this._cells.array = details?.oppList ?? [];
     centreFew(this._cells, ATTACHMENT_WIDTH);
