@@ -125,7 +125,15 @@ export class Stage {
 
   private static _fillPage() {
     const { canvas } = Stage.app;
-    assign(canvas.style, { position: 'fixed', inset: '0', touchAction: 'none' });
+    assign(canvas.style, {
+      position: 'fixed',
+      inset: '0',
+      touchAction: 'none',
+      userSelect: 'none',
+      webkitUserSelect: 'none',
+    });
+    // The browser's menu for pictures, which a resting finger opens too.
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
     assign(document.body.style, {
       margin: '0',
       overflow: 'hidden',

@@ -45,6 +45,7 @@ export class Input {
     };
     canvas.addEventListener('pointerup', lift('release'));
     canvas.addEventListener('pointercancel', lift('cancel'));
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
     addEventListener('keydown', (event) => {
       const action = KEYS[event.key];
       if (!action) return;
