@@ -240,6 +240,8 @@ export class Stage {
     if (mode === 'all') {
       stageNode.x = (innerWidth / scale - width) / 2;
       Stage._top = (innerHeight / scale - height) / 2;
+      // What reaches over the edges of the design would lie in the margins.
+      Stage.root.size(width, height).clip = true;
     }
     stageNode.y = Stage._top;
     Stage._notices.event('resize');

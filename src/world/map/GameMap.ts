@@ -224,8 +224,6 @@ export class GameMap extends Sprite {
     this._camera.height = Math.floor(Stage.height / GameConfig.scale);
     this._camera.forget();
     this.dirty = true;
-    // Only a stage with margins has room beside it that the world could spill into.
-    Layers.mainContainer.size(Stage.width, Stage.height).clip = Stage.root.x > 0 || Stage.root.y > 0;
     this.mainResize();
   }
 
