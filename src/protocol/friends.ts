@@ -57,7 +57,7 @@ export class Rqst11407 extends request(11407, ['player_id', u32]) {}
 export class Rspd11407 extends reply(11407, {}) {}
 
 /** The day's gift, to a friend or to `EVERYBODY` who hasn't had it. */
-export class Rqst11408 extends request(11408, ['player_id', u32]) {}
+export class Rqst11408 extends claim(request(11408, ['player_id', u32]), { until: [11400] }) {}
 export class Rspd11408 extends reply(11408, {}) {}
 
 /** Shows a spar of the log again. */
