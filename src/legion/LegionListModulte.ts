@@ -22,11 +22,12 @@ export class LegionListModulte extends screen(leaguelistIUIUI) {
   private readonly _pages = new Pager(this.view, rows(this.view.list_lb, RankingRow), RANKING_ROWS);
 
   protected override subscribe() {
+    this._pages.restart();
     this.hear(EventEnum.LEGION_LIST_UPDATE, this.updateView);
     new Rqst13601().send();
   }
 
   updateView(type: number, list: StruckLegionList[]) {
-    if (type === ListChange.FRESH) this._pages.show(list);
+    if (type === ListChange.FRESH) this._pages.show(list, { keepPage: true });
   }
 }

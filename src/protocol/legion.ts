@@ -1,6 +1,6 @@
 /** The player's legion. What a request doesn't use is 0 or empty. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { claim, inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, question, reply, request } from '../formats/message';
 import {
   StruckBossHurtRank,
   StruckBoxGetRecord,
@@ -127,7 +127,7 @@ export class Rspd13606 extends reply(13606, { list: list(StruckMallList) }) {}
 export class Rqst13607 extends request(13607, ['id', u32], ['amount', u32]) {}
 export class Rspd13607 extends reply(13607, { id: u32, num: u32, count: u32 }) {}
 
-export class Rqst13608 extends request(13608) {}
+export class Rqst13608 extends question(request(13608)) {}
 export class Rspd13608 extends reply(13608, { list: list(StruckWareHouseInfo) }) {}
 
 /** Hands something of the depot to a member. It names no item type, so the depot holds every id once. */

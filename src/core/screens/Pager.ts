@@ -28,6 +28,11 @@ export class Pager<Item> {
     this._turn(0);
   }
 
+  /** Opens at the first page. The last visit's items can be turned at once, and new ones come to the page that is read. */
+  restart() {
+    if (this._items.length) this.show(this._items);
+  }
+
   private _turn(step: number) {
     const pages = Math.ceil(this._items.length / this._size);
     const page = clamp(this._page + step, 0, pages - 1);

@@ -1,4 +1,5 @@
 import { UserModel } from '../../account/player/UserModel';
+import type { OfficeDataVo } from '../../config/office';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
@@ -17,8 +18,8 @@ const model = OfficeModel.instance;
 export class OfficeModule extends screen(officeUIUI) {
   /** The rank that is looked at. */
   private _rank = 1;
-  /** The player's own rank when the page last turned to it. */
-  private _turnedAt = 0;
+  /** The office that the page was last drawn for. */
+  private _drawn: OfficeDataVo | undefined;
 
   constructor() {
     super();
@@ -33,7 +34,7 @@ export class OfficeModule extends screen(officeUIUI) {
   }
 
   protected override subscribe() {
-    this._turnedAt = 0;
+    this._drawn = undefined;
     this.hear(EventEnum.OFFICE_INFO, this._draw);
     this.restDuring([Rqst10601], [this.view.btn_sj1, this.view.btn_sj2]);
     this.hear(EventEnum.REDDOT_UPDATE, this._drawDot);
@@ -43,10 +44,13 @@ export class OfficeModule extends screen(officeUIUI) {
 
   /** An answer that brings nothing new leaves the player at the rank that they look at. */
   private _draw() {
-    const own = model.hasData && model.currentStep;
-    if (!own) return;
-    if (own !== this._turnedAt) this._rank = this._turnedAt = own;
-    this._browse(0);
+    const { current, hasData } = model;
+    if (!hasData || !current) return;
+    if (current !== this._drawn) {
+      if (current.rank !== this._drawn?.rank) this._rank = current.rank;
+      this._drawn = current;
+      this._browse(0);
+    }
     this._drawDot();
   }
 

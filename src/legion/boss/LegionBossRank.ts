@@ -24,6 +24,7 @@ const HurtRow = rowOf(hurtRowUI, (row, { rank, name, count, hurt }: StruckBossHu
 /** Who hurt a boss most. */
 export class LegionBossRank extends screen(InjuryUIUI) {
   private readonly _pages = new Pager(this.view, rows(this.view.list_lb, HurtRow), HURT_ROWS);
+  private _boss = 0;
 
   constructor() {
     super();
@@ -31,6 +32,11 @@ export class LegionBossRank extends screen(InjuryUIUI) {
   }
 
   override flushData(boss: number) {
+    if (boss !== this._boss) {
+      this.view.list_lb.clear();
+      this.view.lb_no1.text = this.view.lb_sh1.text = '';
+    }
+    this._boss = boss;
     new Rqst13616(boss).send();
     this.show();
   }
@@ -39,7 +45,8 @@ export class LegionBossRank extends screen(InjuryUIUI) {
     this.hear(EventEnum.LEGION_BOSS_HURT, this.updateView);
   }
 
-  updateView({ list, rank, hurt }: Rspd13616) {
+  updateView({ boss, list, rank, hurt }: Rspd13616) {
+    if (boss !== this._boss) return;
     this._pages.show(list);
     this.view.lb_no1.text = say(lines.OWN_RANK) + (rank || '-');
     this.view.lb_sh1.text = damage(hurt);

@@ -51,6 +51,8 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
     for (const [button, step] of steps) this.onTap(this.view[button], this.changeValueHandler, step);
     this.onTap(this.view.btn_xzcy, this.chooseHandler);
     this.hear(EventEnum.LEGION_DEPOT_UPDATE, this.updateView);
+    // The answer clears the choice.
+    this.restDuring([Rqst13608], [this._cells]);
     new Rqst13608().send();
   }
 

@@ -6,7 +6,6 @@ import { JOIN_ROWS, joinRowUI, leaguelistUIUI } from '../../layouts/league/leagu
 import { ApplyCode, ApplyState, Rqst13601, Rqst13602 } from '../../protocol/legion';
 import type { StruckLegionList } from '../../protocol/records';
 import { LegionModel } from '../LegionModel';
-import { ListChange } from '../LegionProxy';
 import { showLegion, tell } from '../showLegion';
 
 const model = LegionModel.instance;
@@ -40,6 +39,7 @@ export class LegionListMediator extends screen(leaguelistUIUI) {
   protected override subscribe() {
     this.view.input_name.listen('focus', this, this._clear).listen('confirm', this, this._search);
     this.onTap(this.view.btn_ss, this._search);
+    this._pages.restart();
     this.hear(EventEnum.LEGION_LIST_UPDATE, this.updateView);
     new Rqst13601().send();
   }
@@ -48,8 +48,8 @@ export class LegionListMediator extends screen(leaguelistUIUI) {
     this._clear();
   }
 
-  updateView(type: number, list: StruckLegionList[]) {
-    this._pages.show(list, { keepPage: type === ListChange.APPLICATION });
+  updateView(_type: number, list: StruckLegionList[]) {
+    this._pages.show(list, { keepPage: true });
   }
 
   private _clear() {
