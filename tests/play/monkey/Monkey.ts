@@ -209,6 +209,29 @@ export class Monkey {
     for (let tab = 0; tab < tabs; tab++) await this.leaveOpen(name, [...way, tab]);
   }
 
+  /** Taps each control of a screen before its first answers are there. It must end up as if they had come in time. */
+  async tapEarly(name: string) {
+    const hand = this._hand;
+    const known: string[] = [];
+    await this._watched(async () => {
+      // Its files come first.
+      await hand.evaluate((own, screen) => own.enter(screen, []), name);
+      for (;;) {
+        const tapped = await hand.evaluate((own, way) => own.tapEarly(...way), [name, known] as const);
+        if (!tapped) return true;
+        const { key, isDeed } = tapped;
+        known.push(key);
+        if (isDeed) await hand.evaluate((own) => own.goHome());
+        else
+          await this._compareWithOpenedAnew(name, `${key}, tapped before the first answers`, async () => {
+            await hand.evaluate((own, screen) => own.enter(screen, []), name);
+            await hand.evaluate((own, one) => own.tapFirst(one), key);
+            await hand.evaluate((own) => own.pass(500));
+          });
+      }
+    });
+  }
+
   private async _compareWithOpenedAnew(name: string, place: string, enter: () => Promise<unknown>) {
     const look = () => this._hand.evaluate((hand, screen) => hand.look(screen), name);
     await this._hand.evaluate((hand) => hand.pass(500));

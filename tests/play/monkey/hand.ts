@@ -590,6 +590,35 @@ export function makeHand(memory: Memory) {
       return next()?.items.length ?? 0;
     },
 
+    /**
+     * Opens a screen and taps a control that isn't `known` before the first answers are there. Tells which, and whether
+     * it asked for more than the screen itself.
+     */
+    async tapEarly(screen: string, known: readonly string[]) {
+      hand.close();
+      await hand.settle();
+      const opening = wire.hold(() => {
+        UIManager.open(screen);
+        for (let passed = 0; passed < RESTED; passed += STEP) stepClocks(STEP);
+        probe.rest?.();
+      });
+      const isNew = (key: string) =>
+        key.startsWith(`${screen} `) && !WAYS_OUT.test(key) && !known.includes(key);
+      const key = opening.ids.length ? choose((one) => Number(isNew(one)))?.key : undefined;
+      const tapped = wire.hold(() => key && hand.tapFirst(key));
+      opening.pass();
+      tapped.pass();
+      await hand.settle();
+      return key && { key, isDeed: tapped.ids.some((id) => !opening.ids.includes(id)) };
+    },
+
+    /** Of several rows it is the same one every time. */
+    tapFirst(key: string) {
+      state = 1;
+      const target = choose((one) => Number(one === key));
+      if (target) tap(target);
+    },
+
     /** What a screen shows: words, prices in red, grey buttons and red dots, each with where it stands. */
     look(name: string) {
       const all: Record<string, string[]> = {};
