@@ -92,10 +92,9 @@ export class MaterialModel {
   /** Before a challenge or a sweep. */
   hurdleOf(copy: number, type: number): Hurdle {
     const { leftTimes, butTimes } = this.tabs[copy - 1];
-    if (leftTimes > 0) return undefined;
-    if (copy !== EQUIPMENT_COPY) return { tip: sharedTips.NO_CHALLENGE_LEFT };
-    if (butTimes < 1) return { tip: sharedTips.USED_UP_TODAY };
-    if (this.tickets > 0) return undefined;
+    if (!this.hasAttempts(copy))
+      return { tip: copy === EQUIPMENT_COPY ? sharedTips.USED_UP_TODAY : sharedTips.NO_CHALLENGE_LEFT };
+    if (leftTimes > 0 || this.tickets > 0) return undefined;
     return this._priceOf(type === Attempt.SWEEP ? Math.min(butTimes, PAID_SWEEPS) : 1);
   }
 
