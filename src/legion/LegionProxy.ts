@@ -64,7 +64,7 @@ export class LegionProxy extends ProxyBase {
 
   /**
    * On entering the game. The player's own record has room for the last byte of the legion's id only, which a member's
-   * legion can have as 0. Nobody answers who has no legion.
+   * legion can have as 0. Without a legion there is no answer.
    */
   askOwn() {
     this.askLegion();
@@ -80,7 +80,7 @@ export class LegionProxy extends ProxyBase {
     new messages.Rqst13603(roster, model.id).send();
   }
 
-  /** Whether the player's duty is high enough. Whoever is told that it isn't may have risen since: the next tap knows. */
+  /** Whether the player's duty is high enough. If not, it is asked for: after a promotion the next tap will do. */
   mayAct(duty: number, tip: number): boolean {
     if (model.duty >= duty) return true;
     TipManager.install.showTip(tip);

@@ -119,7 +119,7 @@ export const SOUL_BOX_PRODUCT = 27;
 export class Rqst14318 extends request(14318, ['id', u16]) {}
 export class Rspd14318 extends reply(14318, { id: u16, list: list(StruckMallList), end_time: u32 }) {}
 
-/** Their offers are had once. Of the others a player may want several at once. */
+/** Each of their offers is sold once. Of the others' a player may want several at once. */
 const hadOnce: readonly number[] = [Activity.SOUL_BOX, Activity.SUPER_EXCHANGE, Activity.DAY_OFFER];
 
 /** A purchase. `choose` is the place of the chosen reward, from 1, or 0 for an offer without a choice. */

@@ -48,7 +48,7 @@ export abstract class SkillPage<V extends Pick<Barred, Shared> & Control> extend
     private readonly _skill: Skill,
     /** The tip at the top. */
     private readonly _atTheTop: number,
-    /** It may open later than the screen, which shows it all the same. */
+    /** Its row in the table of functions: it may open later than the screen, whose tab shows all the same. */
     private readonly _function: readonly [screen: ScreenName, sub: number],
     private readonly _Preview: new () => SkillPreview,
   ) {

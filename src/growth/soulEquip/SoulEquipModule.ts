@@ -89,7 +89,7 @@ export class SoulEquipModule extends screen(soulmainUIUI) {
     new Rqst12700(beast).send();
   }
 
-  /** A beast was activated, or one that isn't was chosen on the refining page. */
+  /** A beast was activated, or one without activation was chosen on the refining page. */
   private _afterActivation() {
     this._leavePage();
     this._select(model.selectID);

@@ -115,7 +115,7 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     else if (state.isUp) new Rqst13615(this._vo.id).send();
     else if (LegionProxy.install.mayAct(Duty.DEPUTY, sharedTips.OFFICERS_ONLY))
       new Rqst13615(BossCode.SUMMON).send();
-    // The others summon and beat it too: after a refusal it stands otherwise than it was drawn.
+    // Other members summon and beat it too: after a refusal the page is behind.
     this._ask();
   }
 
