@@ -27,6 +27,10 @@ export class TaskVo extends table('task_thread', {
   }
 }
 
+/** What has to be done before a main task begins, in the words of the task box. */
+export const deedBefore = (tasks: Iterable<TaskVo>, id: number): string =>
+  [...tasks].find(({ nextId }) => nextId === id)?.task ?? '';
+
 /** Two lists of hero ids: an id in the one goes with the id at the same place in the other. */
 export class TaskPromptVo extends table('task_prompt', { id: u8, first: text, second: text }) {
   /** Names the first of these hero lines that is listed as {0} and its partner as {1}; empty when none is listed. */

@@ -3,6 +3,7 @@ import { BY_TASK, type levelFunctions, type taskFunctions } from '../../../sampl
 import { FunctionOpenVo } from '../../../src/config/player';
 import { screens } from '../../../src/config/screens';
 import { sharedTips } from '../../../src/config/sharedTips';
+import { deedBefore, TaskVo } from '../../../src/config/tasks';
 import { StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
@@ -22,8 +23,9 @@ export function taskOpening(screen: (typeof taskFunctions)[number]) {
   const record = recordFor(screen);
   if (record?.conditionType !== BY_TASK) throw new Error(`${screen} doesn't open with a task`);
   const task = Number(record.condition[0]);
+  const needed = deedBefore(records(TaskVo), task);
   return (player: Player) => {
-    if (reached(player, 'main_task') < task) throw new Refusal(tips.TASK_TO_COME, task);
+    if (reached(player, 'main_task') < task) throw new Refusal(tips.TASK_TO_COME, needed);
   };
 }
 

@@ -8,6 +8,7 @@ import {
   SystemPreviewVo,
 } from '../../config/player';
 import { sharedTips } from '../../config/sharedTips';
+import { deedBefore, TaskVo } from '../../config/tasks';
 import { Tables } from '../../core/data/Tables';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -194,7 +195,9 @@ export class UserModel {
     const record = this.functionOpen.get(`${id}_${sub}`);
     if (!record) return true;
     const missing = this._missing(record);
-    if (missing && tell) TipManager.install.showTip(missing, undefined, record.condition[0]);
+    const [first] = record.condition;
+    const needed = missing === tips.TASK ? deedBefore(Tables.all(TaskVo), Number(first)) : first;
+    if (missing && tell) TipManager.install.showTip(missing, undefined, needed);
     return missing === undefined;
   }
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { TaskModel } from '../../../src/account/player/TaskModel';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { FunctionOpenVo } from '../../../src/config/player';
+import { TaskVo } from '../../../src/config/tasks';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { Rspd13100 } from '../../../src/protocol/city';
@@ -23,6 +24,7 @@ const vo = (id: number, sub: number, module: string, conditionType = 0, conditio
     btn: `btn_${id}`,
   });
 
+holds(TaskVo, new TaskVo({ id: 1066, task: '给英雄穿上装备', nextId: 1067 }));
 /** A function for each kind of condition, by its id; then those that show how the table is ordered. */
 holds(
   FunctionOpenVo,
@@ -91,6 +93,12 @@ test.each<[name: string, id: number, isOpen: boolean, told: number | undefined, 
   tip.mockClear();
   model.checkFunctionOpen(id, 1, false);
   expect(tip).not.toHaveBeenCalled();
+});
+
+test('the tip names the task before the one that opens a function', () => {
+  take(1066);
+  model.checkFunctionOpen(6);
+  expect(tip).toHaveBeenCalledWith(212, undefined, '给英雄穿上装备');
 });
 
 test('the tip names the level; a screen without a function of its own goes by its first page', () => {
