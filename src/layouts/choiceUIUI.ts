@@ -52,9 +52,9 @@ export const choiceUIUI = {
         fillColor: '#1e0a24',
         alpha: 0.5,
         x: -1640,
-        y: -160,
+        y: -1360,
         width: 4000,
-        height: 1600,
+        height: 4000,
       },
     },
     {
