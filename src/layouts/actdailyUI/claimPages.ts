@@ -6,8 +6,9 @@ import {
   claimLeafUI,
   claimList,
   offerList,
+  timeLeft,
 } from '../activity/parts';
-import { arrow, button, column, field, foot, line, prize, row, spring, text, value, words } from '../kit';
+import { arrow, button, column, field, foot, line, prize, row, spring, text, words } from '../kit';
 
 const twoLines = (content: string) => words(content, 'light', { lines: 2, leading: 2 });
 
@@ -41,7 +42,7 @@ export const everysignUI = activityPage(
     '登录豪礼',
     { hour: 'night', seed: 127, lake: true, prize: 'gifts' },
     twoLines('活动期间每登录一天，\n就多一份礼物等你来拿。'),
-    value('lb_time', '剩余：', { role: 'lightGain' }),
+    timeLeft(),
   ),
   claimList(),
 );

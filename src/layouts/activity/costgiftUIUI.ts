@@ -1,5 +1,5 @@
-import { line, list, POPUP_WIDTH, popup, text, value, words } from '../kit';
-import { activityBanner, claimRow } from './parts';
+import { line, list, POPUP_WIDTH, popup, text, words } from '../kit';
+import { activityBanner, claimRow, timeLeft } from './parts';
 
 export const costgiftRowUI = claimRow(POPUP_WIDTH);
 
@@ -17,7 +17,7 @@ export const costgiftUIUI = popup(
     ),
     words('额度即可免费领取豪华大礼', 'light'),
     line({ gap: 0 }, words('累计消耗：', 'light'), text('lb_jd', 'lightGain'), text('lb_hb2', 'lightGain')),
-    value('lb_time', '剩余：', { role: 'lightGain' }),
+    timeLeft(),
   ),
   list('list_lb', costgiftRowUI),
 );

@@ -1,9 +1,8 @@
 /** The machine with five reels. */
-import { timeLeft } from '../chanceUI/parts';
 import { MACHINE, REELS, STRIP } from '../chanceUI/places';
 import { at, button, foot, goldTitle, line, POPUP_WIDTH, picture, popup, stack, text, words } from '../kit';
 import { piece } from '../kit/piece';
-import { activityBanner } from './parts';
+import { activityBanner, timeLeft } from './parts';
 
 const DIGITS = { skin: 'chanceUI/reel.png', sheet: '0123456789' };
 

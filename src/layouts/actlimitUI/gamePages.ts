@@ -1,6 +1,6 @@
 /** The limited window's games: the wheel, the dice board, scratch cards and peaches. */
-import { activityPage, activityTab } from '../activity/parts';
-import { around, board, boardFoot, gameBanner, highlight, prizeHolders, timeLeft } from '../chanceUI/parts';
+import { activityPage, activityTab, timeLeft } from '../activity/parts';
+import { around, board, boardFoot, gameBanner, highlight, prizeHolders } from '../chanceUI/parts';
 import {
   BEAM,
   BOARD,

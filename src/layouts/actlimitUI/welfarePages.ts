@@ -1,5 +1,12 @@
 /** The limited window's steps of rewards for top-ups and ten-draws. */
-import { activityBanner, activityPage, activityTab, claimList, description } from '../activity/parts';
+import {
+  activityBanner,
+  activityPage,
+  activityTab,
+  claimList,
+  description,
+  timeLeft,
+} from '../activity/parts';
 import { value } from '../kit';
 
 const GAIN = { role: 'lightGain' } as const;
@@ -11,7 +18,7 @@ export const dailyrechargeUIUI = activityPage(
     { hour: 'dawn', seed: 105, prize: 'gifts' },
     description('活动期间每日充值累计达到指定额度，即可免费领取豪华大礼'),
     value('lb_cz', '今日充值：', GAIN),
-    value('lb_time', '剩余：', GAIN),
+    timeLeft(),
   ),
   claimList(),
 );
@@ -23,7 +30,7 @@ export const totalrechargeUIUI = activityPage(
     { hour: 'dusk', seed: 106, lake: true, prize: 'ingots' },
     description('累计充值：活动期间充值累计达到指定额度，即可免费领取豪华大礼'),
     value('lb_money', '已充值：', GAIN),
-    value('lb_time', '剩余：', GAIN),
+    timeLeft(),
   ),
   claimList(),
 );
@@ -34,7 +41,7 @@ export const tengetUIUI = activityPage(
     '十连福利',
     { hour: 'night', seed: 107, hero: 1150 },
     description('活动期间每十连召唤神将一次，可免费获得顶级神将'),
-    value('lb_time', '剩余：', GAIN),
+    timeLeft(),
   ),
   claimList(),
 );

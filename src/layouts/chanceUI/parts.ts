@@ -1,7 +1,7 @@
 /** What the pages of the games of chance are made of: a banner, and under it a board on which all is placed by hand. */
 import type { Entry } from '../../formats/layout';
 import { activityBanner } from '../activity/parts';
-import { at, change, holder, type Prized, picture, row, stack, value, words } from '../kit';
+import { at, change, holder, type Prized, picture, row, stack, words } from '../kit';
 import { BOARD, FOOT, type Place } from './places';
 
 const RULES = { lines: 2, leading: 0, fontSize: 20 };
@@ -13,7 +13,6 @@ export const gameBanner = <const C extends readonly Entry[]>(
   ...child: C
 ) => activityBanner(title, { ...look, height: 190 }, words(rules, 'light', RULES), ...child);
 
-export const timeLeft = () => value('lb_time', '剩余：', { role: 'lightGain' });
 export const always = () => words('常驻活动，每天开放', 'lightGain');
 
 export const board = <const C extends readonly Entry[]>(skin: string, ...child: C) =>
