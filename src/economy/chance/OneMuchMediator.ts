@@ -3,7 +3,6 @@ import { clamp } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { GameConfig } from '../../core/GameConfig';
-import { firstAnswers } from '../../core/net/firstAnswers';
 import { suspense } from '../../core/prompts/suspense';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
@@ -41,11 +40,6 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
   /** The spin that the reels are showing. */
   private _result: Rspd14329 | undefined;
 
-  override show() {
-    super.show();
-    firstAnswers.during(this, () => new Rqst14328().send());
-  }
-
   override hide() {
     super.hide();
     this._finish();
@@ -57,10 +51,15 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
     for (const strip of this._strips) strip.parent!.clip = true;
     this.onTap(this.view.btn_buy, this.onClickHandler);
     // Refused, it may be that the activity has ended.
-    this.restDuring([Rqst14329], [this.view.btn_buy], () => new Rqst14328().send());
+    this.restDuring([Rqst14329], [this.view.btn_buy], this._ask);
     this.hear(EventEnum.ONE_MUCH_INFO_UPDATE, this._told);
     this.hear(EventEnum.ONE_MUCH_REWARD_UPDATE, this.resultHandler);
     UserModel.instance.updateReddotStatus(UIEnum.ONEMUCH, 1, 0);
+    this._ask();
+  }
+
+  private _ask() {
+    new Rqst14328().send();
   }
 
   private _told({ count, endtime }: Rspd14328) {
