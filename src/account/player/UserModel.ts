@@ -195,9 +195,11 @@ export class UserModel {
     const record = this.functionOpen.get(`${id}_${sub}`);
     if (!record) return true;
     const missing = this._missing(record);
-    const [first] = record.condition;
-    const needed = missing === tips.TASK ? deedBefore(Tables.all(TaskVo), Number(first)) : first;
-    if (missing && tell) TipManager.install.showTip(missing, undefined, needed);
+    if (missing && tell) {
+      const [first] = record.condition;
+      const needed = missing === tips.TASK ? deedBefore(Tables.all(TaskVo), Number(first)) : first;
+      TipManager.install.showTip(missing, undefined, needed);
+    }
     return missing === undefined;
   }
 
