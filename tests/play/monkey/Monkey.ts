@@ -292,6 +292,7 @@ export class Monkey {
   private async _command(...lines: string[]) {
     for (const line of lines) {
       await this._hand.evaluate((hand, deed) => hand.note(deed), `command ${line}`);
+      if (line.startsWith('shift ')) await this._hand.evaluate((hand) => hand.expectNewTime());
       await developer(this._world.address, line);
     }
     await this._hand.evaluate((hand) => hand.settle());

@@ -384,6 +384,8 @@ export function makeHand(memory: Memory) {
   };
   navigation.addEventListener('navigate', leaving);
 
+  /** The news that a command to move the clock brings. */
+  let clockMoved: Promise<void> | undefined;
   /** The request that went down with the connection. */
   let lost: ReturnType<typeof tapAndHold> | undefined;
 
@@ -399,8 +401,14 @@ export function makeHand(memory: Memory) {
       memory.way = undefined;
     },
 
+    /** To be called before a command moves the clock. */
+    expectNewTime() {
+      clockMoved = wire.clockMoved();
+    },
+
     /** Lets what a developer command has sent come in, and its screen make its entrance. */
     async settle() {
+      await clockMoved;
       await arrive(true);
       await breathe();
       await pass(400);

@@ -31,10 +31,10 @@ export function tapWire() {
     send.call(this, frame);
   };
 
-  /** The server answers in order, so all has come when a heartbeat is back. */
-  const answered = (socket: WebSocket) =>
+  /** Resolves when the server next tells the time, or is gone. */
+  const nextTime = (socket: WebSocket | undefined) =>
     new Promise<void>((resolve) => {
-      if (socket.readyState !== WebSocket.OPEN) return resolve();
+      if (socket?.readyState !== WebSocket.OPEN) return resolve();
       const heard = new AbortController();
       const end = () => resolve(heard.abort());
       socket.addEventListener('close', end, heard);
@@ -43,8 +43,14 @@ export function tapWire() {
         ({ data }) => idOf(new Uint8Array(data)) === HEARTBEAT && end(),
         heard,
       );
-      send.call(socket, frameOf(HEARTBEAT));
     });
+
+  /** The server answers in order, so all has come when a heartbeat is back. */
+  const answered = (socket: WebSocket) => {
+    const answer = nextTime(socket);
+    if (socket.readyState === WebSocket.OPEN) send.call(socket, frameOf(HEARTBEAT));
+    return answer;
+  };
 
   const wire = {
     /** Requests so far. */
@@ -75,6 +81,9 @@ export function tapWire() {
         },
       };
     },
+
+    /** Moving the clock tells the time unasked, which must not be taken for the answer to a heartbeat. */
+    clockMoved: () => nextTime(sockets.main),
 
     /** Waits for the answers to all requests; with `always`, also for what a developer command has sent. */
     async quiet(always = false) {
