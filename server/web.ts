@@ -1,5 +1,5 @@
 /** Serves the client's pages and the content as plain files. */
-import { createReadStream } from 'node:fs';
+import { createReadStream, type Stats } from 'node:fs';
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, posix } from 'node:path';
@@ -49,27 +49,28 @@ export async function serveFile(
     const file = join(folder, path);
     const found = await stat(file).catch(() => undefined);
     if (!found?.isFile()) continue;
-    const tag = `"${found.size.toString(36)}-${found.mtimeMs.toString(36)}"`;
-    rs.setHeader('ETag', tag);
-    rs.setHeader('Cache-Control', isLasting(rq.url) ? 'public, max-age=31536000, immutable' : 'no-cache');
-    rs.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
-    if (rq.headers['if-none-match'] === tag) rs.writeHead(304).end();
-    else if (packable.includes(extname(file)) && /\bgzip\b/.test(String(rq.headers['accept-encoding']))) {
-      const data = await pack(file, tag);
-      rs.writeHead(200, {
-        'Content-Encoding': 'gzip',
-        'Content-Length': data.length,
-        Vary: 'Accept-Encoding',
-      });
-      rs.end(rq.method === 'HEAD' ? undefined : data);
-    } else {
-      rs.writeHead(200, { 'Content-Length': found.size });
-      if (rq.method === 'HEAD') rs.end();
-      else await pipeline(createReadStream(file), rs);
-    }
+    await sendFile(file, found, rq, rs);
     return true;
   }
   return false;
+}
+
+async function sendFile(file: string, { size, mtimeMs }: Stats, rq: IncomingMessage, rs: ServerResponse) {
+  const tag = `"${size.toString(36)}-${mtimeMs.toString(36)}"`;
+  rs.setHeader('ETag', tag);
+  rs.setHeader('Cache-Control', isLasting(rq.url) ? 'public, max-age=31536000, immutable' : 'no-cache');
+  rs.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
+  const isHead = rq.method === 'HEAD';
+  if (rq.headers['if-none-match'] === tag) rs.writeHead(304).end();
+  else if (packable.includes(extname(file)) && /\bgzip\b/.test(String(rq.headers['accept-encoding']))) {
+    const data = await pack(file, tag);
+    rs.writeHead(200, { 'Content-Encoding': 'gzip', 'Content-Length': data.length, Vary: 'Accept-Encoding' });
+    rs.end(isHead ? undefined : data);
+  } else {
+    rs.writeHead(200, { 'Content-Length': size });
+    if (isHead) rs.end();
+    else await pipeline(createReadStream(file), rs);
+  }
 }
 
 function pack(file: string, tag: string): Promise<Buffer> {
