@@ -70,12 +70,11 @@ export class Turns {
    * that comes before the reply, there will be none.
    */
   heard(reply: number) {
-    for (const claim of this._claims) {
-      const isAnswered = claim.until.includes(reply);
-      if (!isAnswered && reply !== Rspd11800.id) continue;
-      this._endClaim(claim);
-      if (isAnswered) break;
-    }
+    const waiting = [...this._claims];
+    // A notice may refuse any of them; a reply answers the first that waits for it.
+    const ended =
+      reply === Rspd11800.id ? waiting : waiting.filter(({ until }) => until.includes(reply)).slice(0, 1);
+    for (const claim of ended) this._endClaim(claim);
     let isDoubtful = false;
     for (const [id, turn] of this._underWay) {
       if (turn.awaits[0] === reply) {
