@@ -1,6 +1,6 @@
 /** The rankings of a server. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { reply, request } from '../formats/message';
+import { claim, reply, request } from '../formats/message';
 import { StruckIdList, StruckRankInfo } from './records';
 
 /** From `HEROES` on come the eight classes of heroes, in the order of their `career`. */
@@ -18,11 +18,11 @@ export class Rqst12300 extends request(12300, ['rank_type', u8]) {}
 export class Rspd12300 extends reply(12300, { rank_type: u8, rank_list: list(StruckRankInfo), myrank: u8 }) {}
 
 /** 分享或膜拜. `type` is a `RankDeed`; only a success is answered. */
-export class Rqst12301 extends request(12301, ['rank_type', u8], ['type', u8]) {}
+export class Rqst12301 extends claim(request(12301, ['rank_type', u8], ['type', u8])) {}
 export class Rspd12301 extends reply(12301, { rank_type: u8, type: u8 }) {}
 
 /** 一键分享. `state` 0 is refused. */
-export class Rqst12302 extends request(12302) {}
+export class Rqst12302 extends claim(request(12302)) {}
 export class Rspd12302 extends reply(12302, { state: u8 }) {}
 
 /** 今日分享和膜拜过的排行榜. */
