@@ -20,9 +20,9 @@ const STATE = { ground: 'sunk', width: 150, height: 44, pad: 0 } as const;
 
 export const previewCellUI = tile(
   { selectable: true, gap: 0, pad: [8, 6, 10, 6] },
-  picture('img_tb', '', 92),
+  picture('img_tb', '', 84),
   text('lb_name', 'name', { align: 'center', fontSize: 24, height: 30 }),
-  text('lb_desc', 'note', { lines: 2, leading: 0, height: 50, valign: 'middle' }),
+  text('lb_desc', 'note', { lines: 2, leading: 0, height: 58, valign: 'middle' }),
   stack(
     { height: 56 },
     row({ name: 'img_dd', ...STATE }, text('lb_lv', 'caption', { align: 'center' })),
