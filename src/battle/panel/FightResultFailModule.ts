@@ -5,6 +5,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import { build, type LayoutOf } from '../../engine/build';
 import { GeneralModel } from '../../heroes/GeneralModel';
 import { failUIUI } from '../../layouts/battleUI/results';
+import { TrainingFunction } from '../../protocol/training';
 import { ResultScreen } from './ResultScreen';
 
 const trainingTabs = { level: 0, culture: 1, deify: 4 };
@@ -27,6 +28,10 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
   protected override subscribe() {
     super.subscribe();
     this._showLeaving(false);
+    const { btn_zz, btn_bs, btn_xx } = this.view;
+    btn_zz.gray = !isOpen(UIEnum.FORGE, forgePages.strengthen + 1);
+    btn_bs.gray = !isOpen(UIEnum.FORGE, forgePages.inlay + 1);
+    btn_xx.gray = !isOpen(UIEnum.GENERAL, TrainingFunction.DEIFYING);
   }
 
   /** A page may be long in coming: the screen says so at once, and no longer closes by itself. */
@@ -42,11 +47,10 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
   }
 }
 
+const isOpen = (name: string, page: number) => UserModel.instance.checkFunctionOpenByName(name, page, false);
+
 /** A newcomer's formation is still closed, but heroes can join the lineup. */
-const lineupPage = () =>
-  UserModel.instance.checkFunctionOpenByName(UIEnum.GENERAL_POS, 1, false)
-    ? UIEnum.GENERAL_POS
-    : UIEnum.GENERAL;
+const lineupPage = () => (isOpen(UIEnum.GENERAL_POS, 1) ? UIEnum.GENERAL_POS : UIEnum.GENERAL);
 
 /** Opens the training of the lineup's first hero. */
 function train(tab: number): boolean {
