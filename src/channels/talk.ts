@@ -57,8 +57,8 @@ export const loginArguments = ({ data, sign }: { data: string; sign: string }) =
   `?data=${data}&sign=${sign}`;
 
 /**
- * Has a login checked, some times again while the line loses the answer: most shells log in only once. An answer that is
- * no JSON record is none.
+ * Has a login checked, and again a few times when the line loses the answer: most shells log in only once. An answer that
+ * is no JSON record is none.
  */
 export function check<T>(
   url: string,
