@@ -94,6 +94,7 @@ export class Link {
   send(reply: Readable) {
     if (!this._isOpen) return;
     const frame = frameOf(reply);
+    if (!frame) return;
     this.world.afterwards(() => {
       this._flushTogether();
       this._write(frame);
@@ -105,6 +106,7 @@ export class Link {
    */
   static sendAll(links: Link[], reply: Readable, batch = batches.MOVES) {
     const frame = frameOf(reply);
+    if (!frame) return;
     links[0]?.world.afterwards(() => {
       for (const link of links) {
         if (links.length > BATCHED_FROM) batch.add(link);
@@ -170,15 +172,21 @@ export class Link {
   }
 }
 
-function frameOf(reply: Readable): Buffer {
+/** Nothing, and a line in the log, when it can't be written: what can't reach one player undoes nobody else's deed. */
+function frameOf(reply: Readable): Buffer | undefined {
   const { id } = reply.constructor as unknown as { id: number };
   const bytes = new ByteBuffer();
   bytes.onMisfit = (what) => warnOnce(`Reply ${id}: ${what}`);
   bytes.writeU16(0);
   bytes.writeU16(id);
-  reply.writeToByte(bytes);
+  try {
+    reply.writeToByte(bytes);
+    if (bytes.length > MAX_FRAME_SIZE) throw new RangeError(`${bytes.length} bytes are too many`);
+  } catch (error) {
+    console.error(`Reply ${id} can't be sent:`, error);
+    return undefined;
+  }
   const { length } = bytes;
-  if (length > MAX_FRAME_SIZE) throw new RangeError(`Reply ${id} of ${length} bytes is too long`);
   bytes.position = 0;
   bytes.writeU16(length);
   return Buffer.from(bytes.data);

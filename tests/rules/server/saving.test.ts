@@ -22,6 +22,7 @@ import { Rqst10800, Rspd10800 } from '../../../src/protocol/bag';
 import { Rqst13615, Rspd13615 } from '../../../src/protocol/legion';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { RankType, Rqst12300, Rspd12300 } from '../../../src/protocol/rankings';
+import { StruckTaskInfo } from '../../../src/protocol/records';
 import { Rqst14000, Rspd14000 } from '../../../src/protocol/relic';
 import { Rqst11200, Rspd11200 } from '../../../src/protocol/tasks';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
@@ -105,6 +106,18 @@ describe('all or nothing', () => {
     });
     expect([garden(player).trees, tableRow]).toEqual([[{ age: 1 }], { age: 7 }]);
     expect(errors).toHaveBeenCalledOnce();
+  });
+
+  it('keeps a deed whose news are too long for somebody', async () => {
+    await TestClient.play(game.address, await account(game.address, 'register', login), '园丁');
+    const errors = silence();
+    const [player, other] = [add('one'), game.world.playerNamed('园丁')!];
+    game.world.act(player, () => {
+      garden(player).shed.pots++;
+      other.send(new Rspd11800({ param: '长'.repeat(22_000) }));
+      other.send(new Rspd11200({ task_info: Array(30_000).fill(new StruckTaskInfo()) }));
+    });
+    expect([garden(player).shed.pots, errors.mock.calls.length]).toEqual([3, 2]);
   });
 });
 
