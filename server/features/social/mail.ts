@@ -36,15 +36,24 @@ interface Mail {
   isClaimed: boolean;
 }
 
-/** Beyond so many mails the oldest go, but never one with something to claim. */
+/** Beyond so many mails the oldest go that have nothing to claim, and beyond `MOST` any. */
 const ROOM = 100;
+/** A month of a keen player who claims nothing. The list is sent whole, and must fit a frame. */
+const MOST = 500;
 const WELCOME = { template: 1, things: '0*1*50,0*0*10000' };
 
 const NOTHING_TO_CLAIM = 10;
 const STILL_TO_CLAIM = 11;
 const NO_SUCH_MAIL = 740;
+const OVERFULL = 748;
 
-export const mailbox = part('mail', () => ({ next: 1, mails: [] as Mail[], isWelcomed: false }));
+export const mailbox = part('mail', () => ({
+  next: 1,
+  mails: [] as Mail[],
+  isWelcomed: false,
+  /** Mails that went with something to claim, until the player is told. */
+  lost: 0,
+}));
 
 const waits = ({ things, isClaimed }: Mail) => things.length > 0 && !isClaimed;
 const isNew = ({ isRead, isNoted }: Mail) => !isRead && !isNoted;
@@ -87,6 +96,7 @@ function post(
   const own = mailbox(player);
   const oldest = own.mails.length >= ROOM ? own.mails.findIndex((mail) => !waits(mail)) : -1;
   if (oldest >= 0) own.mails.splice(oldest, 1);
+  own.lost += own.mails.splice(0, own.mails.length + 1 - MOST).length;
   own.mails.push({
     id: own.next++,
     template,
@@ -100,7 +110,12 @@ function post(
 }
 
 function tellMails(player: Player) {
-  const mailList = mailbox(player).mails.map(
+  const own = mailbox(player);
+  if (own.lost && player.main) {
+    player.tell(OVERFULL, own.lost);
+    own.lost = 0;
+  }
+  const mailList = own.mails.map(
     (mail) =>
       new StruckMailList({
         mail_id: mail.id,

@@ -33,7 +33,7 @@ async function play(name: string, level = 40) {
   return { client, player, act, tipOf, gold: () => moneyOf(player, GOLD) };
 }
 
-it('pays an attachment once, and never drops or deletes one that waits', async () => {
+it('pays an attachment once, and deletes none that waits', async () => {
   const { client, player, act, tipOf, gold } = await play('reader');
   const { CLAIM, DELETE } = mail.MailOrder;
   const [WELCOME, GIFT] = [1, 2];
@@ -54,6 +54,16 @@ it('pays an attachment once, and never drops or deletes one that waits', async (
   const { mailList } = await client.ask(new mail.Rqst11700(), mail.Rspd11700);
   expect(mailList).toHaveLength(98);
   expect(mailList.filter(({ mailState }) => mailState === mail.MailState.NEW)).toEqual([]);
+});
+
+it('keeps the latest of too many attachments, and says how many have gone', async () => {
+  const { client, player, act, tipOf } = await play('hoarder');
+  act(() => {
+    for (let gold = 1; gold <= 500; gold++) sendLetter(player, '礼', '', [money(GOLD, gold)]);
+  });
+  expect(await tipOf(new mail.Rqst11700())).toBe(748);
+  const { mailList } = await client.next(mail.Rspd11700);
+  expect([mailList.length, mailList[0].mail_id, mailList.at(-1)?.mail_id]).toEqual([500, 2, 501]);
 });
 
 it('hands out a red packet to the last coin, once to each and within the grabs of a day', async () => {
