@@ -1,7 +1,9 @@
 import type { RechargePayVo } from '../config/recharge';
+import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
-import { ChannelAdapter } from '../core/host/ChannelAdapter';
+import { ChannelAdapter, Payment } from '../core/host/ChannelAdapter';
 import { argument } from '../core/host/startPage';
+import { MessageManager } from '../core/MessageManager';
 import { Turns } from '../core/net/Turns';
 import { ONE_BUTTON } from '../core/prompts/AlertMediator';
 import { TipManager } from '../core/prompts/TipManager';
@@ -11,14 +13,20 @@ import { game } from './game';
 /** Each is an order of one of the channels. */
 const ORDERS = [Rqst14500, Rqst14501, Rqst14502, Rqst14504, Rqst14506, Rqst14508];
 
-/** What web hosts and app shells share: the payment under way, which each new one replaces. */
+/**
+ * What web hosts and app shells share: payments, each with a product of its own until its host has answered. What runs
+ * at a host's answer must therefore remember the payment, for `payment` may be another by then.
+ */
 export abstract class PayingAdapter extends ChannelAdapter {
-  protected _rechargeId = 0;
-  /** In yuan. */
-  protected _num = 0;
+  override payment = new Payment(0, 0);
 
-  override get product(): number {
-    return this._rechargeId;
+  protected get _rechargeId(): number {
+    return this.payment.product;
+  }
+
+  /** In yuan. */
+  protected get _num(): number {
+    return this.payment.yuan;
   }
 
   /** Comes back to the server with the channel's confirmation. */
@@ -31,9 +39,22 @@ export abstract class PayingAdapter extends ChannelAdapter {
   override pay(id: number) {
     const product = game.product(id);
     if (!product || Turns.isUnderWay(...ORDERS)) return;
-    this._rechargeId = id;
-    this._num = product.pay;
+    this.payment = new Payment(id, product.pay);
     this.order(product);
+  }
+
+  /** Sends a further order for a payment, once no other is under way: the answers don't say whose they are. */
+  protected takeUp(payment: Payment, order: () => void) {
+    if (!Turns.isUnderWay(...ORDERS)) {
+      this.payment = payment;
+      return order();
+    }
+    const again = () => {
+      MessageManager.off(EventEnum.TURN_ENDED, payment, again);
+      // The answer that has ended the turn is handled first.
+      queueMicrotask(() => this.takeUp(payment, order));
+    };
+    MessageManager.on(EventEnum.TURN_ENDED, payment, again);
   }
 
   /** The first step of a payment. */

@@ -58,7 +58,7 @@ export class PlatformProxy extends ProxyBase {
   onRspd14502({ state }: Rspd14502) {
     TraceUtils.log(`应用宝14502:code = ${state}`);
     if (!state) this._goOn({});
-    payEnded(state ? payTips.FAILED : payTips.PAID);
+    payEnded(PlatformEnum.payment, state ? payTips.FAILED : payTips.PAID);
   }
 
   onRspd14504({ state }: Rspd14504) {

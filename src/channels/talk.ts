@@ -2,6 +2,7 @@
 import { assign } from '../basics/assign';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
+import type { Payment } from '../core/host/ChannelAdapter';
 import { PlatformEnum } from '../core/host/PlatformEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Http } from '../core/net/Http';
@@ -18,9 +19,9 @@ export const payTips = { FAILED: 253, PAID: 255, CANCELLED: 296, HOST_PAID: 297,
 const UNPAID = [payTips.FAILED, payTips.CANCELLED];
 
 /** The host's payment is over: the player is told how it went. */
-export function payEnded(tip: number) {
+export function payEnded(payment: Payment | undefined, tip: number) {
   TipManager.install.showTip(tip);
-  PlatformEnum.payEnded(!UNPAID.includes(tip));
+  PlatformEnum.payEnded(payment, !UNPAID.includes(tip));
 }
 
 /** Milliseconds before a refused login is tried again. */

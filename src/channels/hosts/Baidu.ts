@@ -1,4 +1,5 @@
 import type { RechargePayVo } from '../../config/recharge';
+import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument } from '../../core/host/startPage';
 import { BaiDuConfig } from '../miniGames/BaiDuConfig';
 import { settings } from '../settings';
@@ -16,7 +17,8 @@ export class Baidu extends PlatformH5Enum {
 
   override callBack() {
     const { appId: dealId, appKey } = settings();
-    const payment = {
+    const { payment } = this;
+    const order = {
       dealId,
       appKey,
       totalAmount: String(this._num * FEN_A_YUAN),
@@ -25,6 +27,6 @@ export class Baidu extends PlatformH5Enum {
       rsaSign: argument('sign'),
       signFieldsRange: '1',
     };
-    this.host.showMiniGamePay(payment, this.extra);
+    this.host.showMiniGamePay(order, this.extra, (mayBePaid) => PlatformEnum.payEnded(payment, mayBePaid));
   }
 }

@@ -48,7 +48,8 @@ export class PlatformH5Enum extends PayingAdapter {
   }
 
   override callBack() {
-    if (!startPage.checkout) return payEnded(payTips.FAILED);
+    const { payment } = this;
+    if (!startPage.checkout) return payEnded(payment, payTips.FAILED);
     const order = new URLSearchParams({
       order: argument('orderid'),
       sign: argument('sign'),
@@ -59,8 +60,8 @@ export class PlatformH5Enum extends PayingAdapter {
     });
     askPage(`${startPage.checkout}#${order}`, '返回游戏', (outcome) => {
       const tip = outcomes.get(outcome);
-      if (tip) payEnded(tip);
-      else PlatformEnum.payEnded(true);
+      if (tip) payEnded(payment, tip);
+      else PlatformEnum.payEnded(payment, true);
     });
   }
 

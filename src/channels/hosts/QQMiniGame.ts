@@ -44,16 +44,17 @@ export class QQMiniGame extends QZoneHost {
   }
 
   override callBack() {
+    const { payment } = this;
     const first = gate();
     this.host.api?.requestPayment({
       orderId: argument('orderid'),
       yuan: this._num,
       extra: this.extra,
-      success: first(() => this.tellPaid()),
+      success: first(() => this.tellPaid(payment)),
       fail: first(({ errCode }: { errCode: number }) => {
-        if (errCode === CANCELLED) return payEnded(payTips.CANCELLED);
+        if (errCode === CANCELLED) return payEnded(payment, payTips.CANCELLED);
         TipManager.showAlert('支付失败', ONE_BUTTON);
-        PlatformEnum.payEnded(false);
+        PlatformEnum.payEnded(payment, false);
       }),
     });
   }

@@ -1,5 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
-import { argument } from '../../core/host/startPage';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { TraceUtils } from '../../core/TraceUtils';
 import { game } from '../game';
 import { onPage, payEnded, payTips } from '../talk';
@@ -54,22 +54,22 @@ export class QZoneHost extends PlatformH5Enum {
     this.wanbaReport(reports.LEVEL);
   }
 
-  protected tellPaid() {
-    payEnded(payTips.HOST_PAID);
-    this.wanbaReport(reports.CHARGED);
+  protected tellPaid(payment: Payment) {
+    payEnded(payment, payTips.HOST_PAID);
+    this.wanbaReport(reports.CHARGED, undefined, undefined, payment);
   }
 
-  /** Analytics that fail cost the player nothing. */
-  override wanbaReport(type: number, missionId = '0', cause = '') {
+  /** Analytics that fail cost the player nothing. `payment`: the one that a charge is about. */
+  override wanbaReport(type: number, missionId = '0', cause = '', payment = this.payment) {
     TraceUtils.log('wanbaReport', type, missionId);
     try {
-      this._report(type, missionId, cause);
+      this._report(type, missionId, cause, payment);
     } catch (error) {
       TraceUtils.trace('The analytics failed:', String(error));
     }
   }
 
-  private _report(type: number, missionId: string, cause: string) {
+  private _report(type: number, missionId: string, cause: string, payment: Payment) {
     const { TDGA } = host;
     if (!TDGA) return;
     const { uid: accountId, sid: gameServer, roleName: accountName } = GameConfig;
@@ -83,9 +83,9 @@ export class QZoneHost extends PlatformH5Enum {
       case reports.LEVEL:
         return TDGA.Account.setLevel(lv);
       case reports.CHARGE:
-        return TDGA.onChargeRequest(this._charge);
+        return TDGA.onChargeRequest(chargeOf(payment));
       case reports.CHARGED:
-        return TDGA.onChargeSuccess(this._charge);
+        return TDGA.onChargeSuccess(chargeOf(payment));
       case reports.ENTER:
         return TDGA.Account({ ...account(lv), age: 0, accountName, gender: sex });
       case reports.SERVER:
@@ -98,15 +98,15 @@ export class QZoneHost extends PlatformH5Enum {
         return TDGA.onMissionFailed(missionId, cause);
     }
   }
+}
 
-  private get _charge() {
-    return {
-      orderId: argument('orderid'),
-      iapId: game.product(this._rechargeId)?.explan ?? this._rechargeId,
-      currencyAmount: this._num,
-      currencyType: 'CNY',
-      virtualCurrencyAmount: this._num * COINS_A_YUAN,
-      paymentType: 'weixinPay',
-    };
-  }
+function chargeOf({ order, product, yuan }: Payment) {
+  return {
+    orderId: order,
+    iapId: game.product(product)?.explan ?? product,
+    currencyAmount: yuan,
+    currencyType: 'CNY',
+    virtualCurrencyAmount: yuan * COINS_A_YUAN,
+    paymentType: 'weixinPay',
+  };
 }

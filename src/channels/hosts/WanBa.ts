@@ -1,6 +1,7 @@
 import type { RechargePayVo } from '../../config/recharge';
 import { texts } from '../../core/data/texts';
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { TraceUtils } from '../../core/TraceUtils';
@@ -75,35 +76,39 @@ export class WanBa extends QZoneHost {
   }
 
   override callBack() {
+    const { payment } = this;
     const state = GameConfig.argsformat.sign;
     if (state === BalanceState.ACCEPTED)
-      return this._isRepeated ? PlatformEnum.payEnded(true) : this.tellPaid();
+      return this._isRepeated ? PlatformEnum.payEnded(payment, true) : this.tellPaid(payment);
     if (state !== BalanceState.TOO_LOW || this._isRepeated || !host.openTopUp)
-      return payEnded(payTips.FAILED);
+      return payEnded(payment, payTips.FAILED);
     const first = gate();
     this.wanbaReport(reports.CHARGE);
     host.openTopUp({
       yuan: this._num,
-      success: first(() => this.paySuccess()),
+      success: first(() => this.paySuccess(payment)),
       error: first(() => this.payError()),
-      close: first(() => this.payClose()),
+      close: first(() => this.payClose(payment)),
     });
   }
 
   /** The balance is filled: now it pays for the purchase. */
-  paySuccess() {
-    const product = game.product(this._rechargeId);
-    this.tellPaid();
-    this._isRepeated = true;
-    if (product) charge(product);
+  paySuccess(payment: Payment) {
+    const product = game.product(payment.product);
+    this.tellPaid(payment);
+    if (!product) return;
+    this.takeUp(payment, () => {
+      this._isRepeated = true;
+      charge(product);
+    });
   }
 
   payError() {
     TraceUtils.trace('payError');
   }
 
-  payClose() {
-    payEnded(payTips.CANCELLED);
+  payClose(payment: Payment) {
+    payEnded(payment, payTips.CANCELLED);
   }
 }
 

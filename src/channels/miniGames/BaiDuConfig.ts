@@ -1,4 +1,3 @@
-import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { TraceUtils } from '../../core/TraceUtils';
 import { page } from '../../engine/browser/page';
 import { gate, onPage } from '../talk';
@@ -9,7 +8,7 @@ interface Swan extends MiniGameApi {
   showToast(toast: { title: string; icon?: string }): void;
 }
 
-type Payment = Record<
+type Order = Record<
   'dealId' | 'appKey' | 'totalAmount' | 'tpOrderId' | 'dealTitle' | 'rsaSign' | 'signFieldsRange',
   string
 >;
@@ -48,8 +47,8 @@ export class BaiDuConfig extends MiniGameHost {
   }
 
   /** `extra` comes back to the server with the host's confirmation. */
-  showMiniGamePay(payment: Payment, extra: string) {
-    const { dealId, appKey, totalAmount, tpOrderId, signFieldsRange } = payment;
+  showMiniGamePay(order: Order, extra: string, ended: (mayBePaid: boolean) => void) {
+    const { dealId, appKey, totalAmount, tpOrderId, signFieldsRange } = order;
     const returnData = { bizKey1: extra };
     const tpData = {
       dealId,
@@ -66,10 +65,10 @@ export class BaiDuConfig extends MiniGameHost {
     const end = (mayBePaid: boolean, toast: { title: string; icon?: string }) =>
       first(() => {
         this.api?.showToast(toast);
-        PlatformEnum.payEnded(mayBePaid);
+        ended(mayBePaid);
       });
     this.api?.requestPolymerPayment({
-      orderInfo: { ...payment, bizInfo: JSON.stringify({ tpData }) },
+      orderInfo: { ...order, bizInfo: JSON.stringify({ tpData }) },
       success: end(true, { title: '支付成功', icon: 'success' }),
       fail: end(false, { title: '支付失败' }),
     });

@@ -2,6 +2,7 @@ import { assign } from '../../basics/assign';
 import type { RechargePayVo } from '../../config/recharge';
 import { GameConfig } from '../../core/GameConfig';
 import { appShell, type NativeClass } from '../../core/host/appShell';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { parseHref } from '../../core/host/startPage';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
@@ -49,8 +50,8 @@ const selector = (method: string) => (PlatformEnum.isIOS ? `${method}:` : method
 export class PlatformMBEnum extends PayingAdapter {
   /** The handle that was taken last. */
   declare gamegd: NativeClass | undefined;
-  /** The Tencent shell is asked for a payment: an answer beyond that would charge again. */
-  private _awaitsPayInfo = false;
+  /** What the Tencent shell is asked to take: an answer beyond that would charge again. */
+  private readonly _awaited: Payment[] = [];
 
   override init() {
     // The shells call the entry points by this name.
@@ -217,7 +218,8 @@ export class PlatformMBEnum extends PayingAdapter {
     else if (PlatformEnum.isFendryQV)
       new Rqst14506(sid, `${pay}.00`, explan, String(id), Number(PlatformEnum.isIOS)).send();
     else if (PlatformEnum.isTencentQV) {
-      this._awaitsPayInfo = true;
+      this._awaited.push(this.payment);
+      PlatformEnum.payBegun(this.payment);
       this._ask('getPayInfo', JSON.stringify(this.payInfo));
     } else if (PlatformEnum.isQuessa) PlatformEnum.payCallBack();
     else if (PlatformEnum.isBrastel) {
@@ -238,10 +240,12 @@ export class PlatformMBEnum extends PayingAdapter {
   }
 
   private _payWithTencent(info: Record<string, string> | undefined) {
-    if (!info || !this._awaitsPayInfo) return;
-    this._awaitsPayInfo = false;
+    const tid = GameConfig.parseInt(info?.tid ?? '');
+    const at = this._awaited.findIndex(({ product }) => product === tid);
+    if (!info || at < 0) return;
+    const [payment] = this._awaited.splice(at, 1);
     const text = (key: string) => String(info[key] ?? '');
-    new Rqst14502(
+    const report = new Rqst14502(
       text('session_id'),
       text('session_type'),
       text('openid'),
@@ -251,9 +255,10 @@ export class PlatformMBEnum extends PayingAdapter {
       text('pfkey'),
       text('zoneid'),
       text('money'),
-      GameConfig.parseInt(info.tid),
+      tid,
       GameConfig.parseInt(info.gameState) ? LIVE : 0,
-    ).send();
+    );
+    this.takeUp(payment, () => report.send());
   }
 
   // ── The bridge

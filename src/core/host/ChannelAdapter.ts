@@ -2,6 +2,18 @@ import { storage } from '../../engine/browser/storage';
 import { GameConfig } from '../GameConfig';
 import { Http } from '../net/Http';
 
+/** One payment of real money. Others may begin before its host has answered. */
+export class Payment {
+  /** The server's number for it, where there is one. */
+  order = '';
+
+  /** `product` is a top-up record's id. */
+  constructor(
+    readonly product: number,
+    readonly yuan: number,
+  ) {}
+}
+
 /**
  * The interface to a channel's SDK. This base class is the channel without one: the account screen or the page's
  * address logs the player in, and there is no payment or sharing. A channel overrides what it offers.
@@ -14,6 +26,8 @@ export class ChannelAdapter {
   readonly needConcern: boolean = false;
   /** The channel's SDK. */
   gamegd: unknown;
+  /** The payment that was begun or taken up last: the server's next answer to an order is about it. */
+  payment: Payment | undefined;
 
   /** Starts the channel's SDK, which may log the player in. */
   init() {}
@@ -34,11 +48,6 @@ export class ChannelAdapter {
 
   /** Reports the role. 0: level up, 1: created, 2: entered the game. */
   updateRoleCallWithBack(_state: number) {}
-
-  /** The product whose payment is under way. */
-  get product(): number {
-    return 0;
-  }
 
   /** Pays for a top-up record. */
   pay(_id: number) {}

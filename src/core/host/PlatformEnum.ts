@@ -3,7 +3,7 @@ import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager } from '../MessageManager';
 import { TraceUtils } from '../TraceUtils';
-import { ChannelAdapter } from './ChannelAdapter';
+import { ChannelAdapter, type Payment } from './ChannelAdapter';
 import { ChannelFlags } from './ChannelFlags';
 import { argument } from './startPage';
 
@@ -41,10 +41,8 @@ export class PlatformEnum extends ChannelFlags {
   /** The names of the iOS shell's products, by top-up record. */
   static readonly productCode: string[] = [];
   private static _adapter = new ChannelAdapter();
-  /** When the host was last asked to take the money for a product. */
-  private static readonly _begun = new Map<number, number>();
-  /** The same, before the payment under way. */
-  private static _begunBefore = Number.NEGATIVE_INFINITY;
+  /** When the host was asked to take the money for a payment that may have succeeded. */
+  private static readonly _begun = new Map<Payment, number>();
 
   /** Installs the running channel's adapter. */
   static use(adapter: ChannelAdapter) {
@@ -61,9 +59,11 @@ export class PlatformEnum extends ChannelFlags {
   }
 
   private static _goOnPaying() {
-    const { product } = PlatformEnum._adapter;
-    PlatformEnum._begunBefore = PlatformEnum._begun.get(product) ?? Number.NEGATIVE_INFINITY;
-    PlatformEnum._begun.set(product, GameConfig.severTime);
+    const { payment } = PlatformEnum;
+    if (payment) {
+      payment.order = argument('orderid');
+      PlatformEnum.payBegun(payment);
+    }
     PlatformEnum._ask((adapter) => adapter.callBack());
   }
 
@@ -110,15 +110,27 @@ export class PlatformEnum extends ChannelFlags {
     MessageManager.event(EventEnum.PAY_CALLBACK);
   }
 
+  /** The payment that the server's latest answer is about. What a host answers later may be about an earlier one. */
+  static get payment(): Payment | undefined {
+    return PlatformEnum._adapter.payment;
+  }
+
+  /** The host is asked to take the money. */
+  static payBegun(payment: Payment) {
+    PlatformEnum._begun.set(payment, GameConfig.severTime);
+  }
+
   /** The host's payment is over. Not every host tells it. */
-  static payEnded(mayBePaid: boolean) {
+  static payEnded(payment: Payment | undefined, mayBePaid: boolean) {
     if (mayBePaid) MessageManager.event(EventEnum.PAID);
-    else PlatformEnum._begun.set(PlatformEnum._adapter.product, PlatformEnum._begunBefore);
+    else if (payment) PlatformEnum._begun.delete(payment);
   }
 
   /** Whether a product may have been paid for, though the server doesn't know it yet. */
   static mayBePaid(id: number): boolean {
-    return GameConfig.severTime - (PlatformEnum._begun.get(id) ?? Number.NEGATIVE_INFINITY) < CONFIRMATION;
+    return [...PlatformEnum._begun].some(
+      ([{ product }, time]) => product === id && GameConfig.severTime - time < CONFIRMATION,
+    );
   }
 
   static loginCallback(sign: string) {

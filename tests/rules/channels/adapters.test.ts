@@ -32,6 +32,7 @@ const SIX_YUAN = new RechargePayVo({
   zoneid1: 1001,
   zoneid2: 2001,
 });
+const PRODUCTS = [SIX_YUAN, new RechargePayVo({ ...SIX_YUAN, id: 4, pay: 98, explan: '980金币' })];
 const until = (holds: () => unknown) =>
   vi.waitFor(() => expect(holds(), String(holds)).toBeTruthy(), { timeout: 20_000, interval: 5 });
 
@@ -92,7 +93,7 @@ async function enter(client: Awaited<ReturnType<typeof start>>) {
   const { states } = (await import('../../../src/channels/PlatformModel')).PlatformModel.instance;
   const proxy = PlatformProxy.instance;
   proxy.init();
-  game.product = () => SIX_YUAN;
+  game.product = (id) => PRODUCTS.find((one) => one.id === id);
   game.claim = (type) => proxy.rqst14505(type, 1);
   ClientSocket.addRspd(Rspd10006, undefined, () => PlatformEnum.updateRoleCallWithBack(2));
   ClientSocket.addRspd(Rspd10002, undefined, (record) => {
@@ -292,15 +293,42 @@ test('a login is checked again when the line has lost the answer', async () => {
   });
 });
 
+/** Begins a payment of 98 yuan and one of 6, and returns the host's answers, which it has yet to give. */
+async function payTwice<Answers>(client: Awaited<ReturnType<typeof start>>, object: object, method: string) {
+  const asked: Answers[] = [];
+  Object.assign(object, { [method]: (request: Answers) => asked.push(request) });
+  for (const id of [4, 1]) {
+    client.PlatformEnum.pay(id);
+    await until(() => asked.length === (id === 4 ? 1 : 2));
+  }
+  return asked;
+}
+
 test.each([
-  ['QQ', 'qq.requestPayment'],
-  ['Baidu', 'swan.requestPolymerPayment'],
-])('a payment that %s has refused is over', async (title, call) => {
-  const { called, PlatformEnum, ...client } = await start(title, { pay: 'refusal' });
-  await enter({ called, PlatformEnum, ...client });
-  PlatformEnum.pay(1);
-  await until(() => called(call).length);
-  await until(() => !PlatformEnum.mayBePaid(1));
+  ['QQ', 'qq', 'requestPayment'],
+  ['Baidu', 'swan', 'requestPolymerPayment'],
+])('a payment that %s refuses is over, and the next is not', async (title, object, method) => {
+  const client = await start(title);
+  await enter(client);
+  const api = (globalThis as unknown as Record<string, object>)[object];
+  const [first] = await payTwice<{ fail(error: object): void }>(client, api, method);
+  first.fail({ errCode: -2 });
+  expect([4, 1].map((id) => client.PlatformEnum.mayBePaid(id))).toEqual([false, true]);
+});
+
+test('two payments on their way buy a product each', async () => {
+  const wanba = await start('WanBa');
+  const { paid } = await enter(wanba);
+  await developer(server.address, 'balance 0');
+  const answers = await payTwice<{ success(): void }>(wanba, globalThis, 'openTopUp');
+  await developer(server.address, 'balance 104');
+  for (const { success } of answers) success();
+  await until(() => paid() === 104);
+
+  const tencent = await start('Tencent');
+  const charged = await enter(tencent);
+  for (const id of [4, 1]) tencent.PlatformEnum.pay(id);
+  await until(() => charged.paid() === 104);
 });
 
 test('a WanBa shortcut earns its reward', async () => {

@@ -6,7 +6,7 @@ import { ArmsVo } from '../../../src/config/arms';
 import { Base_fashionVo } from '../../../src/config/fashion';
 import { FunctionOpenVo } from '../../../src/config/player';
 import { TitleBaseVo } from '../../../src/config/title';
-import { ChannelAdapter } from '../../../src/core/host/ChannelAdapter';
+import { ChannelAdapter, Payment } from '../../../src/core/host/ChannelAdapter';
 import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
@@ -159,7 +159,7 @@ it('asks before it pays again for an emblem whose payment the server has yet to 
   pay.mockClear();
   const ask = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
   const adapter = new ChannelAdapter();
-  vi.spyOn(adapter, 'product', 'get').mockReturnValue(42);
+  adapter.payment = new Payment(42, 6);
   PlatformEnum.use(adapter);
   PlatformEnum.init();
   const emblems = new ArmsModule();
@@ -171,9 +171,9 @@ it('asks before it pays again for an emblem whose payment the server has yet to 
     return [pay.mock.calls.length, ask.mock.calls.length];
   };
   expect(buy()).toEqual([1, 0]);
-  PlatformEnum.payEnded(false);
+  PlatformEnum.payEnded(adapter.payment, false);
   expect(buy()).toEqual([2, 0]);
-  PlatformEnum.payEnded(true);
+  PlatformEnum.payEnded(adapter.payment, true);
   expect(buy()).toEqual([2, 1]);
   // The player agrees, but by now the payment has arrived.
   ask.mock.lastCall![2]!.run(true);
