@@ -5,7 +5,7 @@ import { nameWidth } from '../../../src/protocol/nameWidth';
 import type { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
 import type { World } from '../../core/World';
-import { faultOf, hasSensitiveWord } from '../account/names';
+import { faultOf, hasSensitiveWord, isAlike, isLegible } from '../account/names';
 import { nameTips } from '../account/player';
 import { sendMail } from '../social/mail';
 import { config, legionsOf } from './legions';
@@ -22,7 +22,7 @@ export function checkName({ world, sid }: Player, name: string) {
   // A legion may be called after a player.
   if (fault && fault !== 'taken') throw new Refusal(nameTips[fault]);
   if (nameWidth(name) > config.name_limit) throw new Refusal(nameTips.length);
-  if (legionsOf(world, sid).some((legion) => legion.name === name)) throw new Refusal(nameTips.taken);
+  if (legionsOf(world, sid).some((legion) => isAlike(legion.name, name))) throw new Refusal(nameTips.taken);
 }
 
 /** More lines would push everything else off the screen that shows them. */
@@ -33,7 +33,6 @@ export function faultOfText(text: string, widest: number): number | undefined {
   if (!text) return nameTips.empty;
   if (nameWidth(text) > widest) return nameTips.length;
   const lines = text.split('\n');
-  if (lines.length > MOST_LINES || lines.some((line) => /[\p{Cc}\p{Zl}\p{Zp}]/u.test(line)))
-    return sharedTips.NOT_SAYABLE;
+  if (lines.length > MOST_LINES || !isLegible(lines.join(' '))) return sharedTips.NOT_SAYABLE;
   return hasSensitiveWord(text) ? nameTips.words : undefined;
 }

@@ -24,7 +24,6 @@ import {
   Rspd10310,
   Rspd10311,
 } from '../../../src/protocol/chat';
-import { nameWidth } from '../../../src/protocol/nameWidth';
 import { Rspd11803 } from '../../../src/protocol/player';
 import {
   StruckChatInfoData,
@@ -39,7 +38,7 @@ import { on, Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';
 import type { World } from '../../core/World';
 import { openingOf } from '../account/functions';
-import { hasSensitiveWord } from '../account/names';
+import { isSayable } from '../account/names';
 import { dotsFrom, standing } from '../account/player';
 import { another, headOf, isOnline, levelOf, type Somebody, somebody, vipOf } from '../account/somebody';
 import { fightersOf } from '../heroes/heroes';
@@ -136,13 +135,7 @@ function admit(player: Player, channel: number, content: string, goods: readonly
   const isFree = channel > Channel.LOCAL || (channel === Channel.LOCAL && isFreeAtHome(player));
   if (!isFree && levelOf(player) < config.worldLimit)
     throw new Refusal(sharedTips.OPENS_AT_LEVEL, config.worldLimit);
-  if (
-    !content.trim() ||
-    nameWidth(content) > config.maxWord ||
-    /\p{Cc}/u.test(content) ||
-    hasSensitiveWord(content)
-  )
-    throw new Refusal(sharedTips.NOT_SAYABLE);
+  if (!isSayable(content, config.maxWord)) throw new Refusal(sharedTips.NOT_SAYABLE);
   const linked = goods.slice(0, content.match(/\{\d+\}/g)?.length ?? 0);
   if (linked.some(({ id: type, count: id }) => !countOf(player, type, id)))
     throw new Refusal(tips.NO_SUCH_THING);

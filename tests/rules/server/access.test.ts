@@ -121,9 +121,14 @@ it('ends the play of a role whose connection enters another server', async () =>
   expect(game.world.playerNamed('行者')!.main).toBeUndefined();
 });
 
-it('accepts no invisible letters in names', async () => {
+it('accepts no invisible letters in names, and no name that looks like another', async () => {
   expect(await register('abc\u3164')).toMatchObject({ code: 3 });
+  await TestClient.play(game.address, await register('original'), 'Mira');
   const client = await TestClient.connect(game.address);
   await client.logIn(await register('ghost'));
-  expect(await client.ask(new Rqst10001(1, '\u3164\u3164', 1), Rspd10001)).toMatchObject({ code: 3 });
+  for (const [name, code] of [
+    ['\u3164\u3164', 3],
+    ['\uff2dira', 2],
+  ] as const)
+    expect(await client.ask(new Rqst10001(1, name, 1), Rspd10001)).toMatchObject({ code });
 });

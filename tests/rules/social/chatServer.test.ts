@@ -71,7 +71,7 @@ it('checks a line itself', async () => {
   const { client, tipOf } = await play('rude');
   const line = (text: string, channel: number = LOCAL, links: StruckMallList[] = []) =>
     new chat.Rqst10301(channel, text, links);
-  for (const text of ['x'.repeat(65_000), '好'.repeat(51), '我是官方客服', 'a\nb', ' '])
+  for (const text of ['x'.repeat(65_000), '好'.repeat(51), '我是官方客服', 'a\nb', ' ', '\u3164', '\u202e好'])
     expect(await tipOf(line(text))).toBe(722);
   expect(await tipOf(line('{0}', LOCAL, [new StruckMallList({ id: 3, count: GIFT })]))).toBe(721);
   expect(await tipOf(line('好', GANG))).toBe(128);

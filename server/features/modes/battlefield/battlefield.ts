@@ -8,7 +8,6 @@ import { sharedTips } from '../../../../src/config/sharedTips';
 import { Rqst14609 } from '../../../../src/protocol/battle';
 import * as field from '../../../../src/protocol/battlefield';
 import { Rqst10403 } from '../../../../src/protocol/crossServer';
-import { nameWidth } from '../../../../src/protocol/nameWidth';
 import { StruckEscapeBattleRank, StruckReward } from '../../../../src/protocol/records';
 import { LookKind } from '../../../../src/protocol/scene';
 import { MoneyTypeEnum } from '../../../../src/protocol/things';
@@ -17,7 +16,7 @@ import { command, on, onNewDay, onSecond, Refusal } from '../../../core/registry
 import { recordOf } from '../../../core/sheets';
 import { cross, crossBack } from '../../account/crossServer';
 import { wealth } from '../../account/money';
-import { hasSensitiveWord } from '../../account/names';
+import { isSayable } from '../../account/names';
 import { endFight, isFighting } from '../../battle/battle';
 import { stageIncome } from '../../battle/income';
 import { runningEvent } from '../../economy/activity/activityHub';
@@ -116,8 +115,7 @@ onField(field.Rqst14608, (player, { str }) => {
   const own = visit(player);
   if (now(player) < own.spoke + CHAT_PAUSE - LEEWAY) return;
   const line = str.trim();
-  if (!line || nameWidth(line) > field.WIDEST_LINE || /\p{Cc}/u.test(line) || hasSensitiveWord(line))
-    throw new Refusal(sharedTips.NOT_SAYABLE);
+  if (!isSayable(line, field.WIDEST_LINE)) throw new Refusal(sharedTips.NOT_SAYABLE);
   own.spoke = now(player);
   tellMap(player, new field.Rspd14608({ playerid: player.id, sex: player.state.sex, str: line }));
 });
