@@ -211,6 +211,7 @@ on(Rqst13801, (player) => {
 });
 
 on(Rqst13802, (player) => {
+  opening.require(player);
   const new_rank = rankOf(player);
   const warfare_log = arena(player).log.map((line) => new StruckWarfareLog({ ...line, new_rank }));
   player.send(new Rspd13802({ warfare_log }));

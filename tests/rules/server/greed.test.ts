@@ -21,7 +21,7 @@ import { parseRewards } from '../../../src/config/kinds';
 import { MarketEquipVo, MarketRecoveryVo } from '../../../src/config/market';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import type { PacketBase } from '../../../src/formats/PacketBase';
-import { Rqst13805 } from '../../../src/protocol/arena';
+import { Rqst13802, Rqst13805 } from '../../../src/protocol/arena';
 import { Rqst10801 } from '../../../src/protocol/bag';
 import { Rqst13502, Rqst14404, ShelfWish } from '../../../src/protocol/copyShop';
 import { QuickPayment, Rqst13001 } from '../../../src/protocol/earnings';
@@ -167,12 +167,13 @@ it('nobody is challenged on the road who was not met there, and no more than ten
   fights.mockRestore();
 });
 
-it('nothing is sold or paid out before its function opens', async () => {
+it('nothing is sold, paid out or told before its function opens', async () => {
   const newcomer = (await game.join('newcomer')).player;
   const early = [
     new Rqst11101(1, 1),
     new Rqst13001(QuickPayment.FREE),
     new Rqst13502(ShelfWish.ASK),
+    new Rqst13802(),
     new Rqst13805(),
     new Rqst14402(),
     new Rqst14404(ShelfWish.ASK),
