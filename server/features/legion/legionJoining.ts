@@ -105,6 +105,8 @@ on(Rqst13601, (player) => {
 });
 
 export function accept(world: World, legion: Legion, id: number) {
+  // What its people have given meanwhile is for those who belonged to it.
+  live(world, legion);
   admit(world, legion, id);
   write(world, id, letters.ACCEPTED, legion.name);
 }

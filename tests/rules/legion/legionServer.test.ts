@@ -124,6 +124,14 @@ it('a chest pays those who belonged to the legion when it was given', async () =
   expect((await leader.client.ask(open(1), wire.Rspd13613)).reward).not.toEqual([]);
 });
 
+it("the chests of a legion's quiet hours are not for whoever joins after them", async () => {
+  const { client, legion } = await play('hopper');
+  await client.ask(new wire.Rqst13602(1, 2), wire.Rspd13617);
+  await client.ask(new wire.Rqst13600(2, '', 0, 0, ''), wire.Rspd13600);
+  expect(legion().chests).not.toEqual([]);
+  expect((await client.ask(new wire.Rqst13612(), wire.Rspd13612)).list).toEqual([]);
+});
+
 it('whoever goes from legion to legion gets the spoils of one boss a day', async () => {
   const { player, act } = await play('mercenary');
   act(() => {
