@@ -96,6 +96,8 @@ export class GameLoading {
   static timeHeard: (seconds: number) => void = () => {};
 
   private _gameMain: object | undefined;
+  /** The game's code, once it was asked for: a second run of it would be a second game. */
+  private _body: ReturnType<LaterParts['game']> | undefined;
   private _notch = 0;
   private _unanswered = 0;
   private _heartbeat: ReturnType<typeof setInterval> | undefined;
@@ -189,8 +191,8 @@ export class GameLoading {
         (url) => ({ url }),
       ),
     );
-    const { layouts, newRole, game } = this._later;
-    for (const fetch of this._holdsGame ? [layouts, newRole, () => game()] : [layouts, newRole])
+    const { layouts, newRole } = this._later;
+    for (const fetch of this._holdsGame ? [layouts, newRole, () => this._fetchBody()] : [layouts, newRole])
       prefetch(fetch);
   }
 
@@ -202,7 +204,7 @@ export class GameLoading {
 
   /** The iOS shell and the Meizu host want the game's code to come like the other files, and from the same place. */
   private get _gameFile(): string {
-    const isText = !this._holdsGame && (ChannelFlags.isIOS || ChannelFlags.isH5MeiZu);
+    const isText = !this._holdsGame && !this._body && (ChannelFlags.isIOS || ChannelFlags.isH5MeiZu);
     return isText ? this._later.gameFile : '';
   }
 
@@ -403,9 +405,7 @@ export class GameLoading {
 
   private async _startGameBody() {
     try {
-      const text = LoaderManager.getRes<string>(this._gameFile);
-      LoaderManager.clearRes(this._gameFile);
-      const { GameMain } = await this._later.game(text);
+      const { GameMain } = await this._fetchBody();
       // What the game asks for at its start is lost without a connection: then the next login leads here again.
       if (!session.isLoggedIn) return;
       MessageManager.event(EventEnum.LOAD_PROGRESS, [1]);
@@ -416,6 +416,17 @@ export class GameLoading {
       page.alert('main is error');
       Global.reload();
     }
+  }
+
+  private _fetchBody() {
+    const { game, gameFile } = this._later;
+    const text = LoaderManager.getRes<string>(gameFile);
+    LoaderManager.clearRes(gameFile);
+    this._body ??= game(text).catch((error) => {
+      this._body = undefined;
+      throw error;
+    });
+    return this._body;
   }
 
   private _load(urls: string[], complete: (this: GameLoading) => void) {

@@ -129,7 +129,7 @@ describe('the end of a connection', () => {
   const never = new Promise<never>(() => {});
   const GameMain = vi.fn(class {});
   let fetched = (_: { GameMain: new () => object }) => {};
-  const game = () => new Promise<{ GameMain: new () => object }>((resolve) => (fetched = resolve));
+  const game = vi.fn(() => new Promise<{ GameMain: new () => object }>((resolve) => (fetched = resolve)));
   const loading = new GameLoading({ layouts: () => never, newRole: () => never, game, gameFile: '' });
   const reload = vi.spyOn(Global, 'reload').mockImplementation(() => {});
   vi.spyOn(UIManager, 'show').mockImplementation(() => {});
@@ -189,7 +189,7 @@ describe('the end of a connection', () => {
     expect(reload).toHaveBeenCalledOnce();
   });
 
-  test('a game whose connection is lost while it loads starts after the next login', async () => {
+  test('a game whose connection is lost while it loads starts after the next login, and its code runs once', async () => {
     receive(10000, LET_IN);
     loading.firstComplete();
     loading.closeHandler();
@@ -199,8 +199,8 @@ describe('the end of a connection', () => {
     loading.connect();
     receive(10000, LET_IN);
     loading.firstComplete();
-    fetched({ GameMain });
     await vi.advanceTimersByTimeAsync(0);
     expect(GameMain).toHaveBeenCalledOnce();
+    expect(game).toHaveBeenCalledOnce();
   });
 });
