@@ -15,7 +15,7 @@ import { UIEnum } from './core/screens/UIEnum';
 import { UIManager } from './core/screens/UIManager';
 import { showClickEvent } from './devtools/clickLog';
 import { page } from './engine/browser/page';
-import { runModule } from './engine/browser/runModule';
+import { canRunTexts, runModule } from './engine/browser/runModule';
 import { skins } from './engine/pictures/skins';
 import { Stage } from './engine/Stage';
 
@@ -49,7 +49,7 @@ const loader = new GameLoading({
   // All layouts lie in one file, so that no later screen fetches its own: one of them brings all.
   layouts: () => import('./layouts/mainUI/topUIUI'),
   newRole: () => import('./account/login/newRole'),
-  game: (text) => (text ? runModule(text, folder) : import('./main')),
+  game: async (text) => (text && (await canRunTexts()) ? runModule(text, folder) : import('./main')),
   // The build puts the file's name here.
   gameFile: import.meta.hot ? '' : 'GAME_FILE',
 });
