@@ -67,6 +67,10 @@ export class Player implements Keeper {
     return this._state.sid;
   }
 
+  get hasPlayed(): boolean {
+    return this._state.day > 0;
+  }
+
   /** Sends a reply or a notice; does nothing while the player is offline. */
   send(reply: Readable) {
     this.main?.send(reply);

@@ -11,10 +11,14 @@ export interface PlayerRow {
   parts: object;
 }
 
+/** One of a list, such as an account, which is only looked up by its key. */
+export type EntryRow = [list: string, key: string, value: unknown];
+
 const TABLES = `
   CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, state TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS parts (player INTEGER, name TEXT, value TEXT NOT NULL, PRIMARY KEY (player, name));
+  CREATE TABLE IF NOT EXISTS entries (list TEXT, key TEXT, value TEXT NOT NULL, PRIMARY KEY (list, key));
 `;
 /** Earlier servers kept all parts of a player in one column. */
 const HAS_ONE_COLUMN = `SELECT name FROM pragma_table_info('players') WHERE name = 'parts'`;
@@ -22,16 +26,27 @@ const SPLIT_PARTS = `
   INSERT INTO parts SELECT players.id, key, value FROM players, json_each(players.parts);
   ALTER TABLE players DROP COLUMN parts;
 `;
+/** Earlier servers kept all accounts in one part of the world, and so the accounts of mini-games. */
+const SPLIT_LISTS = `
+  INSERT OR IGNORE INTO entries SELECT world.name, json_extract(one.value, '$.name'), one.value
+    FROM world, json_each(world.value, '$.list') AS one WHERE world.name = 'accounts';
+  INSERT OR IGNORE INTO entries SELECT world.name, one.value, 'true'
+    FROM world, json_each(world.value, '$.known') AS one WHERE world.name = 'profiles';
+  DELETE FROM world WHERE name IN ('accounts', 'profiles');
+`;
 const PUT = {
   world: 'REPLACE INTO world VALUES (?, ?)',
   player: 'INSERT INTO players VALUES (?, ?) ON CONFLICT DO UPDATE SET state = excluded.state',
   part: 'INSERT INTO parts VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value',
+  entry: 'REPLACE INTO entries VALUES (?, ?, ?)',
 };
+const REMOVE = ['DELETE FROM players WHERE id = ?', 'DELETE FROM parts WHERE player = ?'];
 const DAMAGE = `
   SELECT quick_check FROM pragma_quick_check WHERE quick_check != 'ok'
   UNION ALL SELECT 'part ' || name FROM world WHERE NOT json_valid(value)
   UNION ALL SELECT 'player ' || id FROM players WHERE NOT json_valid(state)
   UNION ALL SELECT 'player ' || player FROM parts WHERE NOT json_valid(value)
+  UNION ALL SELECT list || ' ' || key FROM entries WHERE NOT json_valid(value)
   LIMIT 1
 `;
 
@@ -62,6 +77,7 @@ export class SaveFile {
         if (damage) throw new Error(`damage in ${damage[0]}`);
       });
       if (this.isNew) this._takeOver(join(folder, 'world.json'));
+      this._wholly('BEGIN', () => this._db.exec(SPLIT_LISTS));
     } catch (error) {
       this.close();
       throw faultOf(file, error);
@@ -85,8 +101,17 @@ export class SaveFile {
     return this._part('SELECT value FROM parts WHERE player = ? AND name = ?', id, name);
   }
 
+  entry(list: string, key: string): unknown {
+    return this._part('SELECT value FROM entries WHERE list = ? AND key = ?', list, key);
+  }
+
   /** Writes all of it, or throws and has written nothing. */
-  write(worldParts: Iterable<[name: string, value: unknown]>, players: Iterable<PlayerRow>) {
+  write(
+    worldParts: Iterable<[name: string, value: unknown]>,
+    players: Iterable<PlayerRow>,
+    entries: Iterable<EntryRow> = [],
+    removedPlayers: Iterable<number> = [],
+  ) {
     this._wholly('BEGIN', () => {
       for (const [name, value] of worldParts) this._statement(PUT.world).run([name, JSON.stringify(value)]);
       for (const { state, parts } of players) {
@@ -94,6 +119,9 @@ export class SaveFile {
         for (const [name, value] of Object.entries(parts))
           this._statement(PUT.part).run([state.id, name, JSON.stringify(value)]);
       }
+      for (const [list, key, value] of entries)
+        this._statement(PUT.entry).run([list, key, JSON.stringify(value)]);
+      for (const id of removedPlayers) for (const sql of REMOVE) this._statement(sql).run([id]);
     });
   }
 

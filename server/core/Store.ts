@@ -1,6 +1,6 @@
 import { noteReading } from './derived';
 import { Entry, type Journal, type Owner, turn } from './Journal';
-import type { PlayerRow, SaveFile } from './SaveFile';
+import type { EntryRow, PlayerRow, SaveFile } from './SaveFile';
 
 /** Milliseconds. Small, frequent saves don't hold up requests. */
 const SAVE_DELAY = 10;
@@ -39,6 +39,7 @@ export class Store {
   readonly world: Shelf;
   private readonly _states = new Map<object, PlayerRow['state']>();
   private readonly _used = new Set<Entry>();
+  private readonly _removed = new Set<number>();
   private _timer: NodeJS.Timeout | undefined;
   private _isFailing = false;
   private _isClosed = false;
@@ -63,6 +64,24 @@ export class Store {
     return { shelf, state: () => this.use(entry) };
   }
 
+  /** Forgets a player. Not within a request, which could still fail. */
+  remove(shelf: Shelf) {
+    const state = this._states.get(shelf);
+    if (!state) return;
+    this._states.delete(shelf);
+    this._removed.add(state.id);
+    this._saveIn(SAVE_DELAY);
+  }
+
+  entry(list: string, key: string): unknown {
+    return this._file.entry(list, key);
+  }
+
+  /** Writes an entry of a list at once. Returns whether it could. */
+  addEntry(...entry: EntryRow): boolean {
+    return !this._isClosed && this._tries(() => this._write([], [entry]));
+  }
+
   use<T extends object>(entry: Entry<T>): T {
     this._journal.note(entry);
     entry.used = entry.owner.used = turn;
@@ -78,17 +97,12 @@ export class Store {
     this._journal.beginTurn();
     clearTimeout(this._timer);
     this._timer = undefined;
-    try {
+    const isDone = this._tries(() => {
       const changed = [...this._used].filter((entry) => entry.snapshot() !== entry.saved);
-      if (changed.length) this._write(changed);
-    } catch (error) {
-      if (!this._isFailing) console.error(`The world can't be saved (${error}). Play goes on; trying again.`);
-      this._isFailing = true;
-      this._saveIn(RETRY_DELAY);
-      return false;
-    }
-    this._used.clear();
-    return true;
+      if (changed.length || this._removed.size) this._write(changed);
+    });
+    if (isDone) this._used.clear();
+    return isDone;
   }
 
   close() {
@@ -98,14 +112,27 @@ export class Store {
     this._file.close();
   }
 
-  private _write(changed: Entry[]) {
+  private _tries(write: () => void): boolean {
+    try {
+      write();
+      return true;
+    } catch (error) {
+      if (!this._isFailing) console.error(`The world can't be saved (${error}). Play goes on; trying again.`);
+      this._isFailing = true;
+      this._saveIn(RETRY_DELAY);
+      return false;
+    }
+  }
+
+  private _write(changed: Entry[], entries: EntryRow[] = []) {
     const values = new Set(changed.map(({ value }) => value));
     const changedOf = ({ parts }: Shelf) => parts.filter(([, value]) => values.has(value));
     const players = [...new Set(changed.map(({ owner }) => owner as Shelf))].flatMap((shelf) => {
       const state = this._states.get(shelf);
       return state ? [{ state, parts: Object.fromEntries(changedOf(shelf)) }] : [];
     });
-    this._file.write(changedOf(this.world), players);
+    this._file.write(changedOf(this.world), players, entries, this._removed);
+    this._removed.clear();
     for (const entry of changed) entry.saved = entry.last;
     if (this._isFailing) console.log('The world is saved again.');
     this._isFailing = false;

@@ -76,6 +76,24 @@ export class World implements Keeper {
     return player;
   }
 
+  /** Forgets a role and everything that is kept of it, once the request has succeeded. */
+  removePlayer(player: Player) {
+    this.afterwards(() => {
+      this._players.delete(player.id);
+      this._store.remove(player.shelf);
+    });
+  }
+
+  /** An entry of a list that is never read as a whole, such as the accounts. */
+  entry<T>(list: string, key: string): T | undefined {
+    return this._store.entry(list, key) as T | undefined;
+  }
+
+  /** Saves an entry at once, as a row of its own. Returns whether it could. */
+  addEntry(list: string, key: string, value: unknown): boolean {
+    return this._store.addEntry(list, key, value);
+  }
+
   /**
    * Runs a player's action as a transaction, then the `onSettle` hooks, which for an absent player wait until they come.
    * A refusal is shown to the player as a notice. Returns whether it succeeded.

@@ -6,20 +6,19 @@ import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
 import { callerOf } from '../../core/local';
-import { part } from '../../core/part';
 import { prove } from '../../core/proof';
 import { type Query, services, Unavailable } from '../../core/registry';
 import type { World } from '../../core/World';
 import { hasInvisible } from './names';
 
 interface Account {
-  name: string;
   uid: string;
   salt: string;
   hash: string;
 }
 
-const accounts = part('accounts', () => ({ list: [] as Account[] }));
+/** By name. */
+const ACCOUNTS = 'accounts';
 
 /** Long enough that services which share a key never hand out the same id. */
 const ID_BYTES = 10;
@@ -55,7 +54,7 @@ services.set('/account/index.php', (world, query, rq) =>
 );
 
 async function registerAccount(world: World, { username = '', password = '', repassword }: Query) {
-  const isTaken = () => accounts(world).list.some(({ name }) => name === username);
+  const isTaken = () => !!world.entry(ACCOUNTS, username);
   if (!NAME.test(username) || hasInvisible(username)) return { code: register.BAD_NAME };
   if (password.length < SHORTEST_PASSWORD || password.length > LONGEST_PASSWORD)
     return { code: register.BAD_PASSWORD };
@@ -64,13 +63,10 @@ async function registerAccount(world: World, { username = '', password = '', rep
   const salt = randomBytes(16).toString('hex');
   const hash = (await hashOf(password, salt)).toString('hex');
   if (isTaken()) return { code: register.TAKEN };
-  const { list } = accounts(world);
   const uid = `u${randomBytes(ID_BYTES).toString('hex')}`;
-  list.push({ name: username, uid, salt, hash });
-  const confirmation = answer(world, uid);
-  if (world.save()) return confirmation;
-  accounts(world).list.pop();
-  throw new Unavailable();
+  const account: Account = { uid, salt, hash };
+  if (!world.addEntry(ACCOUNTS, username, account)) throw new Unavailable();
+  return answer(world, uid);
 }
 
 async function logIn(world: World, { username = '', password = '' }: Query, rq: IncomingMessage) {
@@ -79,7 +75,7 @@ async function logIn(world: World, { username = '', password = '' }: Query, rq: 
   const failed = failures.get(attempt);
   if (waiting >= LONGEST_LINE || (failed && failed.count >= MOST_FAILURES && Date.now() - failed.last < WAIT))
     return { code: login.TOO_OFTEN };
-  const account = accounts(world).list.find(({ name }) => name === username);
+  const account = world.entry<Account>(ACCOUNTS, username);
   // Counted as a failure before the check, so that parallel attempts can't get past the limit.
   if (account) {
     failures.delete(attempt);

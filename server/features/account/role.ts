@@ -6,6 +6,7 @@ import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { onLink } from '../../core/registry';
 import { records, rowsOf } from '../../core/sheets';
+import type { World } from '../../core/World';
 import { place } from '../heroes/heroes';
 import { give } from '../items/bag';
 import { faultOf } from './names';
@@ -15,6 +16,15 @@ const CREATED = 1;
 const codes = { taken: 2, characters: 3, length: 4, words: 5 };
 
 const FIRST_PLACE = 2;
+
+/** Of the roles that were made and never entered, the oldest goes when there are more: it is soon made again. */
+const MOST_UNENTERED = 1000;
+
+function forgetUnentered(world: World) {
+  const connected = new Set([...world.links].map((link) => link.player));
+  const idle = [...world.players].filter((player) => !player.hasPlayed && !connected.has(player));
+  for (const player of idle.slice(0, Math.max(0, idle.length - MOST_UNENTERED))) world.removePlayer(player);
+}
 
 onLink(Rqst10001, (link, { sex, name, pos }) => {
   const { world, account } = link;
@@ -32,5 +42,6 @@ onLink(Rqst10001, (link, { sex, name, pos }) => {
   place(player, first, FIRST_PLACE);
   for (const { reward } of rowsOf('~start')) give(player, parseRewards(reward));
   link.player = player;
+  forgetUnentered(world);
   answer(CREATED, player.id);
 });

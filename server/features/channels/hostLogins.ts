@@ -14,7 +14,7 @@ const SUFFIXES = ['', '_1', '-1', '-2'];
 const FROM_SHELL = 1;
 
 /** The accounts whose profile a mini-game has handed in. */
-const profiles = part('profiles', () => ({ known: [] as string[] }));
+const PROFILES = 'profiles';
 
 /** Page arguments that log an account in. */
 export function signedLogin(world: World, uid: string, client = 0) {
@@ -75,9 +75,8 @@ services.set('/uclogin', (world, { sid }) => {
 function miniGameLogin(world: World, { code, encryptData }: Query) {
   const uid = ownerOf(world, code);
   if (!uid) return undefined;
-  const { known } = profiles(world);
-  if (encryptData && !known.includes(uid)) known.push(uid);
-  return { ...signedLogin(world, uid), auth: Number(known.includes(uid)) };
+  const isKnown = !!world.entry(PROFILES, uid) || (!!encryptData && world.addEntry(PROFILES, uid, true));
+  return { ...signedLogin(world, uid), auth: Number(isKnown) };
 }
 
 services.set('/baiduh5', (world, query) => miniGameLogin(world, query) ?? {});

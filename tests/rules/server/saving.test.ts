@@ -24,9 +24,10 @@ import { Rspd11800 } from '../../../src/protocol/player';
 import { RankType, Rqst12300, Rspd12300 } from '../../../src/protocol/rankings';
 import { StruckTaskInfo } from '../../../src/protocol/records';
 import { Rqst14000, Rspd14000 } from '../../../src/protocol/relic';
+import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
 import { Rqst11200, Rspd11200 } from '../../../src/protocol/tasks';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
-import { account, TestClient } from '../../helpers/client';
+import { account, register, TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
 
 const garden = part('garden', () => ({
@@ -161,7 +162,9 @@ describe('the saved world', () => {
     game.world.guard(() => garden(reader).trees.length);
     game.world.guard(() => garden(writer).shed.pots++);
     await vi.waitFor(() => expect(write).toHaveBeenCalled());
-    expect(write.mock.calls).toMatchObject([[[], [{ state: { name: 'writer' } }]]]);
+    expect(write.mock.calls.map((call) => call.slice(0, 2))).toMatchObject([
+      [[], [{ state: { name: 'writer' } }]],
+    ]);
     expect(Object.keys([...write.mock.calls[0][1]][0].parts)).toEqual(['garden']);
   });
 
@@ -202,16 +205,37 @@ describe('the saved world', () => {
     expect(readFileSync(file)).toHaveLength(length);
   });
 
-  it('converts a database with all parts of a player in one column', async () => {
+  it('forgets the oldest of a thousand roles that were never entered', async () => {
+    const [first, entered] = [add('first'), add('entered')];
+    entered.state.day = 1;
+    for (let made = 1; made < 1000; made++) add(`role${made}`);
+    for (const isThere of [true, false]) {
+      const client = await TestClient.connect(game.address);
+      await client.logIn(await register(game.address, `newcomer${isThere}`));
+      await client.ask(new Rqst10001(1, `new${isThere}`, 1), Rspd10001);
+      expect(!!game.world.player(first.id)).toBe(isThere);
+      client.close();
+      await vi.waitFor(() => expect(game.world.links.size).toBe(0));
+    }
+    await restart();
+    expect([first, entered].map(({ id }) => !!game.world.player(id))).toEqual([false, true]);
+  });
+
+  it('converts a database with all parts of a player in one column, and all accounts in one part', async () => {
     const { id } = add('early');
+    await account(game.address, 'register', login);
     await restart(() =>
       new Database(join(folder, 'world.db')).exec(`
+        INSERT INTO world
+          SELECT list, json_object('list', json_group_array(json_insert(value, '$.name', key))) FROM entries;
+        DROP TABLE entries;
         DROP TABLE parts;
         ALTER TABLE players ADD COLUMN parts TEXT NOT NULL DEFAULT '{"garden":{"shed":{"pots":5}}}'`),
     );
     garden(game.world.player(id)!).shed.rakes = 2;
     await restart();
     expect(garden(game.world.player(id)!).shed).toEqual({ rakes: 2, pots: 5 });
+    expect(await account(game.address, 'login', login)).toMatchObject({ code: 1 });
   });
 
   it('mends what the tables no longer know, so that neither its owner nor anybody else is stopped by it', async () => {
