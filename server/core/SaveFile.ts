@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 
@@ -57,6 +57,7 @@ export class SaveFile {
 
   constructor(folder: string) {
     const file = join(folder, 'world.db');
+    const wasEmptied = existsSync(file) && !statSync(file).size;
     try {
       mkdirSync(folder, { recursive: true });
       // It holds the login key and the hashes of passwords.
@@ -82,6 +83,10 @@ export class SaveFile {
       this.close();
       throw faultOf(file, error);
     }
+    if (wasEmptied && this.isNew)
+      console.warn(
+        `${file} was empty: a new world begins. If there was one, stop and put a backup in its place.`,
+      );
   }
 
   get isNew(): boolean {

@@ -205,6 +205,14 @@ describe('the saved world', () => {
     expect(readFileSync(file)).toHaveLength(length);
   });
 
+  it('says so when it begins anew because the file was emptied', async () => {
+    const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    await restart();
+    expect(warnings).not.toHaveBeenCalled();
+    await restart(() => writeFileSync(join(folder, 'world.db'), ''));
+    expect(warnings.mock.calls).toEqual([[expect.stringMatching(/was empty: a new world begins/)]]);
+  });
+
   it('forgets the oldest of a thousand roles that were never entered', async () => {
     const [first, entered] = [add('first'), add('entered')];
     entered.state.day = 1;
