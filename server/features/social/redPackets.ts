@@ -33,6 +33,8 @@ interface Packet {
   id: number;
   sid: string;
   type: number;
+  /** Who sent it, by their id; packets of earlier servers don't say. */
+  from?: number;
   name: string;
   head: number;
   /** Gold and shares that are left. */
@@ -51,7 +53,10 @@ const KEPT = DAY;
 const DRY_SPELL = 1200;
 const LOOK_EVERY = 10;
 const MOST_LISTED = 60;
-const MOST_AT_ONCE = 10;
+/** The most that a server has: the latest, and first those with shares left. */
+const MOST_KEPT = 300;
+/** The most with shares left from one player. Each is announced to everybody, so more would fill the broadcast line. */
+const MOST_AT_ONCE = 30;
 
 const SENT_NEWS = 120;
 const ALL_GONE = 741;
@@ -70,23 +75,25 @@ const visits = new WeakMap<Player, { seconds: number; isOffered: boolean }>();
 const grabsADay = (player: Player) => config.count + privilegesOf(player).red;
 const hasGrabbed = (packet: Packet, who: Somebody) => packet.grabs.some(({ id }) => id === who.id);
 
-/** Puts up a packet of a type of `redbox` on a player's server, in the name of anybody there. */
-export function sendPacket(player: Player, type: RedPackageVo, from: Somebody = player) {
+/** Puts up packets of a type of `redbox` on a player's server, in the name of anybody there. */
+export function sendPacket(player: Player, type: RedPackageVo, from: Somebody = player, count = 1) {
   const { world, sid } = player;
   const all = stall(world);
-  all.packets.push({
-    id: all.next++,
-    sid,
-    type: type.id,
-    name: from.name,
-    head: headOf(from),
-    gold: type.yb_max,
-    shares: type.num_max,
-    due: world.clock.now() + PEOPLES_PACE,
-    grabs: [],
-  });
+  for (let sent = 0; sent < count; sent++)
+    all.packets.push({
+      id: all.next++,
+      sid,
+      type: type.id,
+      from: from.id,
+      name: from.name,
+      head: headOf(from),
+      gold: type.yb_max,
+      shares: type.num_max,
+      due: world.clock.now() + PEOPLES_PACE,
+      grabs: [],
+    });
   world.afterwards(() => {
-    for (const one of world.players) if (one.sid === sid) world.guard(() => offer(one, true));
+    for (const one of world.players) if (one.sid === sid) world.guard(() => offer(one, true, true));
   });
 }
 
@@ -106,25 +113,30 @@ function packetsOf(player: Player): Packet[] {
   const { world, sid } = player;
   const now = world.clock.now();
   const all = stall(world);
-  const own = all.packets.filter((packet) => packet.sid === sid);
-  for (const packet of own)
+  const latest = all.packets
+    .filter((packet) => packet.sid === sid)
+    .sort((a, b) => Number(b.shares > 0) - Number(a.shares > 0) || b.id - a.id)
+    .slice(0, MOST_KEPT);
+  for (const packet of latest) {
+    if (!packet.shares || packet.due > now) continue;
+    const others = peopleOf(world, sid).filter((one) => one.name !== packet.name && !hasGrabbed(packet, one));
     for (; packet.shares && packet.due <= now; packet.due += PEOPLES_PACE) {
-      const others = peopleOf(world, sid).filter(
-        (one) => one.name !== packet.name && !hasGrabbed(packet, one),
-      );
-      grab(player, packet, world.random.pick(others));
+      const [next] = others.splice(world.random.between(0, others.length - 1), 1);
+      grab(player, packet, next);
     }
-  const isKept = ({ shares, due }: Packet) => shares > 0 || due + KEPT > now;
-  all.packets = all.packets.filter(isKept);
-  return own.filter(isKept);
+  }
+  const own = latest.filter(({ shares, due }) => shares > 0 || due + KEPT > now);
+  all.packets = [...all.packets.filter((packet) => packet.sid !== sid), ...own];
+  return own;
 }
 
-/** Shows or hides the packet on the main screen. */
-function offer(player: Player, isThere: boolean) {
+/** Shows or hides the packet on the main screen, where a new one shows anew: the client has hidden an emptied one. */
+function offer(player: Player, isThere: boolean, isNew = false) {
   const visit = visits.get(player);
   if (!visit || !player.main) return;
   const isOffered = isThere && opening.isOpen(player);
-  if (isOffered !== visit.isOffered) player.send(new Rspd11602({ code: isOffered ? 0 : 1 }));
+  if (isOffered !== visit.isOffered || (isOffered && isNew))
+    player.send(new Rspd11602({ code: isOffered ? 0 : 1 }));
   visit.isOffered = isOffered;
 }
 
@@ -138,8 +150,9 @@ itemUses[PACKET_ITEM] = (player, item, num) => {
   opening.require(player);
   const type = records(RedPackageVo).find(({ notes }) => Number(notes.item) === item.id);
   if (!type) throw new Refusal(sharedTips.TOO_FEW);
-  if (num > MOST_AT_ONCE) throw new Refusal(TOO_MANY, MOST_AT_ONCE);
-  for (let sent = 0; sent < num; sent++) sendPacket(player, type);
+  const waiting = packetsOf(player).filter(({ from, shares }) => from === player.id && shares);
+  if (waiting.length + num > MOST_AT_ONCE) throw new Refusal(TOO_MANY, MOST_AT_ONCE);
+  sendPacket(player, type, player, num);
   player.tell(SENT);
   announce(player.world, SENT_NEWS, player.name, item.id, GoodsTypeEnum.ITEM);
 };

@@ -86,6 +86,13 @@ it('hands out a red packet to the last coin, once to each and within the grabs o
   const record = await sender.client.ask(new packets.Rqst11603(id), packets.Rspd11603);
   expect(new Set(record.list.map(({ name }) => name)).size).toBe(10);
   expect(record.list.reduce((sum, one) => sum + one.num, 0)).toBe(30);
+
+  // The main screen has hidden the empty ones by itself.
+  sender.act(() => ([stack] = give(sender.player, [items(SMALL_PACKET, 31)])));
+  expect(await sender.tipOf(new Rqst10803(stack, 31, 0, 0))).toBe(744);
+  expect(await sender.tipOf(new Rqst10803(stack, 30, 0, 0))).toBe(747);
+  expect((await other.client.next(packets.Rspd11602)).code).toBe(0);
+  expect(await sender.tipOf(new Rqst10803(stack, 1, 0, 0))).toBe(744);
 });
 
 it('ranks by what stands now, and pays a share only to the best, once a ranking', async () => {
