@@ -84,11 +84,11 @@ export function record<const F extends Fields>(fields: F): RecordClass<F> {
   return Base as unknown as RecordClass<F>;
 }
 
-/** A configuration table: a 16-bit count and its records. */
-export function readTable<T extends Readable>(bytes: ByteBuffer, kind: new () => T): T[] {
+/** A configuration table: a 16-bit count and its records. `known`: how many there are, whatever the count says. */
+export function readTable<T extends Readable>(bytes: ByteBuffer, kind: new () => T, known?: number): T[] {
   const count = bytes.readU16();
   const records: T[] = [];
-  for (let i = 0; i < count; i++) {
+  for (let i = 0; i < (known ?? count); i++) {
     const one = new kind();
     one.readFromByte(bytes);
     records.push(one);

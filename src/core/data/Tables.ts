@@ -21,9 +21,9 @@ export class Tables {
   /** The indexes of each list of records, by what they were asked for. */
   private static readonly _indexes = new WeakMap<readonly unknown[], Map<string, unknown>>();
 
-  /** All records of a table, in its order. */
-  static all<T extends Readable>(table: Table<T>): readonly T[] {
-    const records = Tables._lists.get(table.table) ?? take(table);
+  /** All records of a table, in its order; with `known` that many, whatever the table's own count says. */
+  static all<T extends Readable>(table: Table<T>, known?: number): readonly T[] {
+    const records = Tables._lists.get(table.table) ?? take(table, known);
     if (records) Tables._lists.set(table.table, records);
     return (records ?? NONE) as readonly T[];
   }
@@ -68,9 +68,9 @@ export class Tables {
     });
   }
 
-  /** The record of a table that holds only one. */
+  /** The record of a table that holds only one. Not every server's tables count it. */
   static one<T extends Readable>(table: Table<T>): T {
-    return Tables.all(table)[0] ?? new table();
+    return Tables.all(table, 1)[0] ?? new table();
   }
 
   private static _index<T extends Readable, I>(
@@ -93,7 +93,7 @@ function keyOf<T>(record: T, fields: (keyof T)[]): unknown {
   return fields.length === 1 ? record[fields[0]] : fields.map((field) => record[field]).join('_');
 }
 
-function take<T extends Readable>(table: Table<T>): readonly T[] | undefined {
+function take<T extends Readable>(table: Table<T>, known?: number): readonly T[] | undefined {
   const bytes = Global.fileData.get(table.table);
   Global.fileData.delete(table.table);
   if (!bytes?.length) {
@@ -101,7 +101,7 @@ function take<T extends Readable>(table: Table<T>): readonly T[] | undefined {
     return undefined;
   }
   try {
-    return readTable(bytes, table);
+    return readTable(bytes, table, known);
   } catch (error) {
     traceOnce(`Table ${table.table} is damaged: ${(error as Error).message}`);
     return [];

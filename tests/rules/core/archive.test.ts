@@ -1,6 +1,7 @@
 import { zlibSync } from 'fflate';
 import { beforeEach, expect, test } from 'vitest';
 import { EquipRefineVo } from '../../../src/config/forging';
+import { GeneralConfigVo } from '../../../src/config/heroes';
 import { RedPackageConfigVo, RedPackageVo } from '../../../src/config/redPackets';
 import { TipVo } from '../../../src/config/tips';
 import { LanguageManager } from '../../../src/core/data/LanguageManager';
@@ -71,6 +72,16 @@ test('the data files are read once, and a damaged one costs only what it holds',
   expect(Tables.one(RedPackageConfigVo)).toMatchObject({ id: 0, count: 0 });
   expect(Global.fileData.size).toBe(0);
   expect(traced).toHaveLength(4);
+});
+
+test.each([
+  [0, RedPackageConfigVo],
+  [3, GeneralConfigVo],
+])('a table of one record that counts %d yields it', (count, kind) => {
+  const bytes = table<{ id: number }>(kind, [{ id: 7 }]);
+  bytes[0] = count;
+  Global.fileData.set(kind.table, new ByteBuffer(new Uint8Array(bytes).buffer, true));
+  expect(Tables.one<GeneralConfigVo | RedPackageConfigVo>(kind).id).toBe(7);
 });
 
 test('records are found by several fields and in groups, also when they were asked for too early', () => {
