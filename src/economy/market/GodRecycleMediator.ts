@@ -44,6 +44,8 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   private _slots: (StruckGoods | undefined)[] = [];
   /** The hero to be reborn, with the price once its preview has come. */
   private _rebirth: { hero: StruckGoods; price?: number } | undefined;
+  /** The instance id of the hero whose rebirth was asked for last. */
+  private _asked = '';
 
   protected override subscribe() {
     const { view } = this;
@@ -172,14 +174,18 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   private _askRebirth() {
     if (!this._rebirth) return this._pickHero();
     const { hero, price } = this._rebirth;
-    if (price !== undefined && TipManager.checkMoney(price, MoneyTypeEnum.GOLD))
-      new Rqst11109(Rebirth.TAKE, hero.id).send();
+    if (price === undefined || !TipManager.checkMoney(price, MoneyTypeEnum.GOLD)) return;
+    this._asked = hero.id;
+    new Rqst11109(Rebirth.TAKE, hero.id).send();
   }
 
-  private _reborn({ type, reward, isGod, old_id }: Rspd11109) {
-    // Servers need not fill `old_id`.
-    if (!this._rebirth || (old_id && old_id !== this._rebirth.hero.id)) return;
-    if (type === Rebirth.TAKE) return this._choose(undefined);
+  /**
+   * Servers differ in the ids that they name. The answers come in the questions' order, so the last is about the hero who
+   * is shown; until it is there, no rebirth is sent.
+   */
+  private _reborn({ type, reward, isGod }: Rspd11109) {
+    if (!this._rebirth) return;
+    if (type === Rebirth.TAKE) return this._rebirth.hero.id === this._asked && this._choose(undefined);
     const { reborn_1, reborn_2 } = GeneralModel.instance.config;
     // An untrained hero has no price: the server says why it can't be reborn.
     this._rebirth.price = !reward.length ? 0 : isGod ? reborn_2 : reborn_1;

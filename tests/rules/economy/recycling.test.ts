@@ -38,19 +38,19 @@ it("keeps the picked equipment when the heroes' decomposition is answered", () =
   expect(GoodsModel.install.rebackGoods).toEqual([]);
 });
 
-it("asks for a rebirth only at the price of this hero's own preview", () => {
+it('prices the hero who is chosen, whichever ids a server names, and keeps one who was chosen meanwhile', () => {
   const reward = [new StruckReward({ num: 1 })];
+  const ids = { id: 'reborn', old_id: 'somebody' };
   page.view.tab_btn3.selectedIndex = Desk.REBIRTH;
   pick(page.view.btn_item, 'plain');
-  pick(page.view.btn_item, 'god');
-  proxy.onRspd11109(new Rspd11109({ old_id: 'plain', reward }));
   tap(page.view.btn_cs);
   expect(goldChecked).not.toHaveBeenCalled();
-  proxy.onRspd11109(new Rspd11109({ old_id: 'god', isGod: 1, reward }));
-  tap(page.view.btn_cs);
-  expect(goldChecked).toHaveBeenCalledWith(500, 1);
-  // Not every server names the hero.
-  proxy.onRspd11109(new Rspd11109({ reward }));
+  proxy.onRspd11109(new Rspd11109({ ...ids, reward }));
   tap(page.view.btn_cs);
   expect(goldChecked).toHaveBeenCalledWith(50, 1);
+  pick(page.view.btn_item, 'god');
+  proxy.onRspd11109(new Rspd11109({ ...ids, type: 1 }));
+  proxy.onRspd11109(new Rspd11109({ ...ids, isGod: 1, reward }));
+  tap(page.view.btn_cs);
+  expect(goldChecked).toHaveBeenCalledWith(500, 1);
 });
