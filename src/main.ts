@@ -4,8 +4,6 @@ import { SoundManager } from './core/effects/SoundManager';
 import { GameConfig } from './core/GameConfig';
 import { Global } from './core/Global';
 import { Layers } from './core/screens/Layers';
-import { UIEnum } from './core/screens/UIEnum';
-import { UIManager } from './core/screens/UIManager';
 import { TraceUtils } from './core/TraceUtils';
 import { Stage } from './engine/Stage';
 import { features } from './features';
@@ -22,22 +20,17 @@ export class GameMain {
       for (const feature of features) feature.join?.();
       this._stackLayers();
       TraceUtils.log('layers stand');
-      this._raiseLoadingScreen();
       for (const feature of features) feature.start?.();
     });
     SoundManager.init();
     TraceUtils.log('game started');
   }
 
+  /** Beneath what the way into the game has left on the stage: the loading screen, and perhaps an alert. */
   private _stackLayers() {
     const { mainContainer, sceneContainer, bloodContainer, uiContainer, popContainer, topContainer } = Layers;
     mainContainer.scale(GameConfig.scale).addChild(sceneContainer);
-    Stage.root.addChildren(mainContainer, bloodContainer, uiContainer, popContainer, topContainer);
-  }
-
-  /** It leaves by itself, when the first map is there. */
-  private _raiseLoadingScreen() {
-    const loading = UIManager.allModuleInstance.get(UIEnum.LOADING_BAR);
-    if (loading?.isShow) Stage.root.addChild(loading.getView());
+    for (const layer of [topContainer, popContainer, uiContainer, bloodContainer, mainContainer])
+      Stage.root.addChildAt(layer, 0);
   }
 }

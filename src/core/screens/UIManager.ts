@@ -2,6 +2,7 @@ import { findScreen, NO_SCREEN, type ScreenName } from '../../config/screens';
 import { waitSign } from '../../engine/browser/waitSign';
 import { traceOnce } from '../../engine/diagnostics/trace';
 import { Handler } from '../../engine/Handler';
+import { type Press, pointer } from '../../engine/input/pointer';
 import { Loader } from '../../engine/pictures/Loader';
 import { Stage } from '../../engine/Stage';
 import { LoaderManager } from '../data/LoaderManager';
@@ -43,6 +44,8 @@ export class UIManager {
   private static readonly _classes = new Map<ScreenName, new () => UIBase>();
   /** What waits for each screen on its way, in the order in which the screens were last asked for. */
   private static readonly _waiting = new Map<ScreenName, (() => void)[]>();
+  /** The taps that asked for pop-ups which are still on their way. */
+  private static readonly _taps = new Map<ScreenName, Press>();
   private static _overtaken: readonly ScreenName[] | undefined;
   /** Screens that wait for their pictures. */
   private static readonly _made = new Set<ScreenName>();
@@ -148,6 +151,8 @@ export class UIManager {
     if (UIManager.allModuleInstance.has(name)) raise();
     else {
       if (UIManager._classes.has(name)) waitSign.begin(name);
+      UIManager._taps.delete(name);
+      if (pointer.tapping && !isPage(name)) UIManager._taps.set(name, pointer.tapping);
       UIManager._prepare(name, raise);
     }
   }
@@ -166,6 +171,7 @@ export class UIManager {
   static cancel(name: ScreenName) {
     if (UIManager.allModuleInstance.has(name)) return UIManager.hide(name);
     UIManager._waiting.set(name, []);
+    UIManager._taps.delete(name);
     waitSign.end(name);
   }
 
@@ -182,9 +188,28 @@ export class UIManager {
     screen?.destory();
   }
 
-  /** Closes every open screen, and the pop-ups that screens have opened themselves. */
+  /** Closes every screen, also those on their way, and the pop-ups that screens have opened themselves. */
   static clearModuleName() {
+    for (const name of UIManager._waiting.keys()) UIManager.cancel(name);
     for (const screen of [...UIBase.popups, ...UIManager.allModuleInstance.values()]) screen.hide();
+  }
+
+  static {
+    MessageManager.on(EventEnum.HIDE, UIManager, (screen: UIBase) =>
+      UIManager._takeBack(({ target = null }) => screen.getView().contains(target)),
+    );
+    MessageManager.on(EventEnum.SHOW, UIManager, (screen: UIBase) => {
+      if (isPage(screen.name)) UIManager._takeBack((_, name) => UIManager.overtaken.includes(name));
+    });
+  }
+
+  /**
+   * A screen that goes, or that a page comes over, takes along the pop-ups that were asked for there and are still on
+   * their way. One that goes by the same tap has made way for them.
+   */
+  private static _takeBack(isLate: (tap: Press, name: ScreenName) => boolean) {
+    for (const [name, tap] of UIManager._taps)
+      if (tap !== pointer.tapping && isLate(tap, name)) UIManager.cancel(name);
   }
 
   /** Screens whose names begin alike share their pictures. */
@@ -224,6 +249,7 @@ export class UIManager {
     const inOrder = [...UIManager._waiting.keys()];
     UIManager._waiting.delete(name);
     UIManager._made.delete(name);
+    UIManager._taps.delete(name);
     complete.then(() => waitSign.end(name));
     UIManager.allModuleInstance.set(name, screen);
     screen.name = name;
@@ -237,7 +263,7 @@ export class UIManager {
   }
 }
 
-const isPage = (name: ScreenName) => findScreen(name)?.layer === 'uiContainer';
+const isPage = (name: string) => findScreen(name)?.layer === 'uiContainer';
 
 function mayOpen(name: ScreenName, sub: number): boolean {
   return UIManager.checkFunction?.(name, sub, true) ?? true;

@@ -32,7 +32,7 @@ export interface Follower {
   end(finger: Finger, lost: boolean): void;
 }
 
-interface Press {
+export interface Press {
   finger: Finger;
   aim: Aim;
   target: Control | undefined;
@@ -46,6 +46,7 @@ interface Press {
 const presses = new Map<number, Press>();
 const last = new Point();
 let latest: Press | undefined;
+let tapping: Press | undefined;
 let hearing = false;
 
 export const pointer = {
@@ -90,6 +91,11 @@ export const pointer = {
   /** The innermost control that the latest press hit. */
   get pressed(): Control | null {
     return latest?.target ?? null;
+  },
+
+  /** The press whose tap is being answered just now. */
+  get tapping(): Press | undefined {
+    return tapping;
   },
 
   /** Captures the pointer for a follower, unless another was first. */
@@ -157,7 +163,11 @@ stageNode.on('pointerdowncapture', (event: FederatedPointerEvent) => {
 stageNode.on('pointertapcapture', (event: FederatedPointerEvent) => {
   const press = presses.get(event.pointerId);
   if (!press || press.isCancelled || event.button > 0 || slidOff(press, event) || isHasty(press.aim))
-    event.stopImmediatePropagation();
+    return event.stopImmediatePropagation();
+  tapping = press;
+  queueMicrotask(() => {
+    if (tapping === press) tapping = undefined;
+  });
 });
 
 /** A press that slid off its target is no tap, not even for a common ancestor. */

@@ -16,6 +16,7 @@ import { Dialog } from '../../../src/engine/controls/Dialog';
 import { Image } from '../../../src/engine/controls/Image';
 import type { Handler } from '../../../src/engine/Handler';
 import { hitAt } from '../../../src/engine/input/hit';
+import { type Press, pointer } from '../../../src/engine/input/pointer';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { Stage } from '../../../src/engine/Stage';
 import { stageSize } from '../../../src/engine/stageSize';
@@ -69,12 +70,13 @@ beforeEach(() => {
   Stage.root.addChild(Layers.popContainer);
   UIManager.register(UIEnum.VIP, Page);
   UIManager.register(UIEnum.RECHARGE, Page);
+  UIManager.register(UIEnum.MAP, Page);
   MessageManager.on(EventEnum.SHOW, log, heardShow);
   MessageManager.on(EventEnum.HIDE, log, heardHide);
 });
 
 afterEach(() => {
-  for (const name of [UIEnum.VIP, UIEnum.RECHARGE]) UIManager.destory(name);
+  for (const name of [UIEnum.VIP, UIEnum.RECHARGE, UIEnum.MAP]) UIManager.destory(name);
   UIManager.checkFunction = undefined;
   GameConfig.canUIScale = false;
   session.at = Entry.OUT;
@@ -236,6 +238,29 @@ test('whoever goes to a screen sees it: anew above the others, and the pop-ups o
   expect(popup.isShow, 'while the page is on its way').toBe(true);
   arrive();
   expect(popup.isShow).toBe(false);
+});
+
+test.each([
+  ['whose screen is still there opens', 'nothing', true],
+  ['whose screen has made way for it opens', 'same tap', true],
+  ['whose screen has gone is forgotten', 'gone', false],
+  ['whose screen lies under another page is forgotten', 'covered', false],
+])('a pop-up on its way %s', (_, then, opens) => {
+  const [here, page] = [new Plain(new Box()), new Plain(new Box())];
+  page.name = UIEnum.BAG;
+  here.show();
+  const tapping = vi.spyOn(pointer, 'tapping', 'get');
+  tapping.mockReturnValue({ target: here.view.addChild(new Box()) } as unknown as Press);
+  UIManager.show(UIEnum.MAP);
+  if (then === 'same tap') here.hide();
+  tapping.mockReturnValue(undefined);
+  if (then === 'gone') here.hide();
+  if (then === 'covered') page.show();
+  arrive();
+  expect(UIManager.isShow(UIEnum.MAP)).toBe(opens);
+  page.destory();
+  here.hide();
+  tapping.mockRestore();
 });
 
 class Host extends Plain {
