@@ -68,13 +68,26 @@ export class AlertMediator extends UIBase {
     if (this.isShow) this._close(false);
   }
 
+  protected override subscribe() {
+    MessageManager.on(EventEnum.SHOW, this, this._rise);
+  }
+
+  protected override unSubscribe() {
+    MessageManager.off(EventEnum.SHOW, this, this._rise);
+  }
+
+  /** A screen that was on its way comes beneath it. */
+  private _rise() {
+    this.container.addChild(this._view);
+  }
+
   private _open({ content, flag, callback, time }: AlertRequest) {
     this._write(content);
     this._offer(flag);
     this._callback = callback;
     timer.clear(this, this.hide);
     if (time > 0) timer.once(time * 1000, this, this.hide);
-    if (this.isShow) this.container.addChild(this._view);
+    if (this.isShow) this._rise();
     else this.show();
   }
 

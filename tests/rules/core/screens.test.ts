@@ -4,6 +4,7 @@ import { PanelTipModule } from '../../../src/account/player/PanelTipModule';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { GameConfig } from '../../../src/core/GameConfig';
 import { MessageManager } from '../../../src/core/MessageManager';
+import { AlertMediator } from '../../../src/core/prompts/AlertMediator';
 import { Layers } from '../../../src/core/screens/Layers';
 import { LayoutManager } from '../../../src/core/screens/LayoutManager';
 import { UIBase } from '../../../src/core/screens/UIBase';
@@ -185,8 +186,11 @@ test('a screen is centred by its scaled size, and its backdrop covers the stage'
 });
 
 class Plain extends UIBase {
-  constructor(readonly view: Control) {
-    super(Layers.popContainer);
+  constructor(
+    readonly view: Control,
+    container: Control = Layers.popContainer,
+  ) {
+    super(container);
   }
 
   override getView() {
@@ -210,6 +214,17 @@ test('a screen without a name keeps its place; a host without a size is centred 
   hint.layout(true);
   expect([hint.view.x, hint.view.y]).toEqual([0, 0]);
   hint.hide();
+});
+
+test('an alert stays above what opens after it', () => {
+  const alert = new AlertMediator();
+  const late = new Plain(new Box(), Stage.root);
+  alert.show();
+  late.show();
+  expect(Stage.root.children.at(-1)).toBe(alert.getView());
+  alert.hide();
+  late.hide();
+  alert.getView().destroy();
 });
 
 test('closing all screens closes a pop-up without a name, but not a bar', () => {
