@@ -57,6 +57,7 @@ export class CreatRole extends ScenePage {
   override show() {
     super.show();
     this._view.input_mz.y = this._inputY;
+    this._rest(false);
     this.onSexHandler(Math.random() < 0.5 ? sexes.MALE : sexes.FEMALE);
     if (ChannelFlags.isH5WanBa) PlatformEnum.wanbaReport(7, '进入创角界面');
   }
@@ -99,7 +100,16 @@ export class CreatRole extends ScenePage {
     if (!this.isLegal(name)) return;
     GameConfig.roleName = name;
     GameConfig.roleSex = this._sex;
+    this._rest(true);
     UIManager.show(UIEnum.CHOICE_GENERAL);
+    UIManager.after(UIEnum.CHOICE_GENERAL, () => this._rest(false));
+  }
+
+  /** Until the heroes are there, the form stays as the role will be made. */
+  private _rest(isResting: boolean) {
+    const { cb_nan, cb_nv, btn_sj, btn_cj, input_mz } = this._view;
+    input_mz.blur();
+    for (const control of [cb_nan, cb_nv, btn_sj, btn_cj, input_mz]) control.resting = isResting;
   }
 
   override destory() {
