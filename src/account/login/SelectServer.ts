@@ -110,8 +110,9 @@ export class SelectServer extends ScenePage {
     if (ChannelFlags.isH5WanBa) PlatformEnum.wanbaReport(7, '进入登陆界面');
   }
 
-  /** Draws the chosen server. */
+  /** Draws the chosen server. Nothing is recommended after that. */
   recommendHandler() {
+    timer.clear(this, this.getCommondServer);
     const { lb_qf, img_zt } = this._view;
     lb_qf.text = `${PlatformEnum.getServerID()}${LoginFont.fu}${GameConfig.serverName}`;
     img_zt.skin =

@@ -28,20 +28,25 @@ export function localAccount(): string {
   return GameConfig.uid || storage.get(String(GameConfig.partid)) || '0';
 }
 
-/** Asks which server fits the account. Once another account is known, the answer is no longer heard. */
+/** How often a server was chosen. */
+let choices = 0;
+
+/** Asks which server fits the account. Once a server is chosen or another account known, the answer comes too late. */
 export function askRecommended(completed: (server: ServerRow | undefined) => void, failed: () => void) {
   const uid = localAccount();
   GameConfig.localUid = uid;
+  const before = choices;
   const query = { a: 'get_recommend_server_json', partid: GameConfig.partid, uid };
   const heard = <A extends unknown[]>(run: (...answer: A) => void) =>
     Handler.create<undefined, [], A>(undefined, (...answer) => {
-      if (uid === localAccount()) run(...answer);
+      if (uid === localAccount() && choices === before) run(...answer);
     });
   Http.send(GameConfig.serverurl ?? '', query, heard(completed), 'get', 'json', heard(failed));
 }
 
 /** Makes a server the one that the game connects to. */
 export function chooseServer(server: ServerRow, state = Number(server.state)) {
+  choices++;
   GameConfig.sid = server.sid;
   GameConfig.serverName = decodeName(server.sname);
   GameConfig.serverState = state;

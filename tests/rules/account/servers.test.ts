@@ -4,6 +4,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { askAccountService } from '../../../src/account/login/accountPanel';
 import { GameLoading } from '../../../src/account/login/GameLoading';
 import { LoadingBar } from '../../../src/account/login/LoadingBar';
+import { chooseServer } from '../../../src/account/login/recommendedServer';
 import { SelectServer } from '../../../src/account/login/SelectServer';
 import { isNew, serverPages } from '../../../src/account/login/serverPages';
 import { requireGameData } from '../../../src/core/data/gameData';
@@ -19,6 +20,7 @@ import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { page } from '../../../src/engine/browser/page';
 import { Loader } from '../../../src/engine/pictures/Loader';
+import { timer } from '../../../src/engine/time/time';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 
 vi.mock('../../../src/core/data/gameData');
@@ -83,6 +85,25 @@ test('what was recommended to another account is forgotten, however late it come
   answers.at(-1)?.('s3');
   toFirst?.('s60');
   expect(GameConfig.sid).toBe('s3');
+  screen.destory();
+  asks.mockRestore();
+});
+
+test('a server that the player has picked stays, whatever is recommended later', () => {
+  const asks = vi.spyOn(Http, 'send').mockImplementation(() => {});
+  const server = { sid: 's57', sname: '', host: '', port: 1, state: 2, open_time: 0 };
+  Object.assign(GameConfig, { partid: 8901, uid: 'u1', serverDatas: undefined });
+  asks.mockClear();
+  const screen = new SelectServer();
+  screen.show();
+  screen.getCommondServer();
+  const [[, , , , , refused], [, , second]] = asks.mock.calls;
+  refused?.run(undefined as never);
+  chooseServer(server);
+  MessageManager.event(EventEnum.SERVER_SELECTED);
+  second?.run({ ...server, sid: 's59' } as never);
+  timer.step(5000);
+  expect([GameConfig.sid, asks.mock.calls.length]).toEqual(['s57', 2]);
   screen.destory();
   asks.mockRestore();
 });
