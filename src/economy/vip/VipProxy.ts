@@ -21,8 +21,9 @@ declare module '../../core/EventEnum' {
 /** Hears what the server tells of VIP levels, cards and top-ups. */
 export class VipProxy extends ProxyBase {
   static readonly instance = new VipProxy();
-  /** While a payment may still arrive: the gold that the player has without it. */
-  private _gold: number | undefined;
+  /** How many payments may still arrive, and the gold that the player has without them. */
+  private _awaited = 0;
+  private _gold = 0;
 
   init() {
     ClientSocket.addRspd(Rspd12200, this, this.onRspd12200);
@@ -60,15 +61,18 @@ export class VipProxy extends ProxyBase {
   }
 
   private _await() {
-    this._gold = UserModel.instance.userData?.gold;
+    this._awaited++;
+    this._gold = UserModel.instance.userData?.gold ?? 0;
   }
 
   /** The server may confirm a payment long after the host, and tells nothing but the gold. */
   private _watch(type: number) {
     const gold = UserModel.instance.userData?.gold ?? 0;
-    if (type !== MoneyTypeEnum.GOLD || this._gold === undefined) return;
+    if (type !== MoneyTypeEnum.GOLD || !this._awaited) return;
     const hasCome = gold > this._gold;
-    this._gold = hasCome ? undefined : gold;
-    if (hasCome) this.sendNotification(EventEnum.PAID);
+    this._gold = gold;
+    if (!hasCome) return;
+    this._awaited--;
+    this.sendNotification(EventEnum.PAID);
   }
 }
