@@ -1,8 +1,21 @@
 import { DAY } from '../../src/basics/seconds';
 
-/** The game's time: real time plus the offset of the developer command `shift`. Days begin at local midnight. */
+/** Seconds by which a clock may be put right at once, and for which a longer leap of the machine's must last. */
+const CORRECTION = 10;
+const LASTING = 60;
+
+/**
+ * The game's time: the machine's, plus the offset of the developer command `shift`. Days begin at local midnight.
+ *
+ * Either may be wrong for a while. So ask for what was done by `since`, and for what is to come by `until`: what was
+ * noted down while the clock was ahead is then past, and not shut until that time comes.
+ */
 export class Clock {
-  constructor(private readonly _state: () => { shift: number }) {}
+  /** The machine's time at which its steady counter was 0, and where that stood when the two began to disagree. */
+  private _zero = Date.now() / 1000 - counter();
+  private _leapt: number | undefined;
+
+  constructor(private readonly _state: () => { shift: number; day: number }) {}
 
   /** Whole seconds since 1970. */
   now(): number {
@@ -11,15 +24,36 @@ export class Clock {
 
   /** The same with fractions, for what lasts only a few seconds. */
   exact(): number {
-    return Date.now() / 1000 + this._state().shift;
+    return this._machineTime() + this._state().shift;
   }
 
   shift(seconds: number) {
     this._state().shift += seconds;
   }
 
-  /** The local calendar day of a time, counted from 1970. */
-  day(time = this.now()): number {
+  /** Seconds since something was done. */
+  since(time: number): number {
+    const passed = this.now() - time;
+    return passed < -CORRECTION ? Number.POSITIVE_INFINITY : Math.max(0, passed);
+  }
+
+  /** Seconds until something that is never planned further ahead than `longest`; 0 when it is due. */
+  until(time: number, longest: number): number {
+    const left = time - this.now();
+    return left > longest ? 0 : Math.max(0, left);
+  }
+
+  /**
+   * The local calendar day of a time, counted from 1970. Without one it is the day that the game is in, which goes on
+   * when the clock is put back over its midnight: nobody has a day twice.
+   */
+  day(time?: number): number {
+    if (time === undefined) {
+      const state = this._state();
+      const today = this.day(this.now());
+      if (today !== state.day && today !== state.day - 1) state.day = today;
+      return state.day;
+    }
     const date = new Date(time * 1000);
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);
   }
@@ -33,4 +67,40 @@ export class Clock {
     const [year, month, of] = [date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()];
     return new Date(year, month, of, 0, 0, seconds).getTime() / 1000;
   }
+
+  /** A leap of a few seconds would end events and begin days that can't be taken back, so it isn't followed at once. */
+  private _machineTime(): number {
+    const counted = counter();
+    const time = Date.now() / 1000;
+    const leap = time - counted - this._zero;
+    if (Math.abs(leap) < CORRECTION) this._leapt = undefined;
+    else {
+      if (this._leapt === undefined)
+        console.log(
+          `The machine's clock leaps by ${Math.round(leap)} seconds. The game follows only if that lasts.`,
+        );
+      this._leapt ??= counted;
+      if (counted - this._leapt < LASTING) return time - leap;
+    }
+    this._zero = time - counted;
+    return time;
+  }
 }
+
+/**
+ * Notes down which day (or week) it is, and returns whether that is a new one. It isn't when the clock has been put back,
+ * nor when it is right again after that: `if (begins(own, 'day', clock.day())) …`
+ */
+export function begins<What extends string>(
+  own: Record<What, number> & { before?: number },
+  what: What,
+  now: number,
+): boolean {
+  const { [what]: last, before } = own;
+  if (now === last) return false;
+  Object.assign(own, { [what]: now, before: last });
+  return now > last && now !== before;
+}
+
+/** Seconds that pass evenly, whatever is done to the machine's clock. */
+const counter = () => performance.now() / 1000;

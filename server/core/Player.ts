@@ -18,6 +18,8 @@ export interface PlayerState {
   created: number;
   /** The last day on which the role was played. */
   day: number;
+  /** The one before it. */
+  before?: number;
   /** Where the player's random sequence stands. */
   chance: number;
 }

@@ -1,5 +1,5 @@
 import { Rspd11804 } from '../../src/protocol/player';
-import { Clock } from './Clock';
+import { begins, Clock } from './Clock';
 import { Journal } from './Journal';
 import type { Link } from './Link';
 import { Player, type PlayerState } from './Player';
@@ -15,6 +15,8 @@ const SECOND = 1000;
 const basics = part('world', () => ({
   /** Seconds by which the clock is moved. */
   shift: 0,
+  /** The day that the game is in. */
+  day: 0,
   /** Where the world's random sequence stands. */
   chance: 0,
   nextId: FIRST_ID,
@@ -187,10 +189,7 @@ export class World implements Keeper {
   }
 
   private _beginDay(player: Player) {
-    const day = this.clock.day();
-    if (player.state.day === day) return;
-    player.state.day = day;
-    this._call('newDay', player);
+    if (begins(player.state, 'day', this.clock.day())) this._call('newDay', player);
   }
 
   /**

@@ -1,4 +1,5 @@
 /** The mall's articles with their limits, and the counters of the free summons. */
+import { HOUR } from '../../../src/basics/seconds';
 import { ShopBaseVo, ShopPubVo } from '../../../src/config/mall';
 import { sharedTips } from '../../../src/config/sharedTips';
 import { Rqst11100, Rqst11101, Rqst11102, Rspd11100, Rspd11101, Rspd11102 } from '../../../src/protocol/mall';
@@ -62,10 +63,15 @@ export const summons = part('freeSummons', () => ({
   left: 10,
 }));
 
+export const HIGH_FREE_EVERY = 48 * HOUR;
+/** The seconds until then. */
+export const highFreeIn = (player: Player): number =>
+  player.world.clock.until(summons(player).highFreeAt, HIGH_FREE_EVERY);
+
 on(Rqst11102, (player) => {
-  const { normalUsed, highFreeAt, left } = summons(player);
+  const { normalUsed, left } = summons(player);
   const n_count = Math.max(0, (recordOf(ShopPubVo, NORMAL_SUMMONS)?.times ?? 0) - normalUsed);
-  const s_cd = Math.max(0, highFreeAt - player.world.clock.now());
+  const s_cd = highFreeIn(player);
   player.send(new Rspd11102({ n_count, s_count: Number(!s_cd), s_cd, left }));
 });
 

@@ -80,7 +80,7 @@ function roll(player: Player) {
 function shelfOf(player: Player) {
   if (!market(player).shelf.length) roll(player);
   const { shelf, fullAt, paidToday } = market(player);
-  const wait = Math.max(0, fullAt - player.world.clock.now());
+  const wait = player.world.clock.until(fullAt, config.freeTimes * config.coolTime);
   return {
     list: shelf.map((slot) => new StruckShelfList(slot)),
     f_count: Math.max(0, config.freeTimes - Math.ceil(wait / config.coolTime)),

@@ -33,6 +33,8 @@ const CULTIVATION_COUNTER = 6;
 const DOT_TAB = 1;
 
 const [config] = records(EightConfigVo);
+/** Seconds. */
+const TRAINING = config.mintime * 60;
 const opening = openingOf('BA_MEN');
 
 export const gates = part(
@@ -66,14 +68,15 @@ const gateAt = ({ lv, star }: Pick<Gates, 'lv' | 'star'>) =>
 const chartAt = (figure: number) => records(EightUpgradeVo).find(({ lv }) => lv === figure);
 
 const isContinuous = (own: Gates) => own.lv >= config.bigtime;
-const isTraining = (player: Player) =>
-  isContinuous(gates(player)) || gates(player).until > player.world.clock.now();
+const secondsLeft = (player: Player) => player.world.clock.until(gates(player).until, TRAINING);
+const isTraining = (player: Player) => isContinuous(gates(player)) || secondsLeft(player) > 0;
 const rateOf = (own: Gates) => Math.min(CERTAIN, (gateAt(own)?.success ?? 0) + own.raised);
 
 /** The player's gates, after paying the training cycles completed since the last call. */
 function caughtUp(player: Player): Gates {
   const own = gates(player);
   const now = player.world.clock.now();
+  own.paidTo = Math.min(own.paidTo, now);
   const end = isContinuous(own) ? now : Math.min(now, own.until);
   const cycles = Math.max(0, Math.floor((end - own.paidTo) / CYCLE));
   own.exp += cycles * Number(gateAt(own)?.income ?? 0);
@@ -93,8 +96,8 @@ function bonusesOf(own: Gates): Bonus[] {
 
 function tellGates(player: Player) {
   const own = caughtUp(player);
-  const { lv, star, figure, exp, until } = own;
-  const time = isContinuous(own) ? 0 : Math.max(0, until - player.world.clock.now());
+  const { lv, star, figure, exp } = own;
+  const time = isContinuous(own) ? 0 : secondsLeft(player);
   const state = Number(isTraining(player));
   player.send(
     new Rspd14700({ lv, star, figure, state, time, exp, list: totalsOf(bonusesOf(own)), rate: rateOf(own) }),
@@ -141,10 +144,9 @@ on(Rqst14703, (player) => {
   opening.require(player);
   if (isTraining(player)) throw new Refusal(tips.TRAINING);
   const own = caughtUp(player);
-  const time = config.mintime * 60;
-  own.until = own.paidTo + time;
+  own.until = own.paidTo + TRAINING;
   did(player, 'gates');
-  player.send(new Rspd14703({ time }));
+  player.send(new Rspd14703({ time: TRAINING }));
 });
 
 on(Rqst14704, (player) => {

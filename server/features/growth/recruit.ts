@@ -1,7 +1,6 @@
 /** Summons: what they cost, and who comes. The odds stand in `shop_pub`. */
 
 import { numbersIn } from '../../../src/basics/numbers';
-import { HOUR } from '../../../src/basics/seconds';
 import { GeneralBaseVo } from '../../../src/config/heroes';
 import { ShopPubVo } from '../../../src/config/mall';
 import { sharedTips } from '../../../src/config/sharedTips';
@@ -12,13 +11,12 @@ import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, NotDone, on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
-import { summons } from '../economy/mall';
+import { HIGH_FREE_EVERY, highFreeIn, summons } from '../economy/mall';
 import { did, timesDone } from '../hud/deeds';
 import { bag, give, items, take } from '../items/bag';
 import { announce } from '../social/notices';
 
 const [NORMAL, HIGH, TEN] = [1, 2, 3];
-const HIGH_FREE_EVERY = 48 * HOUR;
 /** Pity counter: so many high summons guarantee a hero of this quality or better. */
 const SURE = { within: 10, quality: 4 };
 /** The mall's id in a hero's list of sources. */
@@ -73,9 +71,9 @@ function draw(player: Player, kind: number): GeneralBaseVo {
 
 function pay(player: Player, offer: ShopPubVo) {
   const counters = summons(player);
-  const now = player.world.clock.now();
   if (offer.id === NORMAL && counters.normalUsed < offer.times) counters.normalUsed++;
-  else if (offer.id === HIGH && counters.highFreeAt <= now) counters.highFreeAt = now + HIGH_FREE_EVERY;
+  else if (offer.id === HIGH && !highFreeIn(player))
+    counters.highFreeAt = player.world.clock.now() + HIGH_FREE_EVERY;
   else take(player, [items(offer.item_id, offer.needCount)]);
 }
 

@@ -66,7 +66,9 @@ export const tavern = part('tavern', () => ({
   nextMeeting: 0,
 }));
 
-const secondsLeft = (player: Player, { readyAt }: Stored) => Math.max(0, readyAt - player.world.clock.now());
+const waits = numbers('wait').map((minutes) => minutes * 60);
+const secondsLeft = (player: Player, { readyAt }: Stored) =>
+  player.world.clock.until(readyAt, Math.max(...waits));
 
 const describe = (player: Player, stored: Stored) =>
   new StruckSearchFairyReward({ general: stored.general, time: secondsLeft(player, stored) });
@@ -76,7 +78,7 @@ function offer(player: Player, hero: number) {
 }
 
 function store(player: Player, general: number): Stored {
-  const stored = { general, readyAt: player.world.clock.now() + numbers('wait')[qualityOf(general)] * 60 };
+  const stored = { general, readyAt: player.world.clock.now() + waits[qualityOf(general)] };
   tavern(player).storage.push(stored);
   return stored;
 }
@@ -162,19 +164,19 @@ on(Rqst13704, (player, { pos }) => {
 
 // Once the tavern stands, a hero waits by the road now and then.
 onSecond((player) => {
-  const now = player.world.clock.now();
+  const { clock } = player.world;
   const map = placeOf(player)?.map;
   if (
     map?.type !== MapTypeEnum.ASSIST ||
     !buildingLevel(player, Building.SEARCH) ||
-    tavern(player).nextMeeting > now
+    clock.until(tavern(player).nextMeeting, MEETING.every)
   )
     return;
   player.world.act(player, () => {
     const own = tavern(player);
     if (own.nextMeeting)
       placeDrop(player, player.random.fraction() < MEETING.gods ? DropKind.GOD : DropKind.HERO, map.id);
-    own.nextMeeting = now + MEETING.every;
+    own.nextMeeting = clock.now() + MEETING.every;
   });
 });
 

@@ -79,6 +79,8 @@ function shareSpoils(world: World, legion: Legion) {
   announce(world, notices.BEATEN, legion.name, id);
 }
 
+const restsFor = (player: Player) => player.world.clock.until(legionary(player).nextFight, config.fight_cd);
+
 function tellBoss(player: Player) {
   const { legion } = seatOf(player);
   const boss = bossOf(player.world, legion);
@@ -90,7 +92,7 @@ function tellBoss(player: Player) {
         num: boss.hits.length,
       }
     : { boss: nextBoss(legion) };
-  player.send(new Rspd13615({ ...state, time: legionary(player).nextFight }));
+  player.send(new Rspd13615({ ...state, time: restsFor(player) && legionary(player).nextFight }));
 }
 
 function challenge(player: Player, id: number) {
@@ -100,7 +102,7 @@ function challenge(player: Player, id: number) {
   const own = legionary(player);
   if (boss?.id !== id) throw new Refusal(refusals.NOT_SUMMONED);
   if (!boss.life) throw new Refusal(refusals.BEATEN);
-  if (world.clock.now() < own.nextFight) throw new Refusal(sharedTips.BOSS_RESTS);
+  if (restsFor(player)) throw new Refusal(sharedTips.BOSS_RESTS);
   if (own.today.fights++ >= config.copyCount(standing(player).vip))
     throw new Refusal(refusals.NO_FIGHTS_LEFT);
   own.nextFight = world.clock.now() + config.fight_cd;

@@ -140,7 +140,7 @@ on(Rqst13602, (player, { code, legion_id }) => {
 onSecond((player) => {
   const { world, sid } = player;
   for (const [id, time] of Object.entries(legionary(player).applied)) {
-    const legion = world.clock.now() - time >= ANSWER_TIME && legionById(world, sid, Number(id));
+    const legion = world.clock.since(time) >= ANSWER_TIME && legionById(world, sid, Number(id));
     if (!legion || world.player(leaderOf(legion).id) || legionOf(player)) continue;
     world.act(player, () => (isFull(legion) ? turnDown : accept)(world, legion, player.id));
   }

@@ -137,8 +137,9 @@ const operations: Record<number, [duty: number, run: Operation] | undefined> = {
       const { world } = player;
       const fault = faultOfText(str, config.mail_linmit);
       if (fault) throw new Refusal(fault);
-      if (world.clock.now() < legionary(player).nextLetter) throw new Refusal(refusals.LETTER_TOO_SOON);
-      legionary(player).nextLetter = world.clock.now() + config.mail_cd * MINUTE;
+      const pause = config.mail_cd * MINUTE;
+      if (world.clock.until(legionary(player).nextLetter, pause)) throw new Refusal(refusals.LETTER_TOO_SOON);
+      legionary(player).nextLetter = world.clock.now() + pause;
       for (const { id } of playersOf(world, legion)) write(world, id, letters.CALL, player.name, str);
       player.tell(LETTER_SENT);
     },

@@ -62,7 +62,7 @@ export const sharesLeft = ({ kind, shares }: Chest) =>
 export const shareOf = (chest: Chest, id: number) => chest.shares.find((share) => share.id === id);
 
 export const chestsOf = (world: World, legion: Legion): Chest[] =>
-  legion.chests.filter(({ time }) => world.clock.now() - time < CHEST_LASTS);
+  legion.chests.filter(({ time }) => Math.abs(world.clock.now() - time) < CHEST_LASTS);
 
 /** Whoever joins later has no share in it: else chests could be gathered from one legion after the other. */
 export const chestsFor = (world: World, legion: Legion, id: number): Chest[] =>

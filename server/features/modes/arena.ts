@@ -31,6 +31,7 @@ import {
 } from '../../../src/protocol/arena';
 import { idList, StruckShelfList, StruckWarfareInfo, StruckWarfareLog } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { begins } from '../../core/Clock';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, onNewDay, onSecond, Refusal } from '../../core/registry';
@@ -202,10 +203,10 @@ on(Rqst13800, (player) => {
 on(Rqst13801, (player) => {
   opening.require(player);
   const own = arena(player);
-  const now = player.world.clock.now();
+  const { clock } = player.world;
   // A second's grace, as the client counts from its request and this clock in whole seconds.
-  if (now < own.refreshed + config.coolTime - 1) throw new Refusal(sharedTips.COOLING_DOWN);
-  own.refreshed = now;
+  if (clock.since(own.refreshed) < config.coolTime - 1) throw new Refusal(sharedTips.COOLING_DOWN);
+  own.refreshed = clock.now();
   drawOffer(player);
   player.send(new Rspd13801({ warfare_list: rowsOf(player, own.offered) }));
 });
@@ -309,9 +310,8 @@ onSecond(({ world }) => {
   const isDue = clock.now() >= clock.startOf(clock.day(), config.resultTime * HOUR);
   const day = clock.day() - Number(!isDue);
   const paid = payday(world);
-  if (day <= paid.day) return;
-  if (paid.day) payRanks(world);
-  paid.day = day;
+  const isFirst = !paid.day;
+  if (begins(paid, 'day', day) && !isFirst) payRanks(world);
 });
 
 timesLeft('ARENA', (player) => rested(player).count);

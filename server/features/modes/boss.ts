@@ -1,6 +1,7 @@
 /** The timed boss: in its hours it wakes again and again, and a server's players and people wear it down together. */
 
 import { sumOf } from '../../../src/basics/numbers';
+import { DAY } from '../../../src/basics/seconds';
 import { ActivityVo } from '../../../src/config/activities';
 import { Boss_rewardVo, BossVo, TIMED_BOSS } from '../../../src/config/boss';
 import { parseRewards } from '../../../src/config/kinds';
@@ -83,13 +84,15 @@ const lairs = part('bossLairs', () => ({ bySid: {} as Record<string, Lair> }));
 /** In the boss's hours a client asks once as it enters the game, which is no visit. */
 const askingByThemselves = new WeakSet<Link>();
 const cooldown = part('bossCooldown', () => ({ ends: 0 }));
+const restsFor = (player: Player) => player.world.clock.until(cooldown(player).ends, boss.cooling_time);
 
 /** Its spawn times today and tomorrow, in order. */
 function wakings({ clock }: World, { called }: Lair): number[] {
   const events = records(ActivityVo).filter(({ module }) => module === screens.BOSS.name);
+  const today = clock.day(clock.now());
   const planned = [0, 1].flatMap((days) =>
     events.flatMap(({ opensAt, closesAt }) => {
-      const first = clock.startOf(clock.day() + days, opensAt);
+      const first = clock.startOf(today + days, opensAt);
       return Array.from(
         { length: Math.floor((closesAt - opensAt) / EVERY) },
         (_, index) => first + index * EVERY,
@@ -189,6 +192,8 @@ function lairOf(player: Player): Lair {
   const { bySid } = lairs(world);
   bySid[sid] ??= { might: 0, first: '', killer: '' };
   const lair = bySid[sid];
+  // It came while the clock was wrong, and would stay until then.
+  if (lair.appearance && lair.appearance.began > world.clock.now() + DAY) delete lair.appearance;
   catchUp(player, lair);
   const began = wakings(world, lair).findLast((time) => time <= world.clock.now());
   if (began && began > (lair.appearance?.began ?? 0) && !upIn(lair)) {
@@ -224,7 +229,7 @@ function tellBoss(player: Player) {
       hurt: own?.hurt ?? 0,
       boss_lv: up?.lv ?? 0,
       boss_hp: up ? Math.ceil((100 * up.life) / up.fullLife) : 0,
-      player_cd: Math.max(0, cooldown(player).ends - now),
+      player_cd: restsFor(player),
     }),
   );
 }
@@ -247,7 +252,7 @@ on(Rqst13501, (player, { type }) => {
   if (!up) throw new Refusal(tips.ASLEEP);
   const times = type === BossAttack.MULTIPLE ? MULTIPLE : 1;
   if (type === BossAttack.MULTIPLE) take(player, [money(MoneyTypeEnum.GOLD, boss.consume)]);
-  else if (cooldown(player).ends > world.clock.now()) throw new Refusal(sharedTips.BOSS_RESTS);
+  else if (restsFor(player)) throw new Refusal(sharedTips.BOSS_RESTS);
   else cooldown(player).ends = world.clock.now() + boss.cooling_time;
   lair.might = Math.max(lair.might, powerOf(player));
   const foe = monsterSide(`8*${boss.bossid}`, powerOf(player) / POWER_A_STRENGTH);

@@ -56,8 +56,14 @@ function finish(player: Player, building: number) {
   delete city(player).ends[building];
 }
 
+function secondsLeft(player: Player, building: number): number {
+  const level = buildingLevel(player, building);
+  const row = rowAt(building, level || 1);
+  return player.world.clock.until(city(player).ends[building], row ? workOf(row, level) : 0);
+}
+
 const dueOf = (player: Player) =>
-  BUILDINGS.filter((building) => city(player).ends[building] <= player.world.clock.now());
+  BUILDINGS.filter((building) => city(player).ends[building] && !secondsLeft(player, building));
 
 function finishDue(player: Player) {
   for (const building of dueOf(player)) finish(player, building);
@@ -74,9 +80,8 @@ function begin(player: Player, building: number) {
 
 /** An upgrade that finished while the player was confirming costs nothing. */
 function hurry(player: Player, building: number) {
-  const end = city(player).ends[building];
-  if (!end) return;
-  const price = speedPrice(end - player.world.clock.now(), records(GameConfigVo)[0].cost);
+  if (!city(player).ends[building]) return;
+  const price = speedPrice(secondsLeft(player, building), records(GameConfigVo)[0].cost);
   take(player, [money(MoneyTypeEnum.GOLD, price)]);
   finish(player, building);
 }

@@ -57,7 +57,8 @@ onSecond((player) => {
   const { met, next } = road(player);
   // Whoever waits by the road brings the rewards that their pop-up lists.
   const most = Math.min(WAITING, Number(notes.daily) - timesToday(player, 'encounter'));
-  if (met.length < most && next <= player.world.clock.now()) player.world.act(player, () => meet(player));
+  if (met.length < most && !player.world.clock.until(next, Number(notes.every)))
+    player.world.act(player, () => meet(player));
 });
 
 /** Somebody who was sent to wait by the road, or another player on the same one. */

@@ -30,6 +30,7 @@ import {
   Rspd14410,
 } from '../../../src/protocol/fightSoul';
 import { StruckFightSoulReport, StruckFigthSoulEnemy } from '../../../src/protocol/records';
+import { begins } from '../../core/Clock';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, onNewDay, onSecond, Refusal } from '../../core/registry';
@@ -122,12 +123,13 @@ function tellHall(player: Player) {
   opening.require(player);
   if (hall(player).foes.every(({ beaten }) => beaten)) drawFoes(player);
   const { cups, integral, count, coolsAt, streak, foes } = hall(player);
+  const isCooling = player.world.clock.until(coolsAt, config.refresh_cd) > 0;
   player.send(
     new Rspd14400({
       soul_count: cups,
       integral,
       count,
-      time: coolsAt,
+      time: isCooling ? coolsAt : 0,
       win: streak,
       list: foes.flatMap(({ id, beaten }, index) => rowOf(player, id, index + 1, beaten)),
       refresh_count: purchasesLeft(player),
@@ -192,9 +194,10 @@ on(Rqst14401, (player, { pos }) => {
 on(Rqst14402, (player) => {
   opening.require(player);
   const own = hall(player);
-  const now = player.world.clock.now();
-  if (now < own.coolsAt) throw new Refusal(tips.COOLING, own.coolsAt - now);
-  own.coolsAt = now + config.refresh_cd;
+  const { clock } = player.world;
+  const wait = clock.until(own.coolsAt, config.refresh_cd);
+  if (wait) throw new Refusal(tips.COOLING, wait);
+  own.coolsAt = clock.now() + config.refresh_cd;
   drawFoes(player);
 });
 
@@ -270,9 +273,8 @@ onSecond(({ world }) => {
   const isPast = clock.now() >= clock.startOf(clock.day(), SETTLEMENT_HOUR * HOUR);
   const week = Math.floor((clock.day() + Number(isPast) - FIRST_MONDAY) / 7);
   const settled = season(world);
-  if (week <= settled.week) return;
-  if (settled.week) payWeek(world);
-  settled.week = week;
+  const isFirst = !settled.week;
+  if (begins(settled, 'week', week) && !isFirst) payWeek(world);
 });
 
 timesLeft('FIGHTSOUL', (player) => hall(player).count);

@@ -10,7 +10,9 @@ interface Stock {
 /** The stock as it is now. A full one saves up no time. */
 export function regained(player: Player, { count, since }: Stock, most: number, every: number): Stock {
   const now = player.world.clock.now();
-  const units = Math.max(0, Math.floor((now - since) / every));
+  // While the clock was wrong, the wait may have begun ahead of it.
+  const began = Math.min(since, now);
+  const units = Math.floor((now - began) / every);
   if (count + units >= most) return { count: most, since: now };
-  return { count: count + units, since: since + units * every };
+  return { count: count + units, since: began + units * every };
 }

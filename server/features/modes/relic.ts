@@ -98,7 +98,8 @@ function produce(player: Player, type: number, building: Building) {
   const now = player.world.clock.now();
   const period = periodOf(type, building);
   const left = periodsLeft(player, type, building);
-  const periods = Math.min(left, Math.max(0, Math.floor((now - building.began) / period)));
+  building.began = Math.min(building.began, now);
+  const periods = Math.min(left, Math.floor((now - building.began) / period));
   const help = spiritAt(type, worn[type], spirits[type]?.[worn[type]])?.percent ?? 0;
   building.stock += periods * outputAt(type, building.lv).produce_num * (WHOLE + help);
   building.worked += periods * period;

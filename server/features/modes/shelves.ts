@@ -1,4 +1,5 @@
 /** Shelves that are filled by chance from `~shelves`, twice a day or for a price. Each slot is sold once. */
+import { DAY } from '../../../src/basics/seconds';
 import { CopyShopConfigVo } from '../../../src/config/copyShop';
 import { parseRewards } from '../../../src/config/kinds';
 import { sharedTips } from '../../../src/config/sharedTips';
@@ -41,7 +42,7 @@ export class Shelves {
   of(player: Player): Stock {
     this._opening.require(player);
     const stock = stocks(player).byShop[this._shop];
-    return stock?.until > player.world.clock.now() ? stock : this._fill(player);
+    return stock && player.world.clock.until(stock.until, DAY) ? stock : this._fill(player);
   }
 
   refresh(player: Player, moneyType: number): Stock {

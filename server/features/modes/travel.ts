@@ -73,9 +73,7 @@ export const travel = part('travel', () => ({
 function rested(player: Player) {
   const own = travel(player);
   const { count, since } = regained(player, { count: own.stamina, since: own.since }, own.limit, REGAIN);
-  own.stamina = count;
-  own.since = Math.min(since, player.world.clock.now());
-  return own;
+  return Object.assign(own, { stamina: count, since });
 }
 
 function stateOf(player: Player) {

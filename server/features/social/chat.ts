@@ -130,8 +130,9 @@ const isFreeAtHome = ({ main }: Player) => !!main?.account && FREE_AT_HOME.inclu
 
 /** Repeats the client's checks of a line, and starts the cooldown. */
 function admit(player: Player, channel: number, content: string, goods: readonly StruckMallList[]): Words {
-  const now = player.world.clock.now();
-  if (now < (coolDowns(player)[channel] ?? 0)) throw new Refusal(tips.TOO_SOON);
+  const { clock } = player.world;
+  const coolTime = Math.max(1, config.coolTime(channel) / 1000 - SLACK);
+  if (clock.until(coolDowns(player)[channel] ?? 0, coolTime)) throw new Refusal(tips.TOO_SOON);
   const isFree = channel > Channel.LOCAL || (channel === Channel.LOCAL && isFreeAtHome(player));
   if (!isFree && levelOf(player) < config.worldLimit)
     throw new Refusal(sharedTips.OPENS_AT_LEVEL, config.worldLimit);
@@ -139,7 +140,7 @@ function admit(player: Player, channel: number, content: string, goods: readonly
   const linked = goods.slice(0, content.match(/\{\d+\}/g)?.length ?? 0);
   if (linked.some(({ id: type, count: id }) => !countOf(player, type, id)))
     throw new Refusal(tips.NO_SUCH_THING);
-  coolDowns(player)[channel] = now + Math.max(1, config.coolTime(channel) / 1000 - SLACK);
+  coolDowns(player)[channel] = clock.now() + coolTime;
   return { content, links: linked.map(({ id, count }) => [id, count]) };
 }
 

@@ -109,7 +109,7 @@ bystanders.heard = (player, channel, { content }, partner) => {
 
 function answerDue(player: Player) {
   const { all } = pending(player);
-  if (!all.length || all[0].due > player.world.clock.now()) return;
+  if (!all.length || player.world.clock.until(all[0].due, THINKING)) return;
   const [{ channel, id, text }] = all.splice(0, 1);
   const person = somebody(player, id);
   if (person && channel === Channel.PRIVATE) whisper(person, player, wordsOf(text));
@@ -128,7 +128,7 @@ onSecond((player) => {
   for (const channel of [Channel.WORLD, Channel.LOCAL, Channel.GANG]) {
     const room = isListening(player, channel) && roomOf(player, channel);
     const due = room && gossip(player.world).rooms[room]?.due;
-    if (due && due <= player.world.clock.now()) remark(player, channel, 'later');
+    if (due && !player.world.clock.until(due, PAUSE.most)) remark(player, channel, 'later');
   }
   const seconds = (played.get(player) ?? 0) + 1;
   played.set(player, seconds);

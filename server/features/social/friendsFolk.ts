@@ -1,4 +1,5 @@
 /** The server's people as friends: they accept, return gifts, and now and then ask first. */
+import { HOUR } from '../../../src/basics/seconds';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, onNewDay, onSecond } from '../../core/registry';
@@ -29,7 +30,7 @@ const strangePeople = (player: Player) => strangersTo(player).filter((who) => !(
 
 /** Removes the entries that are due from a list, and returns them. */
 function takeDue(player: Player, list: { id: number; due: number }[]) {
-  const index = list.findIndex(({ due }) => due <= player.world.clock.now());
+  const index = list.findIndex(({ due }) => !player.world.clock.until(due, HOUR));
   return index < 0 ? undefined : somebody(player, list.splice(index, 1)[0].id);
 }
 

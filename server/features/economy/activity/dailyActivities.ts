@@ -25,7 +25,7 @@ const visits = activityPart('loginDays', () => ({ days: 0, last: 0 }));
 function daysOfLogin(player: Player, id: number): number {
   const own = visits(player, id);
   const today = player.world.clock.day();
-  if (today > own.last) Object.assign(own, { days: own.days + 1, last: today });
+  if (today !== own.last) Object.assign(own, { days: own.days + 1, last: today });
   return own.days;
 }
 

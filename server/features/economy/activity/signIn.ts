@@ -19,7 +19,7 @@ const sheet = part('signIn', () => ({ month: 0, signed: [] as number[] }));
 /** This month's unsigned days, and today. Days before the role was created don't count as missed. */
 function monthOf(player: Player) {
   const { clock } = player.world;
-  const now = new Date(clock.now() * 1000);
+  const now = new Date(clock.startOf(clock.day()) * 1000);
   const today = now.getDate();
   const month = clock.day() - today + 1;
   const own = sheet(player);

@@ -50,6 +50,9 @@ const DAYS_END_MAIL = 5;
 const tips = { TOO_EARLY: 932 };
 
 const now = (player: Player) => player.world.clock.now();
+const since = (player: Player, time: number) => player.world.clock.since(time);
+const untilRevival = (player: Player) =>
+  player.world.clock.until(visit(player).reviveAt, visit(player).reviveWait);
 
 // In and out
 
@@ -106,14 +109,14 @@ appearances.push((player) => placeOnField(player) && { hp: visit(player).hp, sta
 
 onField(field.Rqst14603, (player) => {
   const own = visit(player);
-  if (!own.hp || isFighting(player) || now(player) < own.sprinted + config.cool_time - LEEWAY) return;
+  if (!own.hp || isFighting(player) || since(player, own.sprinted) < config.cool_time - LEEWAY) return;
   own.sprinted = now(player);
   setState(player, LookKind.SPRINTING);
 });
 
 onField(field.Rqst14608, (player, { str }) => {
   const own = visit(player);
-  if (now(player) < own.spoke + CHAT_PAUSE - LEEWAY) return;
+  if (since(player, own.spoke) < CHAT_PAUSE - LEEWAY) return;
   const line = str.trim();
   if (!isSayable(line, field.WIDEST_LINE)) throw new Refusal(sharedTips.NOT_SAYABLE);
   own.spoke = now(player);
@@ -155,7 +158,7 @@ onField(field.Rqst14610, (player, { type }) => {
   if (!own.hp) {
     const isPaid = type === field.Revival.ON_THE_SPOT;
     if (isPaid) take(player, [money(MoneyTypeEnum.GOLD, config.revive)]);
-    else if (now(player) < own.reviveAt) throw new Refusal(tips.TOO_EARLY, own.reviveAt - now(player));
+    else if (untilRevival(player)) throw new Refusal(tips.TOO_EARLY, untilRevival(player));
     setHealth(player, field.FULL_HEALTH);
     if (!isPaid) relocate(player, somewhereOn(placeOnField(player)!.map, player.random));
   }
@@ -184,7 +187,7 @@ onSecond((player) => {
   if (!isFighting(player) && !runningEvent(player.world, 'KF_CRAZY_BASE')) return leave(player);
   // Else whoever never reports the end could not be attacked, and would go on earning.
   if (!isFighting(player)) stopFighting(player);
-  if (own.state === LookKind.SPRINTING && now(player) >= own.sprinted + SPRINT) setState(player, 0);
+  if (own.state === LookKind.SPRINTING && since(player, own.sprinted) >= SPRINT) setState(player, 0);
   refillAttacks(player);
   earn(player);
 });

@@ -85,14 +85,14 @@ const figures = (player: Player, of: (boss: Boss) => number) =>
 
 const returns = (player: Player) =>
   new field.Rspd14613({
-    bossInfo: figures(player, ({ back }) => Math.max(0, back - player.world.clock.now())),
+    bossInfo: figures(player, ({ back }) => player.world.clock.until(back, RETURN_TIME)),
   });
 
 /** Respawns the bosses that are due. `witness` is any player in the zone. */
 export function returnBosses(witness: Player) {
   const { bosses } = zoneOf(witness);
   for (const { id } of rowsFor(witness)) {
-    if (!bosses[id]?.back || bosses[id].back > witness.world.clock.now()) continue;
+    if (!bosses[id]?.back || witness.world.clock.until(bosses[id].back, RETURN_TIME)) continue;
     bosses[id] = unhurt();
     tellMap(witness, new Rspd10106({ mondata: standingBosses(witness).filter((one) => one.id === id) }));
     tellMap(witness, returns(witness));
@@ -139,7 +139,9 @@ function setAttacks(player: Player, count: number, code: number = field.AttackCo
 /** One comes back every hour, also while the player is away. */
 export function refillAttacks(player: Player) {
   const own = visit(player);
-  const hours = Math.floor((player.world.clock.now() - own.refillAt) / REFILL) + 1;
+  const now = player.world.clock.now();
+  own.refillAt = Math.min(own.refillAt, now + REFILL);
+  const hours = Math.floor((now - own.refillAt) / REFILL) + 1;
   if (own.attacks >= config.attack_max || hours < 1) return;
   own.refillAt += hours * REFILL;
   setAttacks(player, Math.min(config.attack_max, own.attacks + hours));

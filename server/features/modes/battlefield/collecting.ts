@@ -56,8 +56,8 @@ export class Finds {
   /** Puts back those whose time has come. */
   renew(witness: Player) {
     const { back } = taken(witness.world);
-    const now = witness.world.clock.now();
-    const mondata = this._all(placeOf(witness)!.map).filter(({ id }) => back[keyOf(witness, id)] <= now);
+    const isDue = (time?: number) => time && !witness.world.clock.until(time, RETURN_TIME);
+    const mondata = this._all(placeOf(witness)!.map).filter(({ id }) => isDue(back[keyOf(witness, id)]));
     for (const { id } of mondata) delete back[keyOf(witness, id)];
     if (mondata.length) tellMap(witness, new Rspd10106({ mondata }));
   }

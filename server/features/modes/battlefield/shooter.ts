@@ -224,7 +224,7 @@ onSecond((player) => {
   finds.renew(player);
   countHeads(player);
   if (own.picking) pickUp(player);
-  if (own.hp || now(player) < own.due) return;
+  if (own.hp || player.world.clock.until(own.due, RESPAWN)) return;
   Object.assign(own, unarmed());
   relocate(player, somewhereOn(spot.map, player.random));
 });

@@ -1,0 +1,66 @@
+/** The clock may be wrong for a while. Once it is right again, nothing stays shut, and no day is had twice. */
+import { expect, it, vi } from 'vitest';
+import { onNewDay } from '../../../server/core/registry';
+import { setLevel } from '../../../server/features/account/money';
+import { rankOf } from '../../../server/features/modes/arena';
+import { mailbox } from '../../../server/features/social/mail';
+import { DAY, HOUR } from '../../../src/basics/seconds';
+import { Rqst13801 } from '../../../src/protocol/arena';
+import { Channel, Rqst10301 } from '../../../src/protocol/chat';
+import { Rqst14402 } from '../../../src/protocol/fightSoul';
+import { Rspd11800 } from '../../../src/protocol/player';
+import { gameForFile } from '../../helpers/gameForFile';
+
+const YEAR = 365 * DAY;
+const ARENA_PAY = 2;
+
+const { world, join } = await gameForFile();
+const { clock } = world;
+const { player, client } = await join('keeper');
+world.act(player, () => setLevel(player, 60));
+rankOf(player);
+
+function move(seconds: number) {
+  world.guard(() => clock.shift(seconds));
+  world.passSecond();
+}
+
+it('a leap of the machine that is over in a moment never reaches the game, but the log', () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  const before = clock.now();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + YEAR * 1000 });
+  const meanwhile = clock.now();
+  vi.useRealTimers();
+  expect([meanwhile, clock.now()].map((time) => time - before < 5)).toEqual([true, true]);
+  expect(log.mock.calls).toMatchObject([[expect.stringMatching(/leaps by 31536000 seconds/)]]);
+  log.mockRestore();
+});
+
+it('what was done a year ahead shuts nothing afterwards', async () => {
+  const speakAndSeek = async () => {
+    client.takeAll();
+    for (const rqst of [new Rqst10301(Channel.LOCAL, '好', []), new Rqst13801(), new Rqst14402()])
+      client.send(rqst);
+    await client.settled();
+    expect(client.ids).not.toContain(Rspd11800.id);
+  };
+  move(0);
+  move(YEAR);
+  await speakAndSeek();
+  move(-YEAR);
+  await speakAndSeek();
+  const pays = () => mailbox(player).mails.filter(({ template }) => template === ARENA_PAY).length;
+  const before = pays();
+  move(DAY);
+  expect(pays()).toBe(before + 1);
+});
+
+it('a day whose midnight comes again goes on, and the next begins as ever', () => {
+  const begun = vi.fn();
+  onNewDay(begun);
+  const counts = [clock.startOf(clock.day() + 1) - clock.now() + 60, -HOUR, HOUR, DAY].map((seconds) => {
+    move(seconds);
+    return begun.mock.calls.length;
+  });
+  expect(counts).toEqual([1, 1, 1, 2]);
+});
