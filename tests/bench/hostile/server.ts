@@ -9,7 +9,10 @@ import { wealth } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { endFight } from '../../../server/features/battle/battle';
 import { bag, LARGEST_STACK } from '../../../server/features/items/bag';
+import { DAY } from '../../../src/basics/seconds';
 import type { Route } from '../../../src/formats/PacketBase';
+import { Rqst13801 } from '../../../src/protocol/arena';
+import { Channel, Rqst10301 } from '../../../src/protocol/chat';
 import { Rqst10308, Rqst10401, Rspd10308, Rspd10400, Rspd10401 } from '../../../src/protocol/crossServer';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { belongingsOf, gains, isGift, MOST_GIFTS } from '../../helpers/belongings';
@@ -22,6 +25,15 @@ import { type Forger, frameWith, requests } from './Forger';
 const VISIT = 500;
 const PAUSE = 2 * 3600;
 const DAMAGED = 0.2;
+/** What one player does over and over, and how often. */
+const FLOODS = ['pay 28'];
+const FLOOD = 5000;
+/** So many at once, before the answers are read. */
+const BURST = 100;
+/** What a bystander can do at any time, whatever the others do. */
+const EVERYDAY = [new Rqst10301(Channel.LOCAL, '早', []), new Rqst13801()];
+/** Seconds by which the clock is wrong for a moment. */
+const LEAP = 365 * DAY;
 /** Milliseconds after which a request counts as endless. */
 const ENDLESS = 20_000;
 /** Bytes that a player's saved state may reach. */
@@ -56,7 +68,7 @@ const VISITORS: Visitor[] = [
 export async function troubleServer(
   forger: Forger,
   frames: number,
-  { visit = VISIT, afterRound = () => {} } = {},
+  { visit = VISIT, flood = FLOOD, afterRound = () => {} } = {},
 ): Promise<string[]> {
   const game = await startGame(undefined, { requestsASecond: 1e6, isProxied: true });
   const { world } = game;
@@ -99,6 +111,32 @@ export async function troubleServer(
 
   const bystander = await come({ name: '旁观者', has: 'role', begins: ['veteran'] });
   const other = bystander.player!;
+
+  async function live() {
+    const [client] = bystander.clients;
+    client.takeAll();
+    for (const rqst of EVERYDAY) client.send(rqst);
+    await client.settled();
+    if (client.takeAll().some(({ id }) => id === Rspd11800.id)) findings.add('A bystander is refused', cause);
+  }
+
+  async function floodWith(line: string) {
+    cause = `${flood} times "${line}"`;
+    const { player, clients } = await come(VISITORS.at(-1)!);
+    try {
+      for (let sent = 0; sent < flood; sent++) {
+        order(player!, line);
+        if (sent % BURST) continue;
+        await clients[0].settled();
+        clients[0].takeAll();
+      }
+    } catch (fault) {
+      findings.add(String(fault), cause);
+    }
+    await live();
+    for (const fault of faultsOfState(player!)) findings.add(fault, cause);
+    for (const one of clients) one.close();
+  }
 
   async function stay(visitor: Visitor, count: number) {
     const { player, clients } = await come(visitor);
@@ -149,14 +187,21 @@ export async function troubleServer(
   }
 
   try {
+    for (const line of FLOODS) await floodWith(line);
     for (let turn = 0, left = frames; left > 0; turn++) {
       left -= await stay(VISITORS[turn % VISITORS.length], Math.min(visit, left));
       cause = 'a pause';
       world.clock.shift(PAUSE);
       world.passSecond();
-      await bystander.clients[0].settled();
-      bystander.clients[0].takeAll();
-      if ((turn + 1) % VISITORS.length === 0) afterRound();
+      await live();
+      if ((turn + 1) % VISITORS.length) continue;
+      cause = 'a clock that was a year ahead';
+      for (const seconds of [LEAP, -LEAP]) {
+        world.clock.shift(seconds);
+        world.passSecond();
+        await live();
+      }
+      afterRound();
     }
     if (!other.main) findings.add('A bystander was thrown out', cause);
   } finally {
