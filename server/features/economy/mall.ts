@@ -10,7 +10,7 @@ import { on, onNewDay, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { openingOf } from '../account/functions';
 import { did } from '../hud/deeds';
-import { give, LARGEST_STACK, MOST_SINGLE, money, shown, single, take } from '../items/bag';
+import { give, LARGEST_STACK, money, shown, take } from '../items/bag';
 
 /** Marks a purchase limit that isn't reset at midnight. */
 const ONCE = '仅一次';
@@ -27,8 +27,7 @@ type Article = Pick<ShopBaseVo, 'item_id' | 'GoodsType' | 'type' | 'bindleCount'
 /** Sells an article of any shop made of such records, of which so many were bought before. */
 export function buyArticle(player: Player, article: Article, amount: number, bought: number) {
   const num = amount * article.bindleCount;
-  const most = single.includes(article.GoodsType) ? MOST_SINGLE : LARGEST_STACK;
-  if (amount < 1 || num > most) throw new Refusal(sharedTips.NOT_ON_OFFER);
+  if (amount < 1 || num > LARGEST_STACK) throw new Refusal(sharedTips.NOT_ON_OFFER);
   if (article.times && bought + amount > article.times) throw new Refusal(sharedTips.NO_PURCHASE_LEFT);
   take(player, [money(article.type, amount * article.cost)]);
   give(player, [new StruckReward({ type: article.GoodsType, id: article.item_id, num })], shown.AT_ONCE);

@@ -114,7 +114,7 @@ function beginAnew(player: Player, { id, record, isGod }: Hero, returns: StruckR
   const [{ reborn_1, reborn_2 }] = records(GeneralConfigVo);
   take(player, [money(MoneyTypeEnum.GOLD, isGod ? reborn_2 : reborn_1)]);
   takePiece(player, id);
-  const [reborn] = give(player, [
+  const [reborn = ''] = give(player, [
     new StruckReward({ type: GoodsTypeEnum.GENERAL, id: record.reborn, num: 1 }),
   ]);
   give(player, returns, shown.IN_POPUP);

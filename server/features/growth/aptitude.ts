@@ -23,7 +23,7 @@ import { type Figures, flat, WHOLE } from '../heroes/attributes';
 import { type Hero, heroOf, heroShare, lineupOf, train } from '../heroes/heroes';
 import { needOpen } from '../heroes/lineup';
 import { did } from '../hud/deeds';
-import { give, items, money, shown, take, tellPieces } from '../items/bag';
+import { give, items, money, shown, take, tellPieces, traces } from '../items/bag';
 import { takeCopies } from './training';
 
 const tips = { FULL: 62, BROKEN_THROUGH: 292, NOT_FULL: 293, NOTHING_TO_RESET: 548 };
@@ -44,6 +44,7 @@ interface Aptitude {
 }
 
 const aptitudes = part('aptitude', () => ({}) as Record<string, Aptitude>);
+traces.push(aptitudes);
 
 /** Auto refining ends with the connection that asked for it. */
 const running = new WeakMap<Link, { id: string; guarded: Kind[] }>();

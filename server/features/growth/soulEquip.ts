@@ -36,10 +36,18 @@ import { openingOf } from '../account/functions';
 import { needs, onOperator } from '../devtools/operator';
 import { refundOfPiece } from '../economy/recycling';
 import { flat } from '../heroes/attributes';
-import { fights, type Hero, heroDetails, heroOf, heroShare, lineupOf } from '../heroes/heroes';
+import {
+  describePieces,
+  fights,
+  type Hero,
+  heroDetails,
+  heroOf,
+  heroShare,
+  lineupOf,
+} from '../heroes/heroes';
 import { onBenched } from '../heroes/lineup';
 import { measure } from '../hud/deeds';
-import { describe, freeOf, give, items, kindOf, money, shown, single, take, takePiece } from '../items/bag';
+import { freeOf, give, items, kindOf, money, shown, single, take, takePiece } from '../items/bag';
 
 const tips = {
   AT_THE_TOP: 133,
@@ -135,7 +143,7 @@ function melt(player: Player, thing: StruckReward, room: number, returns: Struck
   if (!record?.melting || kindOf(id) !== type || !thing.num) throw new Refusal(tips.NO_MELTING);
   const num = clamp(Math.ceil(room / record.melting), 0, thing.num);
   if (single.includes(type)) {
-    const copies = freeOf(player, thing).map((instance) => describe(player, instance));
+    const copies = describePieces(player, freeOf(player, thing));
     if (copies.length < num) throw new Refusal(sharedTips.TOO_FEW);
     copies.sort((a, b) => a.pow - b.pow || a.lv - b.lv || a.GoodAddList.length - b.GoodAddList.length);
     for (const copy of copies.slice(0, num)) {

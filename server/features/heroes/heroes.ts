@@ -7,7 +7,12 @@ import { clamp, sumOf } from '../../../src/basics/numbers';
 import { GeneralBaseVo, GeneralConfigVo, GeneralUpgradeVo } from '../../../src/config/heroes';
 import { ASSIST_SLOTS, LINEUP_SLOTS, Rspd10902 } from '../../../src/protocol/heroes';
 import { Rspd10702 } from '../../../src/protocol/player';
-import { StruckGeneral, StruckGeneralPos, StruckStringList } from '../../../src/protocol/records';
+import {
+  StruckGeneral,
+  StruckGeneralPos,
+  StruckGoods,
+  StruckStringList,
+} from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { derived } from '../../core/derived';
 import { Player } from '../../core/Player';
@@ -16,7 +21,7 @@ import { onSettle, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import type { Person } from '../account/people';
 import { measure } from '../hud/deeds';
-import { bag, details, pieceOf, reservations, tellPieces } from '../items/bag';
+import { bag, describe, details, pieceOf, reservations, tellPieces, traces } from '../items/bag';
 import { type Attributes, type Bonus, percent, powerFrom, WHOLE, withBonuses } from './attributes';
 import { ownBonuses, ownFigures, type Training, UNTRAINED } from './heroGrowth';
 
@@ -50,6 +55,7 @@ const trainings = part(
     for (const training of Object.values(own)) if (training.lv) training.lv = Math.min(training.lv, levels);
   },
 );
+traces.push(trainings);
 /** Instance ids by slot. */
 const slots = part('lineup', () => ({}) as Record<number, string>);
 
@@ -272,6 +278,23 @@ details[GoodsTypeEnum.GENERAL] = (player, instance) => {
   const hero = heroOf(player, instance);
   return { lv: hero.lv, pow: Math.min(powerFrom(attributesOf(player, hero)), 0xffffffff) };
 };
+
+/**
+ * Pieces as the client holds them. Of a large bag most are heroes without training, who are alike by their record, and
+ * to work each out would take long.
+ */
+export function describePieces(player: Player, instances: readonly string[]): StruckGoods[] {
+  const { pieces } = bag(player);
+  const alike = new Map<number, StruckGoods>();
+  return instances.map((id) => {
+    const { type, id: record } = pieces[id];
+    if (type !== GoodsTypeEnum.GENERAL || trainings(player)[id] || slotOf(player, id))
+      return describe(player, id);
+    const one = alike.get(record) ?? describe(player, id);
+    alike.set(record, one);
+    return new StruckGoods({ ...one, id });
+  });
+}
 
 /** The lineup as it was last sent to the client. */
 const told = new WeakMap<

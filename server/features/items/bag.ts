@@ -29,8 +29,13 @@ export const shown = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 } as const;
 /** Kinds that don't stack. */
 export const single: readonly number[] = [GoodsTypeEnum.GENERAL, GoodsTypeEnum.EQUIP];
 
-/** The most pieces of a kind that one gift brings. */
-export const MOST_SINGLE = 100;
+/**
+ * The most heroes and pieces of equipment together. A keen player who trades them in has some forty, and one who keeps
+ * every single one gets here after half a year.
+ */
+export const MOST_SINGLES = 5000;
+/** A frame has room for about two thousand pieces. */
+export const PIECES_A_FRAME = 1000;
 export const LARGEST_STACK = 0xffffffff;
 
 const fragments: Record<number, number> = { 1: GoodsTypeEnum.GENERAL_DEBRIS, 2: GoodsTypeEnum.EQUIP_DEBRIS };
@@ -56,6 +61,12 @@ export const details: Record<number, (player: Player, instance: string) => Parti
 
 /** Features' reasons why a piece can't be spent, besides being worn: a hero who stands in a slot, for one. */
 export const reservations: ((player: Player, instance: string) => boolean)[] = [];
+
+/** What features keep of single pieces, by their instance ids: it goes with the piece. */
+export const traces: ((player: Player) => Record<string, unknown>)[] = [];
+
+/** Sends on what no longer fits into the bag: by letter (`mail.ts`). */
+export const surplus = { send(_player: Player, _things: readonly StruckReward[]) {} };
 
 type Spending = (player: Player, moneyType: number, amount: number) => void;
 
@@ -104,9 +115,10 @@ export function countOf(player: Player, type: number, id: number): number {
 
 /**
  * Gives things and money, and tells the player: what is shown at once with one toast for each kind, however many gifts
- * brought it. Returns the instance ids of what is in the bag now.
+ * brought it. What no longer fits comes by letter. Returns the instance ids of what is in the bag now.
  */
-export function give(player: Player, things: readonly StruckReward[], how?: number): string[] {
+export function give(player: Player, gifts: readonly StruckReward[], how?: number): string[] {
+  const things = fitting(player, gifts);
   const instances = things
     .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
     .flatMap((one) => add(player, one));
@@ -154,8 +166,28 @@ export function tellPieces(player: Player, instances: readonly string[]) {
   const gone = instances.filter((instance) => !pieces[instance]);
   const changed = instances.filter((instance) => pieces[instance]);
   if (gone.length) player.send(new Rspd10804({ idlist: gone.map((Id) => new StruckStringList({ Id })) }));
-  if (changed.length)
-    player.send(new Rspd10805({ goodslist: changed.map((instance) => describe(player, instance)) }));
+  for (let at = 0; at < changed.length; at += PIECES_A_FRAME) {
+    const goodslist = changed.slice(at, at + PIECES_A_FRAME).map((instance) => describe(player, instance));
+    player.send(new Rspd10805({ goodslist }));
+  }
+}
+
+/** As much of each thing as the bag has room for. */
+function fitting(player: Player, things: readonly StruckReward[]): readonly StruckReward[] {
+  if (!things.some(({ type }) => single.includes(type))) return things;
+  let room = MOST_SINGLES;
+  for (const { type } of Object.values(bag(player).pieces)) if (single.includes(type)) room--;
+  const left: StruckReward[] = [];
+  const taken = things.flatMap((thing) => {
+    const { type, id, num } = thing;
+    const most = single.includes(type) ? Math.max(0, room) : num;
+    room -= single.includes(type) ? num : 0;
+    if (num <= most) return thing;
+    left.push(new StruckReward({ type, id, num: num - most }));
+    return most ? new StruckReward({ type, id, num: most }) : [];
+  });
+  if (left.length) surplus.send(player, left);
+  return taken;
 }
 
 function giveMoney(player: Player, things: readonly StruckReward[], sign: number) {
@@ -178,7 +210,7 @@ export function merged(things: readonly StruckReward[]): StruckReward[] {
 function add(player: Player, { type, id, num }: StruckReward): string[] {
   const own = bag(player);
   if (single.includes(type))
-    return Array.from({ length: Math.min(num, MOST_SINGLE) }, () => {
+    return Array.from({ length: num }, () => {
       own.pieces[own.next] = { type, id, num: 1 };
       return String(own.next++);
     });
@@ -206,7 +238,8 @@ function lessen(player: Player, instance: string, most: number): number {
   const { pieces } = bag(player);
   const taken = Math.min(most, pieces[instance].num);
   pieces[instance].num -= taken;
-  if (!pieces[instance].num) delete pieces[instance];
+  if (!pieces[instance].num)
+    for (const kept of [pieces, ...traces.map((trace) => trace(player))]) delete kept[instance];
   return taken;
 }
 

@@ -15,7 +15,7 @@ import { taskOpening } from '../account/functions';
 import { type Bonus, parseBonuses } from '../heroes/attributes';
 import { fights, type Hero, heroOf, heroShare, lineupOf, wornBy } from '../heroes/heroes';
 import { measure } from '../hud/deeds';
-import { bag, details, give, pieceOf, tellPieces } from './bag';
+import { bag, details, give, pieceOf, tellPieces, traces } from './bag';
 
 /** What the forge has made of a piece. It stays with the piece, whoever wears it. */
 interface Forged {
@@ -50,6 +50,7 @@ const UNFORGED: Forged = {
 export const needForge = taskOpening('FORGE');
 
 const forged = part('gear', () => ({}) as Record<string, Partial<Forged>>);
+traces.push(forged);
 
 /** A piece by an instance id, which may come from a client: refuses one that isn't the player's. */
 export function gearOf(player: Player, id: string): Gear {

@@ -8,18 +8,7 @@ import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { on, Refusal } from '../../core/registry';
 import { recordOf } from '../../core/sheets';
-import {
-  details,
-  give,
-  kindOf,
-  LARGEST_STACK,
-  MOST_SINGLE,
-  pieceOf,
-  shown,
-  single,
-  take,
-  takePiece,
-} from './bag';
+import { details, give, kindOf, LARGEST_STACK, pieceOf, shown, take, takePiece } from './bag';
 
 /** What usable items do that are no packages, by the `type` of their record. They have left the bag by then. */
 export const itemUses: Record<number, ((player: Player, item: BaseItemVo, num: number) => void) | undefined> =
@@ -53,9 +42,8 @@ function contentsOf(item: BaseItemVo, times: number, index: number): StruckRewar
   const rewards = parseRewards(pack.one_prop)
     .filter((_, place) => !pack.isChoice || place + 1 === index)
     .map(({ type, id, num }) => new StruckReward({ type, id, num: num * times }));
-  const isTooMuch = ({ type, num }: StruckReward) =>
-    num > (single.includes(type) ? MOST_SINGLE : LARGEST_STACK);
-  if (!rewards.length || rewards.some(isTooMuch)) throw new Refusal(sharedTips.TOO_FEW);
+  if (!rewards.length || rewards.some(({ num }) => num > LARGEST_STACK))
+    throw new Refusal(sharedTips.TOO_FEW);
   return rewards;
 }
 

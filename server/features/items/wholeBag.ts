@@ -2,14 +2,11 @@
 import { Rqst10800, Rspd10800, Rspd10805 } from '../../../src/protocol/bag';
 import { Rspd10902 } from '../../../src/protocol/heroes';
 import { on } from '../../core/registry';
-import { assists, team } from '../heroes/heroes';
-import { bag, describe } from './bag';
-
-/** A frame has room for about two thousand. */
-const PIECES_A_FRAME = 1000;
+import { assists, describePieces, team } from '../heroes/heroes';
+import { bag, PIECES_A_FRAME } from './bag';
 
 on(Rqst10800, (player) => {
-  const goods = Object.keys(bag(player).pieces).map((instance) => describe(player, instance));
+  const goods = describePieces(player, Object.keys(bag(player).pieces));
   const generalInfo = team(player);
   player.send(
     new Rspd10800({ goodsInfo: goods.slice(0, PIECES_A_FRAME), generalInfo, karma: assists(player) }),

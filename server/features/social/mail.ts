@@ -21,7 +21,7 @@ import { command, on, onEnter, Refusal } from '../../core/registry';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
 import { dotsFrom } from '../account/player';
-import { give, shown } from '../items/bag';
+import { give, merged, shown, surplus } from '../items/bag';
 
 interface Mail {
   id: number;
@@ -42,10 +42,14 @@ const ROOM = 100;
 const MOST = 500;
 const WELCOME = { template: 1, things: '0*1*50,0*0*10000' };
 
+/** The letter with what no longer fitted into the bag. */
+const SURPLUS = 28;
+
 const NOTHING_TO_CLAIM = 10;
 const STILL_TO_CLAIM = 11;
 const NO_SUCH_MAIL = 740;
 const OVERFULL = 748;
+const BAG_FULL = 749;
 
 export const mailbox = part('mail', () => ({
   next: 1,
@@ -85,6 +89,16 @@ export function sendLetter(
   post(player, FREE_TEXT, title, text, things);
   tellMails(player);
 }
+
+/** One letter holds all of it, so that a full bag fills no mailbox. */
+surplus.send = (player, things) => {
+  const own = mailbox(player);
+  const before = own.mails.find(({ template }) => template === SURPLUS);
+  const held = before && waits(before) ? before.things : [];
+  if (before) remove(player, [before]);
+  sendMail(player, SURPLUS, [], merged([...held.map((one) => new StruckReward(one)), ...things]));
+  player.tell(BAG_FULL);
+};
 
 function post(
   player: Player,
@@ -178,6 +192,8 @@ on(Rqst11703, (player, { code }) => {
     claim(player, mails.filter(waits));
   } else if (isDone) remove(player, mails);
   player.send(new Rspd11703({ type: code, state: Number(isDone) }));
+  // What the bag had no room for has come back.
+  if (isDone && claims && mailbox(player).mails.some(waits)) tellMails(player);
 });
 
 onEnter((player) => {

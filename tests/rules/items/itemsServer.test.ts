@@ -53,7 +53,6 @@ it.each<[string, string, Ask]>([
   ['a count of 0', '3*4301*2', (id) => new Rqst10803(id, 0, 3, 0)],
   ['more than the stack', '3*4301*2', (id) => new Rqst10803(id, 3, 3, 0)],
   ['a choice beyond the package', '3*4311*1', (id) => new Rqst10803(id, 1, 3, 8)],
-  ['more pieces than one gift can bring', '3*4321*200', (id) => new Rqst10803(id, 200, 3, 1)],
   ['what the player has not', '3*4301*2', () => new Rqst10803('constructor', 1, 3, 0)],
 ])('refuses %s and takes nothing', async (_, before, ask) => {
   await client.ask(ask(holding(before)[0]), Rspd11800);

@@ -4,7 +4,7 @@ import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { setVip } from '../../../server/features/account/player';
 import { endFight } from '../../../server/features/battle/battle';
-import { countOf, give, items, money } from '../../../server/features/items/bag';
+import { countOf, give, items, MOST_SINGLES, money, take } from '../../../server/features/items/bag';
 import { road } from '../../../server/features/modes/encounter';
 import { sendLetter } from '../../../server/features/social/mail';
 import { wronged } from '../../../server/features/social/revenge';
@@ -14,6 +14,7 @@ import { Rqst13204, Rspd13204 } from '../../../src/protocol/encounter';
 import * as mail from '../../../src/protocol/mail';
 import { Rspd11800 } from '../../../src/protocol/player';
 import * as ranks from '../../../src/protocol/rankings';
+import { StruckReward } from '../../../src/protocol/records';
 import * as packets from '../../../src/protocol/redPackets';
 import * as revenge from '../../../src/protocol/revenge';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
@@ -64,6 +65,27 @@ it('keeps the latest of too many attachments, and says how many have gone', asyn
   expect(await tipOf(new mail.Rqst11700())).toBe(748);
   const { mailList } = await client.next(mail.Rspd11700);
   expect([mailList.length, mailList[0].mail_id, mailList.at(-1)?.mail_id]).toEqual([500, 2, 501]);
+});
+
+it('keeps what a full bag has no room for in one letter, which gives as much as fits', async () => {
+  const { client, player, act, tipOf } = await play('collector');
+  const heroes = (id: number, num: number) => new StruckReward({ type: GoodsTypeEnum.GENERAL, id, num });
+  const [KEPT, MORE] = [11100, 11200];
+  act(() => give(player, [heroes(KEPT, MOST_SINGLES), heroes(MORE, 3), money(GOLD, 7)]));
+  act(() => give(player, [heroes(MORE, 1)]));
+  const claim = new mail.Rqst11703(mail.MailOrder.CLAIM);
+  expect(await tipOf(claim)).toBe(749);
+  act(() => take(player, [heroes(KEPT, 3)]));
+  await client.settled();
+  client.takeAll();
+  await client.ask(claim, mail.Rspd11703);
+  const { mailList } = await client.next(mail.Rspd11700);
+  const waiting = mailList.filter(({ opptionState }) => opptionState === mail.Attachment.WAITING);
+  expect(waiting).toHaveLength(1);
+  const { oppList } = await client.ask(new mail.Rqst11701(waiting[0].mail_id), mail.Rspd11701);
+  // One place was taken by the hero whom everybody begins with.
+  expect(oppList.map(({ goods_id, num }) => [goods_id, num])).toEqual([[MORE, 2]]);
+  expect(countOf(player, GoodsTypeEnum.GENERAL, MORE)).toBe(2);
 });
 
 it('hands out a red packet to the last coin, once to each and within the grabs of a day', async () => {
