@@ -98,7 +98,6 @@ export class SceneDrops {
 
   private onDropHandler(drop: DropAvator) {
     TraceUtils.log('Drop click', drop.name, drop.getBounds().width, drop.getBounds().height);
-    Assist.lastMyAttackCmd = undefined;
     selectedTarget(drop);
   }
 }

@@ -13,7 +13,7 @@ import { CollectAvatar } from './actors/CollectAvatar';
 import { MonsterAvatar } from './actors/MonsterAvatar';
 import { MyAvatar } from './actors/MyAvatar';
 import { PlayerAvatar } from './actors/PlayerAvatar';
-import { collectAttackUpdate } from './commands/CollectCmd';
+import { collectingTold } from './commands/CollectCmd';
 import { getMonster, getPlayer, monsterName, playerName } from './figures';
 import { dismiss, selectedTarget } from './orders';
 import { SceneDrops } from './SceneDrops';
@@ -47,7 +47,7 @@ export class ScenePopulation {
     on(EventEnum.UPDATE_TITLE, this, (id) => getPlayer(id)?.updateTitle());
     on(EventEnum.PLAYER_RENAME, this, (id) => getPlayer(id)?.updateName());
     on(EventEnum.UPDATE_RUNNING_STATE, this, this.updateRunningState);
-    on(EventEnum.COLLECT_UPDATE, this, collectAttackUpdate);
+    on(EventEnum.COLLECT_UPDATE, this, collectingTold);
   }
 
   // ── Players
@@ -75,7 +75,7 @@ export class ScenePopulation {
   private updateRunningState({ playerid, type, value }: Rspd10110) {
     if (type === LookKind.FIGHTING) getPlayer(playerid)?.updateRunningState();
     else if (type === LookKind.COLLECTING && playerid === model.playerID)
-      collectAttackUpdate(value === LookKind.COLLECTING ? 1 : 0);
+      collectingTold(value === LookKind.COLLECTING ? 1 : 0);
   }
 
   // ── Monsters
@@ -113,9 +113,6 @@ export class ScenePopulation {
 
   private avatarHandler(figure: ActionProxy) {
     TraceUtils.log('monster click', figure.name, figure.getBounds().width, figure.getBounds().height);
-    if (Assist.target instanceof CollectAvatar) Assist.target.collectUpdate(false);
-    Assist.target = undefined;
-    Assist.lastMyAttackCmd = undefined;
     selectedTarget(figure);
   }
 }

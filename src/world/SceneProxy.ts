@@ -229,7 +229,14 @@ function changeLook(player: StruckSceneUser, rspd: Rspd10110) {
     case LookKind.COLLECTING:
     case LookKind.FIGHTING:
     case LookKind.SPRINTING:
-      player.state = value ? type : 0;
+      changeState(player, type, value !== 0);
       MessageManager.event(EventEnum.UPDATE_RUNNING_STATE, rspd);
   }
+}
+
+/** A state ends only itself. To collect one stands still, and a sprint goes on afterwards. */
+function changeState(player: StruckSceneUser, state: number, begins: boolean) {
+  const isKept = state === LookKind.COLLECTING && player.state === LookKind.SPRINTING;
+  if (begins && !isKept) player.state = state;
+  else if (player.state === state) player.state = 0;
 }

@@ -17,7 +17,10 @@ import { moveToPos } from './walking';
 /** The tip that says that somebody is in a fight already. */
 const IS_FIGHTING = 256;
 
-/** The player has tapped the ground: the figure walks there and gives up whatever it was after. */
+/**
+ * The player has tapped the ground: the figure walks there and gives up whatever it was after. A tap on blocked ground
+ * only ends auto-fight.
+ */
 export function steer(x: number, y: number) {
   const my = Assist.master;
   const map = GameMap.instance;
@@ -25,6 +28,7 @@ export function steer(x: number, y: number) {
   // Between two blocked corners the figure crosses a cell from which no way starts.
   const [sx, sy] = map.walkabel(my.posX, my.posY) ? [my.posX, my.posY] : [my.struck.x, my.struck.y];
   if (moveToPos(my, sx, sy, x, y)) collectAttackUpdate(0);
+  else if (!Assist.running) return;
   Assist.stop();
   Assist.lastMyAttackCmd = undefined;
 }
@@ -34,8 +38,7 @@ export function selectedTarget(target: Target | undefined) {
   const my = Assist.master;
   if (!my || (target instanceof ActionProxy && target.isDie)) return;
   if (target instanceof CollectAvatar || (target instanceof ActionProxy && target.isMonster())) {
-    collectAttackUpdate();
-    Assist.target = target;
+    turnTo(target);
     my.forceClear();
     my.addAction(
       target instanceof CollectAvatar ? CollectCmd.install.init(target) : MyAttackCmd.creat().init(target),
@@ -59,22 +62,23 @@ export function dismiss(figure: ActionProxy | undefined) {
 
 function challenge(player: PlayerAvatar) {
   if (player === Assist.master || !SceneModel.isMyEnemy(player.struck)) return;
-  if (SceneModel.install.battlefieldRuns) {
-    collectAttackUpdate();
-    if (player.struck.state === LookKind.FIGHTING) {
-      TipManager.install.showTip(IS_FIGHTING);
-      Assist.target = undefined;
-      return;
-    }
-  }
-  attack(player, player);
+  if (SceneModel.install.battlefieldRuns && player.struck.state === LookKind.FIGHTING)
+    TipManager.install.showTip(IS_FIGHTING);
+  else attack(player, player);
+}
+
+/** The figure gives up what it was after for something else. */
+function turnTo(target: Target) {
+  if (Assist.target instanceof CollectAvatar) Assist.target.collectUpdate(false);
+  Assist.lastMyAttackCmd = undefined;
+  Assist.target = target;
 }
 
 /** The step under way is finished first. */
 function attack(target: Target, figure: ActionProxy | undefined) {
   const my = Assist.master;
   if (!my || !figure || figure.isDie || figure === my) return;
-  Assist.target = target;
+  turnTo(target);
   my.clearAllAction();
   my.addAction(MyAttackCmd.creat().init(figure));
 }

@@ -17,6 +17,8 @@ const USUAL_TIME = 3200;
 /** Something to collect on the battlefield. A bar fills while the player does, and then the object is gone. */
 export class CollectAvatar extends ActionProxy<StruckSceneMon> {
   struck!: StruckSceneMon;
+  /** The battle server has begun to collect it for the player. */
+  hasBegun = false;
   private readonly _view = build(collcetUI);
 
   static create(): CollectAvatar {
@@ -46,9 +48,15 @@ export class CollectAvatar extends ActionProxy<StruckSceneMon> {
     return HEIGHT;
   }
 
+  /** Whether the player has asked for it. */
+  get isAsked(): boolean {
+    return this._view.pb.visible;
+  }
+
   /** Shows or hides the bar, empty either way. */
   collectUpdate(value: boolean) {
     const { pb, lb_cjz } = this._view;
+    this.hasBegun = false;
     pb.visible = value;
     lb_cjz.visible = value;
     pb.value = 0;

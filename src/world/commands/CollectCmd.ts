@@ -53,6 +53,19 @@ export class CollectCmd extends CmdBase {
   }
 }
 
+/**
+ * What the battle server says of the player's collecting. By then they may be on their way to the next object, or have
+ * just asked for it: the end of the one before is no end of that.
+ */
+export function collectingTold(state: number) {
+  const { target } = Assist;
+  if (!(target instanceof CollectAvatar) || !target.isAsked) return;
+  if (state === 1) {
+    target.collectUpdate(true);
+    target.hasBegun = true;
+  } else if (target.hasBegun) collectAttackUpdate(0);
+}
+
 /** 1 shows the bar of the collectable that is the target; anything else gives up the target, and collecting it. */
 export function collectAttackUpdate(state = 1) {
   const { target } = Assist;

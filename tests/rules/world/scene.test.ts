@@ -19,6 +19,7 @@ import { PacketBase } from '../../../src/formats/PacketBase';
 import { writeWalkGrid } from '../../../src/formats/walkGrid';
 import { StruckIdList, StruckMallList, StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
 import {
+  LookKind,
   Rspd10100,
   Rspd10101,
   Rspd10103,
@@ -59,9 +60,9 @@ holds(SkillVo, new SkillVo({ id: 0, distance: 1, life: 800 }), new SkillVo({ id:
 holds(GameConfigVo, new GameConfigVo({ role_speed: 200, monster_speed: 200 }));
 holds(PassVo, ...Array.from({ length: 10 }, (_, index) => new PassVo({ id: index + 1 })));
 
-/** Open ground of 30 × 30 cells, with scenery to stand behind at (11, 12). */
+/** Open ground of 30 × 30 cells, with scenery to stand behind at (11, 12) and a rock at (0, 0). */
 const ground = Array.from({ length: 30 }, (_, y) =>
-  Array.from({ length: 30 }, (_, x) => (x === 11 && y === 12 ? 2 : 0)),
+  Array.from({ length: 30 }, (_, x) => (x === 11 && y === 12 ? 2 : x + y ? 0 : 1)),
 );
 /** Map files that were asked for, each waiting for its bytes. Pictures never arrive. */
 const files: ((data: Uint8Array) => void)[] = [];
@@ -339,16 +340,46 @@ describe('fighting', () => {
     timeToRest(my);
     expect([sentCross.filter((id) => id !== 10100), my.posX]).toEqual([[request], x]);
   });
+
+  it.each([
+    ['the first one is done', () => {}],
+    ['a tap on a rock', () => steer(0, 0)],
+    ['a tap on somebody who is in a fight', () => tap(Scene.getPlayer(2)!)],
+  ])('a second chest is collected, whatever comes on the way: %s', async (_, happens) => {
+    const chests = [monster(7, 11, 10, 2), monster(8, 20, 10, 2)];
+    const my = await arrive(maps.FIELD, chests, [user(ME), user(2, { state: LookKind.FIGHTING })]);
+    const told = (value: number) =>
+      proxy.onRspd10110(new Rspd10110({ playerid: ME, type: LookKind.COLLECTING, value }));
+    tap(Scene.getMonster(7)!);
+    pass(FRAME);
+    told(LookKind.COLLECTING);
+    tap(Scene.getMonster(8)!);
+    pass(300);
+    told(0);
+    happens();
+    timeToRest(my);
+    told(0);
+    expect([Assist.target, my.posX, sentCross.filter((id) => id !== 10100)]).toEqual([
+      Scene.getMonster(8),
+      19,
+      [14604, 14604],
+    ]);
+  });
 });
 
 describe('replies', () => {
-  it('sprinting doubles the speed until it is switched off', async () => {
+  it('sprinting doubles the speed until it is switched off, also after a chest', async () => {
     const my = await arrive(maps.FIELD);
-    const speeds = [3, 0].map((value) => {
-      proxy.onRspd10110(new Rspd10110({ playerid: ME, type: 7, value }));
+    const speeds = [
+      [LookKind.SPRINTING, 7],
+      [LookKind.COLLECTING, 5],
+      [LookKind.COLLECTING, 0],
+      [LookKind.SPRINTING, 0],
+    ].map(([type, value]) => {
+      proxy.onRspd10110(new Rspd10110({ playerid: ME, type, value }));
       return my.speed;
     });
-    expect(speeds).toEqual([400, 200]);
+    expect(speeds).toEqual([400, 400, 400, 200]);
   });
 
   it('god generals are noted once, and the birth map is cleared by any id', () => {
