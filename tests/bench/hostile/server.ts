@@ -112,7 +112,10 @@ export async function troubleServer(
   const bystander = await come({ name: '旁观者', has: 'role', begins: ['veteran'] });
   const other = bystander.player!;
 
-  async function live() {
+  /** Lets time pass, after which the bystander has an ordinary day. */
+  async function pass(seconds: number) {
+    world.clock.shift(seconds);
+    world.passSecond();
     const [client] = bystander.clients;
     client.takeAll();
     for (const rqst of EVERYDAY) client.send(rqst);
@@ -133,7 +136,7 @@ export async function troubleServer(
     } catch (fault) {
       findings.add(String(fault), cause);
     }
-    await live();
+    await pass(PAUSE);
     for (const fault of faultsOfState(player!)) findings.add(fault, cause);
     for (const one of clients) one.close();
   }
@@ -191,16 +194,11 @@ export async function troubleServer(
     for (let turn = 0, left = frames; left > 0; turn++) {
       left -= await stay(VISITORS[turn % VISITORS.length], Math.min(visit, left));
       cause = 'a pause';
-      world.clock.shift(PAUSE);
-      world.passSecond();
-      await live();
+      await pass(PAUSE);
       if ((turn + 1) % VISITORS.length) continue;
       cause = 'a clock that was a year ahead';
-      for (const seconds of [LEAP, -LEAP]) {
-        world.clock.shift(seconds);
-        world.passSecond();
-        await live();
-      }
+      await pass(LEAP);
+      await pass(-LEAP);
       afterRound();
     }
     if (!other.main) findings.add('A bystander was thrown out', cause);
