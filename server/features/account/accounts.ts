@@ -73,13 +73,16 @@ async function logIn(world: World, { username = '', password = '' }: Query, rq: 
   forgetFailures();
   const attempt = `${username} ${callerOf(rq)}`;
   const failed = failures.get(attempt);
-  if (waiting >= LONGEST_LINE || (failed && failed.count >= MOST_FAILURES && Date.now() - failed.last < WAIT))
+  if (
+    waiting >= LONGEST_LINE ||
+    (failed && failed.count >= MOST_FAILURES && performance.now() - failed.last < WAIT)
+  )
     return { code: login.TOO_OFTEN };
   const account = world.entry<Account>(ACCOUNTS, username);
   // Counted as a failure before the check, so that parallel attempts can't get past the limit.
   if (account) {
     failures.delete(attempt);
-    failures.set(attempt, { count: (failed?.count ?? 0) + 1, last: Date.now() });
+    failures.set(attempt, { count: (failed?.count ?? 0) + 1, last: performance.now() });
   }
   // An unknown name is hashed too, so that timing doesn't reveal which accounts exist.
   const hash = await hashOf(password.slice(0, LONGEST_PASSWORD), account?.salt ?? '');
@@ -93,7 +96,7 @@ async function logIn(world: World, { username = '', password = '' }: Query, rq: 
 /** Whoever has waited so long could have made as many tries meanwhile. */
 function forgetFailures() {
   for (const [attempt, { last }] of failures) {
-    if (Date.now() - last < MOST_FAILURES * WAIT) return;
+    if (performance.now() - last < MOST_FAILURES * WAIT) return;
     failures.delete(attempt);
   }
 }
