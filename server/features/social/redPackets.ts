@@ -54,7 +54,7 @@ const DRY_SPELL = 1200;
 const LOOK_EVERY = 10;
 const MOST_LISTED = 60;
 /** The most that a server has: the latest, and first those with shares left. */
-const MOST_KEPT = 300;
+const MOST_KEPT = 150;
 /** The most with shares left from one player. Each is announced to everybody, so more would fill the broadcast line. */
 const MOST_AT_ONCE = 30;
 

@@ -12,9 +12,12 @@ import { bag, LARGEST_STACK } from '../../../server/features/items/bag';
 import { DAY } from '../../../src/basics/seconds';
 import type { Route } from '../../../src/formats/PacketBase';
 import { Rqst13801 } from '../../../src/protocol/arena';
+import { Rqst10800 } from '../../../src/protocol/bag';
 import { Channel, Rqst10301 } from '../../../src/protocol/chat';
 import { Rqst10308, Rqst10401, Rspd10308, Rspd10400, Rspd10401 } from '../../../src/protocol/crossServer';
+import { Rqst11700 } from '../../../src/protocol/mail';
 import { Rspd11800 } from '../../../src/protocol/player';
+import { Rqst11600 } from '../../../src/protocol/redPackets';
 import { belongingsOf, gains, isGift, MOST_GIFTS } from '../../helpers/belongings';
 import { TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
@@ -26,12 +29,15 @@ const VISIT = 500;
 const PAUSE = 2 * 3600;
 const DAMAGED = 0.2;
 /** What one player does over and over, and how often. */
-const FLOODS = ['pay 28'];
+const FLOODS = ['pay 28', 'grant 11100 20', 'packet 4'];
 const FLOOD = 5000;
 /** So many at once, before the answers are read. */
 const BURST = 100;
 /** What a bystander can do at any time, whatever the others do. */
 const EVERYDAY = [new Rqst10301(Channel.LOCAL, '早', []), new Rqst13801()];
+/** What the flooder then asks for, and the milliseconds of work that it may cost everybody else. */
+const COSTLY = [new Rqst10800(), new Rqst11600(), new Rqst11700()];
+const MOST_WORK = 500;
 /** Seconds by which the clock is wrong for a moment. */
 const LEAP = 365 * DAY;
 /** Milliseconds after which a request counts as endless. */
@@ -136,6 +142,11 @@ export async function troubleServer(
     } catch (fault) {
       findings.add(String(fault), cause);
     }
+    const before = process.cpuUsage();
+    for (const rqst of COSTLY) clients[0].send(rqst);
+    await clients[0].settled();
+    const { user, system } = process.cpuUsage(before);
+    if (user + system > 1000 * MOST_WORK) findings.add('Others wait for one answer', cause);
     await pass(PAUSE);
     for (const fault of faultsOfState(player!)) findings.add(fault, cause);
     for (const one of clients) one.close();
