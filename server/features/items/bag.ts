@@ -113,11 +113,18 @@ export function countOf(player: Player, type: number, id: number): number {
     .reduce((sum, { num }) => sum + num, 0);
 }
 
+/** What is no number compares as neither too much nor too little, and would stay in a purse for ever. */
+function needAmounts(things: readonly StruckReward[]) {
+  for (const { type, id, num } of things)
+    if (!Number.isSafeInteger(num)) throw new Error(`${num} is no amount of ${type}*${id}`);
+}
+
 /**
  * Gives things and money, and tells the player: what is shown at once with one toast for each kind, however many gifts
  * brought it. What no longer fits comes by letter. Returns the instance ids of what is in the bag now.
  */
 export function give(player: Player, gifts: readonly StruckReward[], how?: number): string[] {
+  needAmounts(gifts);
   const things = fitting(player, gifts);
   const instances = things
     .filter(({ type }) => type !== GoodsTypeEnum.MONEY)
@@ -131,6 +138,7 @@ export function give(player: Player, gifts: readonly StruckReward[], how?: numbe
 
 /** Takes things and money; refuses when any of it is missing or in use, and then takes nothing. */
 export function take(player: Player, costs: readonly StruckReward[]) {
+  needAmounts(costs);
   const things = merged(costs);
   for (const { type, id, num } of things)
     if (spendable(player, new StruckReward({ type, id })) < num)

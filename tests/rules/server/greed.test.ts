@@ -9,7 +9,7 @@ import { peopleOf } from '../../../server/features/account/people';
 import * as battle from '../../../server/features/battle/battle';
 import { fragmentPrice } from '../../../server/features/economy/market';
 import { lineupOf } from '../../../server/features/heroes/heroes';
-import { give } from '../../../server/features/items/bag';
+import { give, items, money, take } from '../../../server/features/items/bag';
 import { gearAt } from '../../../server/features/items/gear';
 import { road } from '../../../server/features/modes/encounter';
 import { mailbox } from '../../../server/features/social/mail';
@@ -134,6 +134,13 @@ function heldIn(belongings: Map<string, number>): number {
     0,
   );
 }
+
+it.each([Number.NaN, Number.POSITIVE_INFINITY, 0.5])('%d of something is neither given nor taken', (num) => {
+  const before = belongingsOf(player);
+  for (const thing of [money(MoneyTypeEnum.GOLD, num), items(4012, num)])
+    for (const change of [give, take]) expect(() => change(player, [thing])).toThrow('is no amount');
+  expect(belongingsOf(player)).toEqual(before);
+});
 
 it('the market pays less for a hero or a piece than it asks for the fragments', () => {
   const paid = (side: number, quality: number) =>
