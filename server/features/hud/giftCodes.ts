@@ -12,7 +12,7 @@ const USED = 504;
 const redeemed = part('giftCodes', () => ({ codes: [] as string[] }));
 
 on(Rqst10706, (player, { code }) => {
-  const gift = rowsOf('~gift_codes').find((row) => row.code === code.trim().toUpperCase());
+  const gift = rowsOf('~gift_codes').find((row) => row.code.toUpperCase() === code.trim().toUpperCase());
   if (!gift) throw new Refusal(UNKNOWN);
   const { codes } = redeemed(player);
   if (codes.includes(gift.code)) throw new Refusal(USED);
