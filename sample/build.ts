@@ -10,7 +10,7 @@ import { pathToFileURL } from 'node:url';
 import { contentFolder, root } from '../tools/folders';
 import { BuildFault, endBuild } from './BuildFault';
 import { forgetUnused, keep, restore } from './cache';
-import { buildArchive, readSheets } from './data/archive';
+import { checkSheets, readSheets } from './data/archive';
 import { looks } from './data/looks';
 import { heroes, monsters } from './figures/cast';
 import type { Maker } from './maker';
@@ -37,7 +37,7 @@ const makersFolder = join(root, 'sample/makers');
 export async function buildContent(folder = contentFolder, report = progressBar()): Promise<number> {
   const record = join(folder, '.made.json');
   // Nothing is drawn by a wrong cell.
-  await buildArchive(readSheets(), looks);
+  await checkSheets(readSheets(), looks);
   const before: Made = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
   const after: Made = {};
   const makers = await loadMakers();

@@ -51,6 +51,20 @@ export async function wishesOfLayouts(folder = layoutsFolder) {
   return { wishes, layouts };
 }
 
+/** The names of all controls. */
+export async function controlsOfLayouts(): Promise<Set<string>> {
+  const names = new Set<string>();
+  const gatherNames = ({ props, child = [] }: Entry) => {
+    for (const name of [props?.var, props?.name]) if (name) names.add(name);
+    child.forEach(gatherNames);
+  };
+  for (const file of layoutFiles())
+    Object.values(await import(pathToFileURL(file).href))
+      .filter(isEntry)
+      .forEach(gatherNames);
+  return names;
+}
+
 export function layoutFiles(folder = layoutsFolder): string[] {
   if (!existsSync(folder)) return [];
   return readdirSync(folder, { withFileTypes: true })

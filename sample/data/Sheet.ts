@@ -16,19 +16,30 @@ export class Sheet {
   readonly rows: Row[];
 
   constructor(readonly file: string) {
-    const [head, ...lines] = readFileSync(file, 'utf8').replace(/\r/g, '').split('\n');
-    this.columns = head.split('\t');
-    this.rows = lines
-      .map((line, index) => {
-        const cells = line.split('\t');
-        const place = `${file}:${index + 2}`;
-        if (line && cells.length > this.columns.length)
-          throw new BuildFault(`${place}: more cells than columns`);
-        return {
-          place,
-          cells: Object.fromEntries(this.columns.map((name, at) => [name, cells[at] ?? ''])),
-        };
-      })
-      .filter((_, index) => lines[index]);
+    const [head, ...lines] = textOf(file).split(/\r?\n/).map(cellsOf);
+    const columns = head.slice(0, head.findLastIndex(Boolean) + 1);
+    this.columns = columns;
+    this.rows = lines.flatMap((cells, index) => {
+      const place = `${file}:${index + 2}`;
+      if (!cells.some(Boolean)) return [];
+      if (cells.slice(columns.length).some(Boolean))
+        throw new BuildFault(`${place}: more cells than columns`);
+      return { place, cells: Object.fromEntries(columns.map((name, at) => [name, cells[at] ?? ''])) };
+    });
   }
 }
+
+function textOf(file: string): string {
+  const bytes = readFileSync(file);
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+  } catch {
+    throw new BuildFault(`${file}: save it as UTF-8 text`);
+  }
+}
+
+/** Spreadsheets put cells with commas in quotes, and double those that are in them. */
+const cellsOf = (line: string): string[] =>
+  line
+    .split('\t')
+    .map((cell) => cell.replace(/^"(.*)"$/, (_, inside) => inside.replaceAll('""', '"')).trim());

@@ -10,87 +10,152 @@ import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import { writeArchive } from '../../src/formats/dataFiles';
 import { writeTable } from '../../src/formats/record';
 import { BuildFault } from '../BuildFault';
-import { type Check, EVERY_SHEET, type Keys, type Known, type Ladders, type References } from './checks';
-import { checkLadder } from './ladders';
+import {
+  type Chains,
+  type Check,
+  EVERY_SHEET,
+  type Keys,
+  type Known,
+  type Ladders,
+  type References,
+} from './checks';
+import { checkChain, checkLadder } from './ladders';
 import { neededRows } from './neededRows';
 import { recordClasses } from './recordClasses';
-import { readRows } from './rows';
+import { checkOf, readRows } from './rows';
 import { Sheet } from './Sheet';
 import { tableNames } from './tableNames';
 
-/** The sheets by name. The tips stand with the other texts. */
+const TEXTS = 'sample/texts';
+
+/** The sheets by name. */
 export function readSheets(): Map<string, Sheet> {
-  const files = readdirSync('sample/tables').filter((file) => file.endsWith('.tsv'));
-  return new Map([
-    ...files.map((file): [string, Sheet] => [parse(file).name, new Sheet(`sample/tables/${file}`)]),
-    ['tip', new Sheet('sample/texts/tip.tsv')],
-  ]);
+  return new Map(
+    ['sample/tables', TEXTS].flatMap((folder) =>
+      readdirSync(folder)
+        .filter((file) => file.endsWith('.tsv'))
+        .map((file): [string, Sheet] => [parse(file).name, new Sheet(`${folder}/${file}`)]),
+    ),
+  );
+}
+
+/** The archive's bytes. */
+export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Array> {
+  const classes = await recordClasses();
+  return writeArchive(
+    tableNames.map((name) => {
+      const bytes = new ByteBuffer(undefined, true);
+      const [sheet, record] = [sheets.get(name), classes.get(name)];
+      if (sheet && record) writeTable(bytes, record, readRows(sheet, record));
+      else bytes.writeU16(0);
+      return [name, bytes.data];
+    }),
+  );
 }
 
 /**
- * The archive's bytes; or an error that lists every mistake with its file and line. `looks` checks what the tables say of
+ * Fails with a list of every mistake in the sheets, each with its file, line and column. `looks` checks what they say of
  * pictures, which aren't in the archive.
  */
-export async function buildArchive(sheets: Map<string, Sheet>, looks: References = {}): Promise<Uint8Array> {
+export async function checkSheets(sheets: Map<string, Sheet>, looks: References = {}) {
   const classes = await recordClasses();
-  const { keys, references, ladders } = await readDeclarations();
+  const { keys, references, ladders, chains } = await readDeclarations();
   const mistakes: string[] = [];
   const ids = new Map<string, Set<string>>();
   for (const [name, sheet] of sheets) ids.set(name, idsOf(sheet, keys[name], mistakes));
-  const known: Known = { has: (table, id) => Boolean(ids.get(table)?.has(id)) };
+  const rows = new Map([...sheets].map(([name, sheet]) => [name, sheet.rows.map(({ cells }) => cells)]));
+  const known: Known = {
+    has: (table, id) => Boolean(ids.get(table)?.has(id)),
+    rows: (table) => rows.get(table) ?? [],
+  };
 
-  const tables = tableNames.map((name): [string, Uint8Array] => {
-    const bytes = new ByteBuffer(undefined, true);
-    const sheet = sheets.get(name);
-    const record = classes.get(name);
-    if (sheet && !record) mistakes.push(`${sheet.file}: no record in src/config/ reads this table`);
-    const rows = sheet && record ? readRows(sheet, record, mistakes) : [];
-    if (record && !mistakes.length) writeTable(bytes, record, rows);
-    else bytes.writeU16(0);
-    return [name, bytes.data];
-  });
   for (const [name, sheet] of sheets) {
-    checkReferences(sheet, { ...looks[EVERY_SHEET], ...looks[name], ...references[name] }, known, mistakes);
-    if (ladders[name]) checkLadder(sheet, ladders[name], mistakes);
-    checkNeeded(sheet, neededRows[name] ?? [], mistakes);
-    if (!name.startsWith('~') && !tableNames.includes(name))
+    const fields = classes.get(name)?.fields;
+    if (!fields && !name.startsWith('~') && !sheet.file.startsWith(TEXTS))
+      mistakes.push(`${sheet.file}: no record in src/config/ reads this table`);
+    if (fields && !tableNames.includes(name))
       mistakes.push(`${sheet.file}: a new table of the client's: add its name to sample/data/tableNames.ts`);
+    const common = { ...references[EVERY_SHEET], ...looks[EVERY_SHEET] };
+    const own = { ...looks[name], ...references[name] };
+    const kinds = Object.entries(fields ?? {}).map(([column, kind]) => [
+      column,
+      checkOf(kind, own[column] ?? common[column]),
+    ]);
+    checkCells(sheet, { ...own, ...Object.fromEntries(kinds) }, common, known, mistakes);
+    if (ladders[name]) checkLadder(sheet, ladders[name], mistakes);
+    if (chains[name]) checkChain(sheet, chains[name], mistakes);
+    if (!sheet.rows.length) mistakes.push(`${sheet.file}: the table has no rows`);
+    checkNeeded(sheet, neededRows[name] ?? [], mistakes);
   }
-  if (mistakes.length) throw new BuildFault(`Mistakes in the sheets:\n${mistakes.join('\n')}`);
-  return writeArchive(tables);
+  if (mistakes.length) throw new BuildFault(`Mistakes in the sheets:\n${shortened(mistakes).join('\n')}`);
+}
+
+/** Of lines that all miss the same, such as a removed item, the first few. */
+function shortened(mistakes: readonly string[]): string[] {
+  const SHOWN = 5;
+  const alike = new Map<string, string[]>();
+  for (const mistake of mistakes) {
+    const reason = mistake.slice(mistake.indexOf(': ') + 2);
+    alike.set(reason, [...(alike.get(reason) ?? []), mistake]);
+  }
+  return [...alike].flatMap(([reason, all]) =>
+    all.length > SHOWN + 1
+      ? [...all.slice(0, SHOWN), `… and ${all.length - SHOWN} more lines: ${reason}`]
+      : all,
+  );
+}
+
+interface Declarations {
+  keys: Keys;
+  references: References;
+  ladders: Ladders;
+  chains: Chains;
 }
 
 /** What the features declare about their tables. Several may check columns of the same table. */
-async function readDeclarations() {
-  const keys: Keys = {};
-  const references: References = {};
-  const ladders: Ladders = {};
+async function readDeclarations(): Promise<Declarations> {
+  const all: Declarations = { keys: {}, references: {}, ladders: {}, chains: {} };
   const folder = fileURLToPath(new URL('references/', import.meta.url));
   for (const file of readdirSync(folder)) {
-    const own: { keys?: Keys; references?: References; ladders?: Ladders } = await import(
-      pathToFileURL(folder + file).href
-    );
-    Object.assign(keys, own.keys);
-    Object.assign(ladders, own.ladders);
+    const own: Partial<Declarations> = await import(pathToFileURL(folder + file).href);
+    Object.assign(all.keys, own.keys);
+    Object.assign(all.ladders, own.ladders);
+    Object.assign(all.chains, own.chains);
     for (const [table, checks] of Object.entries(own.references ?? {}))
-      references[table] = { ...references[table], ...checks };
+      all.references[table] = { ...all.references[table], ...checks };
   }
-  return { keys, references, ladders };
+  return all;
 }
 
-function checkReferences(sheet: Sheet, checks: Record<string, Check>, known: Known, mistakes: string[]) {
-  for (const [column, check] of Object.entries(checks))
-    for (const { cells, place } of sheet.rows) {
-      const missing = check(cells[column] ?? '', known, cells);
-      if (missing) mistakes.push(`${place}: ${column}: there is no ${missing}`);
+type Checks = Record<string, Check | undefined>;
+
+/** `common` is for the columns of that name in all sheets. */
+function checkCells(
+  { file, columns, rows }: Sheet,
+  own: Checks,
+  common: Checks,
+  known: Known,
+  mistakes: string[],
+) {
+  for (const column of Object.keys(own))
+    if (!columns.includes(column)) mistakes.push(`${file}:1: the column "${column}" is missing`);
+  for (const [at, column] of columns.entries()) {
+    const check = own[column] ?? common[column];
+    if (!check) mistakes.push(`${file}:1: nothing is known of the column "${column}"`);
+    if (columns.indexOf(column) < at) mistakes.push(`${file}:1: there are two columns "${column}"`);
+    for (const { cells, place } of rows) {
+      const mistake = check?.(cells[column], known, cells);
+      if (mistake) mistakes.push(`${place}: ${column}: ${mistake}`);
     }
+  }
 }
 
 function checkNeeded({ file, rows }: Sheet, needed: (typeof neededRows)[string], mistakes: string[]) {
   for (const wanted of needed) {
     const cells = Object.entries(wanted);
-    if (rows.some((row) => cells.every(([column, cell]) => row.cells[column] === cell))) continue;
-    const words = cells.map(([column, cell]) => `${column} "${cell}"`).join(' and ');
+    if (rows.some((row) => cells.every(([column, cell]) => [cell].flat().includes(row.cells[column]))))
+      continue;
+    const words = cells.map(([column, cell]) => `${column} "${[cell].flat().join('" or "')}"`).join(' and ');
     mistakes.push(`${file}: the server needs a row with ${words}`);
   }
 }

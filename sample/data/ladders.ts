@@ -1,4 +1,4 @@
-/** Finds the gaps of a ladder: who stands below one could never go on. */
+/** Finds the gaps of ladders, below which nobody could go on, and chains that lead back. */
 import type { Ladders } from './checks';
 import type { Row, Sheet } from './Sheet';
 
@@ -9,10 +9,12 @@ export function checkLadder(
 ) {
   for (const [index, step] of steps.entries()) {
     const ladders = groupsOf(rows, [...each, ...steps.slice(0, index)]).map((group) => firstsOf(group, step));
-    const top = index && !isUneven ? Math.max(...ladders.flatMap((ladder) => [...ladder.keys()])) : 0;
+    const values = ladders.flatMap((ladder) => [...ladder.keys()]);
+    const top = index && !isUneven ? Math.max(...values) : 0;
+    // All begin alike, the ranks themselves at 0 or 1.
+    const lowest = isUneven ? 1 : Math.min(...values);
     for (const ladder of ladders) {
-      // Ladders begin at 0 or 1.
-      let before = 0;
+      let before = (index ? lowest : Math.min(lowest, 1)) - 1;
       let place = '';
       for (const [value, row] of [...ladder].sort(([a], [b]) => a - b)) {
         if (value > before + 1) mistakes.push(`${row.place}: ${step}: there is no ${before + 1} before it`);
@@ -21,6 +23,21 @@ export function checkLadder(
       }
       if (before < top) mistakes.push(`${place}: ${step}: there is no ${before + 1} after it`);
     }
+  }
+}
+
+export function checkChain({ columns: [id], rows }: Sheet, next: string, mistakes: string[]) {
+  const after = new Map(rows.map(({ cells }) => [cells[id], cells[next]]));
+  const walked = new Set<string>();
+  for (const { cells, place } of rows) {
+    const own = new Set<string>();
+    let at: string | undefined = cells[id];
+    for (; at && after.has(at) && !walked.has(at); at = after.get(at)) {
+      walked.add(at);
+      own.add(at);
+    }
+    if (at && own.has(at))
+      mistakes.push(`${place}: ${next}: from here the rows lead back to ${at} without an end`);
   }
 }
 

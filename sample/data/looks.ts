@@ -5,6 +5,8 @@ import { hours } from '../art/land/backdrop';
 import { flank } from '../art/land/hills';
 import { hasSilhouette } from '../art/parts/icon';
 import { enamel, quality } from '../art/parts/palette';
+import { floors } from '../art/scenes/floors';
+import { controlsOfLayouts } from '../art/skins';
 import { SHAPES } from '../effects/skills/skills';
 import { CLASSES, FACTIONS } from '../figures/cast';
 import { WEAPONS } from '../figures/hero/weapons';
@@ -12,7 +14,7 @@ import { FASHION_MOUNTS } from '../figures/looks/mounts';
 import { OUTFITS } from '../figures/looks/outfits';
 import { FASHION_WINGS } from '../figures/looks/wings';
 import { BODIES } from '../figures/monsters/monsters';
-import { type Check, EVERY_SHEET, type References } from './checks';
+import { type Check, EVERY_SHEET, like, maybe, oneOf, type References, yesOrNo } from './checks';
 
 const FASHIONS: Record<string, object> = {
   [LookKind.BODY]: OUTFITS,
@@ -20,17 +22,19 @@ const FASHIONS: Record<string, object> = {
   [LookKind.MOUNT]: FASHION_MOUNTS,
 };
 
-const known =
-  (what: string, has: (cell: string) => boolean): Check =>
-  (cell) =>
-    !cell || has(cell) ? undefined : `${what} "${cell}"`;
+const one = (what: string, of: object) => maybe(oneOf(what, Object.keys(of)));
 
-const one = (what: string, of: object) => known(what, (cell) => Object.hasOwn(of, cell));
+const icon: Check = (cell) => (hasSilhouette(cell) ? undefined : `there is no game icon "${cell}"`);
+
+/** Where an effect sits on a figure. */
+const point = oneOf('point of a figure', [0, 1, 4, 8, 10, 11]);
+
+const controls = await controlsOfLayouts();
 
 export const looks: References = {
   [EVERY_SHEET]: {
-    '~icon': known('game icon', hasSilhouette),
-    '~tint': known('colour', (cell) => /^#[\da-f]{6}$/i.test(cell)),
+    '~icon': maybe(icon),
+    '~tint': maybe(like('colour such as #4DAF52', /^#[\da-f]{6}$/i)),
     '~enamel': one('enamel', { ...enamel, azur: enamel.azure }),
     '~quality': one('quality', quality),
     '~element': one('element', FACTIONS),
@@ -40,8 +44,22 @@ export const looks: References = {
     '~hills': one('kind of hills', flank),
   },
   base_fashion: {
-    resources: (cell, _, { type }) => (cell in (FASHIONS[type] ?? {}) ? undefined : `outfit "${cell}"`),
+    resources: (cell, _, { type }) =>
+      cell in (FASHIONS[type] ?? {}) ? undefined : `there is no outfit "${cell}"`,
   },
-  general: { '~weapon': one('weapon', WEAPONS) },
-  skill: { '~shape': one('effect', SHAPES) },
+  buff: { '~point': point },
+  general: { '~weapon': one('weapon', WEAPONS), '~sex': oneOf('sex', ['f', 'm']) },
+  map: {
+    '~cells': like('size in cells such as 60x40', /^\d\dx\d\d$/),
+    '~landmark': oneOf('landmark', ['bough', 'crane', 'fall', 'lamps', 'pagoda', 'pine', 'water']),
+    '~floor': one('floor', floors),
+  },
+  task_guide: { target: oneOf('control of a screen', ['-', ...controls]) },
+  skill: {
+    '~shape': one('effect', SHAPES),
+    '~kind': oneOf('kind of effect', ['LAUNCH', 'FLY', 'BULLET']),
+    '~host': oneOf('place of an effect', ['SOURCE', 'TARGET']),
+    '~point': point,
+    '~all': yesOrNo,
+  },
 };

@@ -1,6 +1,13 @@
 /** The rows that the server names: without one of them it doesn't start, or a login or a request fails. */
 import { screens } from '../../src/config/screens';
+import { Activity } from '../../src/protocol/activities';
 import { Opening } from '../../src/protocol/opening';
+import { moneyItems } from '../../src/protocol/things';
+import { MAPS } from '../../src/protocol/travel';
+import { shelves } from './shops';
+
+/** With it a new role's story begins. */
+export const FIRST_TASK = 1061;
 
 type Screen = keyof typeof screens;
 
@@ -40,6 +47,9 @@ export const levelFunctions = {
   WING: [7, 20],
 } as const satisfies Partial<Record<Screen, readonly number[]>>;
 
+/** Of the ways in which a function opens: where in its condition the level stands. */
+export const LEVEL_PART: Readonly<Record<string, number | undefined>> = { 1: 0, 3: 2, 4: 0, 7: 2 };
+
 /** Those that open with a main task, and the condition type that says so. */
 export const BY_TASK = 6;
 export const taskFunctions = ['EARNING', 'FORGE'] as const satisfies readonly Screen[];
@@ -47,15 +57,40 @@ export const taskFunctions = ['EARNING', 'FORGE'] as const satisfies readonly Sc
 const functionRows = [
   ...taskFunctions.map((screen) => ({ module: screens[screen].name, conditionType: `${BY_TASK}` })),
   ...Object.entries(levelFunctions).flatMap(([screen, pages]) => {
-    const module = screens[screen as Screen].name;
-    return [{ module }, ...pages.map((page) => ({ module, sub: `${page}` }))];
+    const own = { module: screens[screen as Screen].name, conditionType: Object.keys(LEVEL_PART) };
+    return [own, ...pages.map((page) => ({ ...own, sub: `${page}` }))];
   }),
 ];
 
-/** By table, the cells by which each is found. */
-export const neededRows: Readonly<Record<string, readonly Readonly<Record<string, string>>[]>> = {
+/** Rows by their numbers, `1-4 7`. */
+const numbered = (column: string, ranges: string) =>
+  ranges.split(' ').flatMap((range) => {
+    const [first, last = first] = range.split('-').map(Number);
+    return Array.from({ length: last - first + 1 }, (_, index) => ({ [column]: `${first + index}` }));
+  });
+
+/** By table, the cells by which each is found: one value, or any of several. */
+type Wanted = Readonly<Record<string, string | readonly string[]>>;
+
+export const neededRows: Readonly<Record<string, readonly Wanted[]>> = {
+  equipment_upgrade: numbered('lv', '0'),
   function_open: functionRows,
   open_total: Object.values(Opening).map((type) => ({ type: `${type}` })),
   open_otherreward: [{ type: `${Opening.WEALTH_GOD}` }],
+  general_culture: numbered('lv', '0'),
+  item: Object.values(moneyItems).map((id) => ({ id: `${id}` })),
+  mail_content: numbered('mainId', '1-16 18-41'),
+  map: numbered('id', '1-10 20 30-31 101-110 120-128 131-138'),
+  radio_content: numbered(
+    'id',
+    '1-4 10-15 20-24 30-33 40-48 50-54 60-63 70-73 80-84 90-95 100-110 120-122 130-132',
+  ),
+  recharge_vip: numbered('id', '0'),
+  redbox: numbered('id', '1-4'),
+  service_total: Object.values(Activity).map((id) => ({ id: `${id}` })),
+  shop_pub: numbered('id', '1-3'),
+  task_thread: [{ id: `${FIRST_TASK}` }],
+  '~jigsaws': MAPS.map((id) => ({ id: `${id}` })),
   '~servers': [{ closed: '' }],
+  '~shelves': shelves.map((shop) => ({ shop })),
 };

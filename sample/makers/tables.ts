@@ -4,7 +4,7 @@ import { maker } from '../maker';
 
 export default maker({
   jobs: () => [
-    { name: 'archive', args: null, reads: ['sample/tables', 'sample/data/references', 'src/config'] },
+    { name: 'archive', args: null, reads: ['sample/tables', 'sample/texts/tip.tsv', 'src/config'] },
   ],
   make: async () => ({ 'data/allData.data': await buildArchive(readSheets()) }),
 });

@@ -18,7 +18,7 @@ export function records<T extends object>(table: Table<T>): readonly Noted<T>[] 
   if (!rows) {
     const sheet = sheets.get(table.table);
     const notes = sheet?.columns.filter((name) => name.startsWith('~')) ?? [];
-    rows = (sheet ? readRows(sheet, table, []) : []).map((record, index) =>
+    rows = (sheet ? readRows(sheet, table) : []).map((record, index) =>
       Object.assign(record, {
         notes: Object.fromEntries(notes.map((name) => [name.slice(1), sheet!.rows[index].cells[name]])),
       }),

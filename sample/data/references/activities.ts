@@ -1,16 +1,72 @@
-import { type Keys, type References, screen, things, to } from '../checks';
+import { Venue } from '../../../src/config/activities';
+import { RankType } from '../../../src/protocol/rankings';
+import {
+  among,
+  type Check,
+  type Keys,
+  type Ladders,
+  level,
+  like,
+  mark,
+  maybe,
+  oneOf,
+  price,
+  type References,
+  screen,
+  span,
+  thing,
+  things,
+  to,
+  whole,
+} from '../checks';
+import { deed } from '../goals';
+
+const clock = like('time of the day such as 20:00', /^([01]?\d|2[0-3]):[0-5]\d$/);
+
+const ALL_DAY = '全天';
+const minutesOf = (time: string) => time.split(':').reduce((hours, part) => hours * 60 + Number(part), 0);
+
+/** The hours that players read are those in which the event runs. */
+const hours: Check = (cell, _, { time, duration }) => {
+  const [from, to] = cell === ALL_DAY ? [0, 1440] : cell.split('-').map(minutesOf);
+  const isSame = from === minutesOf(time) && to === from + Number(duration);
+  return isSame ? undefined : `"${cell}" isn't ${duration} minutes from ${time} on`;
+};
 
 export const references: References = {
-  activity: { module: screen },
-  service_total: { cost: things },
+  activity: {
+    lv_limit: level,
+    cityId: among('city', 'type', '0'),
+    module: screen,
+    open_type: oneOf('way to open', [1, 2]),
+    time: clock,
+    open_time: hours,
+  },
+  service_total: {
+    mod: oneOf('place of an activity', Object.values(Venue)),
+    open_lv: level,
+    cost: maybe(thing),
+    '~days': maybe(span),
+    '~every': maybe((cell, known, row) => {
+      const [from, to] = row['~days'].split('-').map(Number);
+      return whole(to - from + 1 || 1)(cell, known, row);
+    }),
+    '~daily': mark,
+  },
   service_sign: { service_id: to('service_total'), reward: things },
   service_reward: { service_id: to('service_total'), reward: things },
-  service_mall: { service_id: to('service_total'), cost: things, reward: things },
-  service_special: { type: to('service_total'), reward: things },
-  open_otherreward: { reward: things },
+  service_mall: { service_id: to('service_total'), cost: maybe(thing), reward: things },
+  service_special: {
+    type: to('service_total'),
+    reward: thing,
+    '~weight': maybe(whole(1)),
+    '~notice': maybe(to('radio_content')),
+  },
+  open_total: { '~rank': maybe(oneOf('ranking', Object.keys(RankType))), '~pay': maybe(whole()) },
+  open_otherreward: { reward: things, '~day': maybe(whole(1)) },
   open_rankreward: { reward: things, title: to('title', '0') },
-  '~event_drops': { activity: to('service_total'), reward: things },
-  service_exchange: { _money: things },
+  '~event_drops': { id: whole(), activity: to('service_total'), deed, reward: things, daily: whole(1) },
+  service_exchange: { _money: price },
 };
 
 export const keys: Keys = {
@@ -22,3 +78,5 @@ export const keys: Keys = {
   open_otherreward: ['type', 'service_id'],
   open_rankreward: ['service_id', 'rank'],
 };
+
+export const ladders: Ladders = { service_sign: { each: ['service_id'], steps: ['day'] } };

@@ -1,13 +1,11 @@
-import { type References, things } from '../checks';
+import { coin, columns, each, parts, type References, seconds, things, whole } from '../checks';
 
 export const references: References = {
   arena_config: {
-    fiveThousand: things,
-    threeThousand: things,
-    moreHundred: things,
-    lessHundred: things,
-    ten: things,
-    winRewards: things,
+    ...columns('fiveThousand threeThousand moreHundred lessHundred ten winRewards', things),
+    resultTime: whole(0, 23),
+    '~restore': seconds,
+    '~milestones': each(',', parts(':', whole(1), whole(1))),
   },
-  arena_reward: { reward: things },
+  arena_reward: { costType: coin, reward: things },
 };

@@ -1,9 +1,17 @@
-import { type References, things, to } from '../checks';
+import { above, anything, columns, type References, things, to, whole, words } from '../checks';
 
 export const references: References = {
-  kf_battle_config: { map_id: to('map'), '~chest': things, '~kill': things, '~boss': things },
+  kf_battle_config: {
+    map_id: to('map'),
+    plat_limit: above('gold_limit'),
+    dia_limit: above('plat_limit'),
+    master_limit: above('dia_limit'),
+    ...columns('~chest ~kill ~boss', things),
+    ...columns('~chests ~kills', whole()),
+    '~talk': words,
+  },
   kf_boss: { id: to('monster') },
-  fps: { id: to('skill') },
-  fps_config: { map_id: to('map') },
-  collect: { map: to('map') },
+  fps: { id: to('skill'), range: whole(1) },
+  fps_config: { map_id: to('map'), reward: anything },
+  collect: { map: to('map'), '~weapon': to('fps'), '~supply': whole(1, 4), '~count': whole(1) },
 };

@@ -1,6 +1,8 @@
-import type { Keys, Ladders } from '../checks';
+import { type Keys, type Ladders, level, type References, whole } from '../checks';
 
 export const keys: Keys = { city: ['type', 'rank'] };
+
+export const references: References = { city: { lv: level, open: whole() } };
 
 export const ladders: Ladders = {
   city: { each: ['type'], steps: ['rank'] },

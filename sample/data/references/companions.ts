@@ -1,4 +1,4 @@
-import { type Keys, type Ladders, type References, to, topOf, topRank, topStep } from '../checks';
+import { columns, type Keys, type Ladders, type References, to, topOf, topRank, topStep } from '../checks';
 
 export const keys: Keys = {
   mounts: ['level'],
@@ -10,16 +10,13 @@ export const keys: Keys = {
 
 export const references: References = {
   mounts_config: {
-    mountItemID: to('item'),
-    skillItemID: to('item'),
+    ...columns('mountItemID skillItemID', to('item')),
     maxLevel: topOf('mounts'),
     maxSkillRank: topRank('mounts_skill'),
     maxSkillStar: topStep('mounts_skill'),
   },
   wings_config: {
-    wings_item_id: to('item'),
-    skill_item_id: to('item'),
-    ruihua_item_id: to('item'),
+    ...columns('wings_item_id skill_item_id ruihua_item_id', to('item')),
     wings_max_rank: topRank('wings'),
     wings_max_star: topStep('wings'),
     skill_max_rank: topRank('wings_skill'),

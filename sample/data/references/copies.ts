@@ -1,4 +1,27 @@
-import { type Keys, type Ladders, type References, things, to } from '../checks';
+import { PASSES } from '../../../src/protocol/defend';
+import {
+  among,
+  anything,
+  columns,
+  each,
+  foes,
+  type Keys,
+  type Ladders,
+  level,
+  maybe,
+  numbers,
+  parts,
+  type References,
+  seconds,
+  span,
+  strength,
+  thing,
+  things,
+  to,
+  toAny,
+  whole,
+  words,
+} from '../checks';
 
 export const keys: Keys = {
   material: ['id', 'level'],
@@ -6,13 +29,38 @@ export const keys: Keys = {
   sutra: ['chapter', 'level'],
 };
 
+const found = each(',', toAny('item', 'gemstone', 'equipment'));
+
 export const references: References = {
-  material_config: { item_id: to('item') },
-  tower: { reward: things, '~sweep': things },
-  boss: { bossid: to('monster'), item1: things, item2: things },
-  defend: { '~reward': things, '~last': things },
+  material: {
+    id: among('material_res', 'subType'),
+    reward: found,
+    '~each': (cell, known, row) => numbers(row.reward.split(',').length, whole(1))(cell, known, row),
+    '~draws': whole(1, 20),
+    '~bonus': maybe(things),
+    ...columns('open_lv sweep_lv', level),
+    '~foes': foes,
+    '~str': strength,
+  },
+  material_config: { item_id: to('item'), cost_hb: thing, '~bonus_one_in': whole(1) },
+  material_res: { drop_ratio: anything },
+  tower: { reward: things, monsters: foes, '~str': strength, '~sweep': things },
+  boss: {
+    bossid: to('monster'),
+    enterlv: level,
+    ...columns('item1 item2', things),
+    '~times': whole(1),
+    ...columns('~every ~stays', seconds),
+  },
+  boss_reward: { item: maybe(things), id: span },
+  defend: {
+    pass_name: parts(',', ...Array(PASSES).fill(words)),
+    ...columns('~reward ~last', things),
+    '~foes': parts(';', ...Array(PASSES).fill(foes)),
+    '~str': numbers(PASSES, strength),
+  },
   defend_config: { donate: things },
-  sutra: { reward: things },
+  sutra: { needLv: level, reward: things, monsters: foes, '~str': strength },
 };
 
 export const ladders: Ladders = {

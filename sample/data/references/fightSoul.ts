@@ -1,5 +1,5 @@
 import { SoulReward } from '../../../src/config/fightSoul';
-import { type Keys, type References, things, topOf } from '../checks';
+import { columns, type Keys, type References, things, topOf, whole } from '../checks';
 
 export const keys: Keys = { fightsoul_reward: ['type', 'condition'] };
 
@@ -9,11 +9,8 @@ const lastDan = topOf('fightsoul_reward', (dan) => `${SoulReward.DAN}_${dan}`);
 export const references: References = {
   fightsoul_config: {
     _step: (cell, known, row) => lastDan(`${cell.split(',').length}`, known, row),
-    two: things,
-    four: things,
-    six: things,
-    cost: things,
-    win_reward: things,
+    ...columns('two four six cost win_reward', things),
+    ...columns('~win ~cup ~loss', whole()),
   },
   fightsoul_reward: { reward: things },
 };

@@ -1,13 +1,39 @@
-import { each, type Keys, type References, things, to } from '../checks';
+import {
+  battleground,
+  columns,
+  each,
+  foes,
+  type Keys,
+  type Ladders,
+  percent,
+  type References,
+  strength,
+  things,
+  to,
+  whole,
+} from '../checks';
 
 export const keys: Keys = { fivelines: ['id', 'type'] };
 
 export const references: References = {
-  fivelines: { id: to('fivelines_info'), monsterId: to('monster'), '~reward': things },
-  fivelines_config: { box1_reward: things, box2_reward: things },
+  fivelines: {
+    id: to('fivelines_info'),
+    monsterId: to('monster'),
+    '~foes': foes,
+    '~str': strength,
+    '~reward': things,
+  },
+  fivelines_config: {
+    ...columns('box1_reward box2_reward', things),
+    '~dice': whole(1),
+    ...columns('~boxes ~rich_boxes ~guards', whole()),
+    '~hero_percent': percent,
+  },
   fivelines_info: {
     _reward_item: each(',', to('item')),
     _rewardMonsters: each(',', to('general')),
-    '~map': to('map'),
+    '~map': battleground,
   },
 };
+
+export const ladders: Ladders = { fivelines: { steps: ['id', 'type'] } };

@@ -1,4 +1,21 @@
-import { each, type Keys, type Ladders, type References, to, topOf } from '../checks';
+import { EQUIP_POSITIONS } from '../../../src/protocol/forging';
+import {
+  amount,
+  anything,
+  bonuses,
+  type Chains,
+  columns,
+  each,
+  type Keys,
+  type Ladders,
+  oneOf,
+  paths,
+  type References,
+  thing,
+  to,
+  topOf,
+  whole,
+} from '../checks';
 
 export const keys: Keys = {
   equipment_refine: ['pos', 'lv'],
@@ -7,15 +24,37 @@ export const keys: Keys = {
 };
 
 export const references: References = {
+  equipment_refine: { exp: whole() },
   equipment_config: {
     upgrade_max: topOf('equipment_upgrade'),
-    prop_id1: to('item'),
-    prop_id2: to('item'),
-    prop_id3: to('item'),
+    ...columns('prop_id1 prop_id2 prop_id3', to('item')),
     stoneIds: each('|', to('gemstone')),
   },
-  runes_config: { '~fragments': each('|', to('item')) },
+  equipment: {
+    pos: oneOf('place of equipment', EQUIP_POSITIONS),
+    get_path: paths,
+    '~set': anything,
+    '~lv': whole(1),
+    '~worth': amount,
+  },
+  equipment_suit: { '~set': anything },
+  gemstone: {
+    id: to('gemstone_spend'),
+    get_path: paths,
+    '~attr': whole(1, 23),
+    '~value': whole(1),
+    '~worth': amount,
+  },
+  gemstone_spend: { id: to('gemstone'), nextID: to('gemstone', '0'), lastID: to('gemstone', '0') },
+  runes_config: {
+    ...columns('clear_cost quenching_cost break_cost lock_cost1 lock_cost2 lock_cost3', thing),
+    ...columns('runes_cost2 runes_cost3 runes_cost4', thing),
+    '~fragments': each('|', to('item')),
+    '~breaks': bonuses,
+  },
 };
+
+export const chains: Chains = { gemstone_spend: 'nextID' };
 
 export const ladders: Ladders = {
   equipment_refine: { each: ['pos'], steps: ['lv'] },

@@ -1,4 +1,22 @@
-import { each, type Keys, type Ladders, paths, type References, to } from '../checks';
+import {
+  among,
+  anything,
+  bonuses,
+  type Chains,
+  type Check,
+  columns,
+  each,
+  type Keys,
+  type Ladders,
+  maybe,
+  numbers,
+  paths,
+  type References,
+  to,
+  toAny,
+  topOf,
+  whole,
+} from '../checks';
 
 export const keys: Keys = {
   general_culture: ['lv', 'type'],
@@ -7,33 +25,52 @@ export const keys: Keys = {
   recommend: ['id', 'type'],
 };
 
+/** The least and the greatest. */
+const range = numbers(2, whole(-10000, 10000));
+
+/** Every star step of a hero names the first, which names itself. */
+const firstStep: Check = (cell, known) =>
+  known.rows('general').some(({ id, reborn }) => id === cell && id === reborn)
+    ? undefined
+    : `no hero begins as "${cell}"`;
+
 export const references: References = {
   general: {
+    star: whole(1, 6),
+    _quality: whole(0, 5),
+    soul: among('general_soul', 'id', '0'),
+    talent: among('general_talent', 'id', '0'),
     get_path: paths,
     next: to('general', '0'),
-    reborn: to('general'),
-    skill: to('skill'),
-    skill_id: to('skill'),
+    reborn: firstStep,
+    ...columns('skill skill_id', to('skill')),
     karma: each(',', to('general_karma', '')),
   },
-  general_config: Object.fromEntries(
-    [
-      ...['exp_card1', 'exp_card2', 'exp_card3', 'cultrue1', 'cultrue2', 'star_id', 'soul_id', 'soulchange'],
-      ...['scrutiny_id1', 'scrutiny_id2', 'scrutiny_reset', 'god_item'],
-    ].map((name) => [name, to('item')]),
-  ),
-  general_karma: {
-    need: each(',', (cell, known) =>
-      known.has('general', cell) || known.has('equipment', cell) ? undefined : `hero or equipment ${cell}`,
-    ),
+  general_config: {
+    lv_max: topOf('general_upgrade'),
+    break_cost: anything,
+    '~card_exp': numbers(3, whole(1)),
+    ...columns('~refine1 ~refine2', range),
+    '~break_factor': whole(1),
+    '~god_percent': whole(),
+    ...columns('exp_card1 exp_card2 exp_card3 cultrue1 cultrue2 star_id soul_id soulchange', to('item')),
+    ...columns('scrutiny_id1 scrutiny_id2 scrutiny_reset god_item', to('item')),
   },
-  handbook: { num: each(',', to('general'), 4) },
-  recommend: { general_ids: each(',', to('general'), 6) },
+  general_upstar: { cost: whole(1) },
+  general_soul: { '~att_bonus': maybe(bonuses), '~def_bonus': maybe(bonuses) },
+  general_karma: {
+    need: each(',', toAny('general', 'equipment')),
+  },
+  handbook: { num: each(',', to('general'), 4), '~heroes': anything },
+  recommend: { general_ids: each(',', to('general'), 6), '~heroes': anything },
 };
+
+export const chains: Chains = { general: 'next' };
 
 export const ladders: Ladders = {
   general_culture: { steps: ['lv'] },
   general_soul: { each: ['id', 'type'], steps: ['lv'] },
   general_talent: { each: ['id'], steps: ['lv'] },
   general_upgrade: { steps: ['lv'] },
+  general_upstar: { steps: ['id'] },
 };

@@ -1,10 +1,29 @@
-import { dotOwner, paths, type References, screen, things, to } from '../checks';
+import {
+  amount,
+  anything,
+  columns,
+  dotOwner,
+  maybe,
+  oneOf,
+  paths,
+  type References,
+  screen,
+  things,
+  to,
+  yesOrNo,
+} from '../checks';
 
 export const references: References = {
   drop_path: { openModule: screen },
-  equipment: { get_path: paths },
-  gemstone: { get_path: paths },
-  gemstone_spend: { id: to('gemstone'), nextID: to('gemstone', '0'), lastID: to('gemstone', '0') },
-  item: { get_path: paths, store: to('package', '0'), module: dotOwner },
-  package: { one_prop: things },
+  item: {
+    type: oneOf('type of item', [1, 2, 3, 6]),
+    is_use: yesOrNo,
+    get_path: paths,
+    store: to('package', '0'),
+    module: dotOwner,
+    fuse_item: maybe(things),
+    ...columns('tips_des ~use ~field', anything),
+    '~worth': amount,
+  },
+  package: { type: oneOf('type of package', [1, 2]), one_prop: things },
 };

@@ -1,12 +1,43 @@
-import { type Keys, type Ladders, type References, things, to, topOf } from '../checks';
+import {
+  coin,
+  columns,
+  type Keys,
+  type Ladders,
+  type References,
+  thingBy,
+  things,
+  to,
+  topOf,
+  whole,
+  words,
+  yesOrNo,
+} from '../checks';
 
 export const keys: Keys = { league_skill: ['type', 'id', 'lv'] };
 
 export const references: References = {
   league_config: { max_lv: topOf('league'), boss_id: to('league_boss'), rename_id: to('item') },
-  league_boss: { id: to('monster'), '~hit': things, '~reward': things, '~depot': things },
-  league_shop: { item_id: to('item') },
-  league_welfare: { reward: things },
+  league: { people: whole(1) },
+  league_boss: {
+    id: to('monster'),
+    condition: to('league'),
+    ...columns('~hit ~reward ~depot', things),
+  },
+  league_shop: {
+    item_id: thingBy('GoodsType'),
+    type: coin,
+    ...columns('bindleCount cost', whole(1)),
+    open_lv: to('league'),
+  },
+  league_skill: { money: whole(), '~attr1': whole(0, 23), '~attr2': whole(0, 23) },
+  league_welfare: { reward: things, '~pay': whole(1) },
+  '~legions': {
+    ...columns('name notice', words),
+    ...columns('icon skin members', whole(1)),
+    lv: to('league'),
+    auto: yesOrNo,
+    leader_away: whole(),
+  },
 };
 
 export const ladders: Ladders = {

@@ -1,5 +1,38 @@
-import { type References, to } from '../checks';
+import {
+  coin,
+  columns,
+  each,
+  heroOdds,
+  type Ladders,
+  maybe,
+  oneOf,
+  parts,
+  type References,
+  thingBy,
+  to,
+  whole,
+} from '../checks';
+import { resets } from '../shops';
+
+const SUMMONED = 16;
 
 export const references: References = {
-  shop_pub: { item_id: to('item') },
+  shop: {
+    item_id: thingBy('GoodsType'),
+    type: coin,
+    ...columns('bindleCount cost', whole(1)),
+    '~reset': (cell, known, row) =>
+      oneOf(
+        'time at which a limit begins anew',
+        row.times === '0' ? ['', ...Object.values(resets)] : Object.values(resets),
+      )(cell, known, row),
+  },
+  quick_battle: { cost1type: coin, cost2type: coin },
+  shop_pub: {
+    item_id: to('item'),
+    ...columns('~odds ~sure', maybe(heroOdds(SUMMONED))),
+    '~first': maybe(each(',', parts('*', to('general'), to('general')))),
+  },
 };
+
+export const ladders: Ladders = { quick_battle: { steps: ['id'] } };

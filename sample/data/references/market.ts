@@ -1,8 +1,10 @@
-import { type Keys, type References, to } from '../checks';
+import { coin, type Keys, percent, type References, thingBy, to, whole } from '../checks';
 
 export const keys: Keys = { market_recovery: ['id', 'quality'], market_return: ['type', 'level'] };
 
 export const references: References = {
-  market_config: { fleshCardId: to('item') },
-  market_equitment: { item_id: to('item') },
+  market_config: { fleshCardId: to('item'), cultureId: to('item'), upgradeStoneId: to('item') },
+  market_equitment: { item_id: thingBy('item_type'), cointype: coin, count: whole(1), price: whole(1) },
+  market_return: { value: percent },
+  market_recovery: { '~coins': whole() },
 };

@@ -1,11 +1,62 @@
-import { each, type Keys, type Ladders, type References, screen, things, to } from '../checks';
+import {
+  anything,
+  type Check,
+  columns,
+  each,
+  type Keys,
+  type Ladders,
+  level,
+  oneOf,
+  parts,
+  type References,
+  screen,
+  span,
+  things,
+  to,
+  whole,
+  words,
+} from '../checks';
 
 export const keys: Keys = { function_open: ['id', 'sub'] };
 
+/** Days of a server's life, and the level that one needs in them. */
+const daysAndLevel: Check = (cell, known, row) => {
+  const [from, to, ...rest] = cell.split('-');
+  return span(`${from}-${to}`, known, row) ?? parts('-', level)(rest.join('-'), known, row);
+};
+
+/** From one date to another, `2027-2-6-2027-2-20`. */
+const dates: Check = (cell, known, row) => {
+  const date = [whole(2020, 2099), whole(1, 12), whole(1, 31)];
+  const [year, month, day, lastYear, lastMonth, lastDay] = cell.split('-').map(Number);
+  const isBackwards = year - lastYear || month - lastMonth || day - lastDay;
+  return (
+    parts('-', ...date, ...date)(cell, known, row) ??
+    (isBackwards > 0 ? `"${cell}" ends before it begins` : undefined)
+  );
+};
+
+/** What a function waits for, by the `conditionType`. */
+const conditions: Record<string, Check> = {
+  1: level,
+  2: level,
+  3: daysAndLevel,
+  4: each('-', level, 2),
+  5: dates,
+  6: to('task_thread'),
+  7: daysAndLevel,
+};
+const opening: Check = (cell, known, row) => conditions[row.conditionType]?.(cell, known, row);
+
 export const references: References = {
-  '~gift_codes': { reward: things },
-  '~start': { reward: things },
-  function_open: { module: screen },
+  '~gift_codes': { code: words, reward: things, note: anything },
+  '~start': { reward: things, note: anything },
+  function_open: {
+    conditionType: oneOf('way to open', Object.keys(conditions)),
+    module: screen,
+    condition: opening,
+    ...columns('btn ~dots', anything),
+  },
   function_prevrew: { reward: things },
   game_config: {
     name_item: to('item'),
@@ -13,7 +64,7 @@ export const references: References = {
     cost: things,
     month_taskId: to('task_thread'),
   },
-  module_mutex: { name: screen },
+  module_mutex: { name: screen, arrangement: whole(1, 10) },
 };
 
 export const ladders: Ladders = { attradd: { steps: ['lv'] } };

@@ -1,17 +1,20 @@
-import { type Keys, type Ladders, type References, things, to } from '../checks';
+import { columns, type Keys, type Ladders, type References, things, to, whole } from '../checks';
 
 export const keys: Keys = { question: ['skill_lv', 'skill_type', 'type'] };
 
 export const references: References = {
-  question: { type: to('question_unlock'), lv: to('question_lv'), cost_item: things, cost_money: things },
-  question_config: {
-    item1: things,
-    item2: things,
-    item3: things,
-    '~keepsakes': things,
-    '~top_reward': things,
+  question: {
+    add_type: whole(4, 6),
+    type: to('question_unlock'),
+    lv: to('question_lv'),
+    ...columns('cost_item cost_money', things),
   },
+  question_config: columns('item1 item2 item3 ~keepsakes ~top_reward', things),
+  question_lv: { exp: whole() },
   question_unlock: { figure_res: to('general') },
 };
 
-export const ladders: Ladders = { question_lv: { steps: ['lv'] } };
+export const ladders: Ladders = {
+  question: { each: ['type', 'skill_type'], steps: ['skill_lv'] },
+  question_lv: { steps: ['lv'] },
+};

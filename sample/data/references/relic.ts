@@ -1,5 +1,5 @@
 import { OUTPUTS } from '../../../src/config/relic';
-import { type Check, type Keys, type References, things, to, topOf } from '../checks';
+import { type Check, type Keys, maybe, type References, thing, things, to, topOf } from '../checks';
 
 export const keys: Keys = { xianfu_output: ['type', 'lv'], xianfu_efficiency: ['type', 'star', 'level'] };
 
@@ -7,7 +7,9 @@ export const keys: Keys = { xianfu_output: ['type', 'lv'], xianfu_efficiency: ['
 const priceOfNext =
   (table: string, nextOf: (row: Record<string, string>) => string): Check =>
   (cell, known, row) =>
-    cell === '0' || known.has(table, nextOf(row)) ? undefined : `${table} ${nextOf(row)} for that price`;
+    cell === '0' || known.has(table, nextOf(row))
+      ? undefined
+      : `there is no ${table} ${nextOf(row)} for that price`;
 
 export const references: References = {
   xianfu_config: {
@@ -16,10 +18,10 @@ export const references: References = {
       OUTPUTS.map((type) => [`skill_max${type}`, topOf('xianfu_output', (lv) => `${type}_${lv}`)]),
     ),
   },
-  xianfu_total: { '~gift': things, exp: priceOfNext('xianfu_total', ({ lv }) => `${+lv + 1}`) },
+  xianfu_total: { '~gift': maybe(things), exp: priceOfNext('xianfu_total', ({ lv }) => `${+lv + 1}`) },
   xianfu_output: {
     icon_res: to('item'),
     cost: priceOfNext('xianfu_output', ({ type, lv }) => `${type}_${+lv + 1}`),
   },
-  xianfu_efficiency: { cost: things },
+  xianfu_efficiency: { cost: maybe(thing) },
 };

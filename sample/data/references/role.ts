@@ -1,11 +1,35 @@
+import { TitleKind } from '../../../src/config/title';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { type Keys, type Ladders, type References, to, topRank, topStep } from '../checks';
+import {
+  anything,
+  type Check,
+  type Keys,
+  type Ladders,
+  maybe,
+  oneOf,
+  type References,
+  to,
+  topRank,
+  topStep,
+  whole,
+} from '../checks';
+import { goal } from '../goals';
 
 export const keys: Keys = { office: ['rank', 'lv'] };
 
+/** Titles are never lost again, and add to power. */
+const lasting: Check = (cell, known, row) =>
+  /^power|\+/.test(cell) ? `"${cell}" can't be asked for a title` : goal(cell, known, row);
+
 export const references: References = {
   base_fashion: { prop_id: to('item', String(MoneyTypeEnum.DIAMOND)) },
-  title: { item_id: to('item', '0') },
+  attradd: { exp: whole(1), '~total': anything },
+  title: {
+    type: oneOf('kind of title', Object.values(TitleKind)),
+    item_id: to('item', '0'),
+    '~goal': maybe(lasting),
+  },
+  office: { rank: to('defend') },
   office_config: { item_id: to('item'), maxLevel: topRank('office'), maxStar: topStep('office') },
   arms: { payid: to('recharge_pay') },
 };

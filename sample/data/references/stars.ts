@@ -1,4 +1,14 @@
-import { type Keys, type Ladders, type References, to, topOf, topRank, topStep } from '../checks';
+import {
+  columns,
+  type Keys,
+  type Ladders,
+  type References,
+  to,
+  topOf,
+  topRank,
+  topStep,
+  whole,
+} from '../checks';
 
 export const keys: Keys = {
   starmap: ['attribute', 'rank', 'lv'],
@@ -6,12 +16,12 @@ export const keys: Keys = {
   mind_promote: ['type', 'lv', 'star'],
 };
 
-const incense = ['kai', 'xiu', 'sheng', 'shang', 'du', 'jing', 'si', 'jingm', 'awake'];
-
 export const references: References = {
+  eight_bamen: { success: whole(0, 10000), income: whole() },
   starmap_config: { starmap_item_id: to('item') },
   eight_config: {
-    ...Object.fromEntries(incense.map((gate) => [`${gate}_item`, to('item')])),
+    ...columns('kai_item xiu_item sheng_item shang_item du_item jing_item', to('item')),
+    ...columns('si_item jingm_item awake_item', to('item')),
     men_max1: topRank('eight_bamen'),
     men_max2: topStep('eight_bamen'),
     zhen_max1: topOf('eight_zhentu'),

@@ -1,11 +1,50 @@
-import { type References, screen, things, to } from '../checks';
+import {
+  anything,
+  type Chains,
+  type Check,
+  columns,
+  each,
+  level,
+  maybe,
+  type References,
+  screen,
+  things,
+  to,
+} from '../checks';
+import { goal } from '../goals';
+
+/** Their tasks stand alone. */
+const DAILY_LINES = [2, 4];
+
+/** Only the last task of a line ends it: who stands before another one could never go on. */
+const next: Check = (cell, known, row) => {
+  const lineOf = (id: string) => Math.floor(Number(id) / 1000);
+  const line = lineOf(row.id);
+  const isLast = known
+    .rows('task_thread')
+    .every(({ id }) => lineOf(id) !== line || Number(id) <= Number(row.id));
+  if (cell === '0' && !isLast && !DAILY_LINES.includes(line))
+    return 'more tasks of this line follow, which nobody would reach';
+  return to('task_thread', '0')(cell, known, row);
+};
 
 export const references: References = {
-  task_guide: { nextid: to('task_guide', '0'), isclose: to('task_guide', '0'), moudule: screen },
+  task_guide: {
+    ...columns('nextid isclose', to('task_guide', '0')),
+    moudule: screen,
+    result: (...cell) => (cell[0] === 'result' ? undefined : screen(...cell)),
+    '~chain': anything,
+  },
+  task_prompt: { first: each(',', to('general')), second: each(',', to('general')) },
   task_thread: {
     module: screen,
-    nextId: to('task_thread', '0'),
+    nextId: next,
     reward: things,
+    reward1: anything,
     guide: to('task_guide', '0'),
+    '~goal': goal,
+    '~lv': maybe(level),
   },
 };
+
+export const chains: Chains = { task_guide: 'nextid', task_thread: 'nextId' };

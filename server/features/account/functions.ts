@@ -1,5 +1,10 @@
 /** The levels at which functions open. */
-import { BY_TASK, type levelFunctions, type taskFunctions } from '../../../sample/data/neededRows';
+import {
+  BY_TASK,
+  LEVEL_PART,
+  type levelFunctions,
+  type taskFunctions,
+} from '../../../sample/data/neededRows';
 import { FunctionOpenVo } from '../../../src/config/player';
 import { screens } from '../../../src/config/screens';
 import { sharedTips } from '../../../src/config/sharedTips';
@@ -11,17 +16,17 @@ import { records } from '../../core/sheets';
 import { reached } from '../hud/deeds';
 import { wealth } from './money';
 
-/** By condition type, the index of the level in the condition. Features check any days in it themselves. */
-const LEVEL_PART: Record<number, number | undefined> = { 1: 0, 3: 2, 4: 0, 7: 2 };
 const tips = { TASK_TO_COME: 212 };
 
-const recordFor = (screen: keyof typeof screens, sub?: number) =>
-  records(FunctionOpenVo).find((one) => one.module === screens[screen].name && (!sub || one.sub === sub));
+const recordFor = (screen: keyof typeof screens, opens: (type: number) => boolean, sub?: number) =>
+  records(FunctionOpenVo).find(
+    (one) => one.module === screens[screen].name && (!sub || one.sub === sub) && opens(one.conditionType),
+  );
 
 /** Refuses what belongs to a function that opens with a main task, by its screen, until the player has come so far. */
 export function taskOpening(screen: (typeof taskFunctions)[number]) {
-  const record = recordFor(screen);
-  if (record?.conditionType !== BY_TASK) throw new Error(`${screen} doesn't open with a task`);
+  const record = recordFor(screen, (type) => type === BY_TASK);
+  if (!record) throw new Error(`${screen} doesn't open with a task`);
   const task = Number(record.condition[0]);
   const needed = deedBefore(records(TaskVo), task);
   return (player: Player) => {
@@ -37,10 +42,10 @@ export function openingOf<S extends keyof typeof levelFunctions>(
   screen: S,
   sub?: (typeof levelFunctions)[S][number],
 ) {
-  const record = recordFor(screen, sub);
-  const part = LEVEL_PART[record?.conditionType ?? 0];
-  if (!record || part === undefined) throw new Error(`${screen} doesn't open with a level`);
-  const level = Number(record.condition[part]);
+  const record = recordFor(screen, (type) => type in LEVEL_PART, sub);
+  if (!record) throw new Error(`${screen} doesn't open with a level`);
+  // Features check any days in the condition themselves.
+  const level = Number(record.condition[LEVEL_PART[record.conditionType]!]);
   const isOpen = (player: Player) => wealth(player).lv >= level;
   return {
     /** The function's id, which also names its red dots. */

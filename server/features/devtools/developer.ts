@@ -1,5 +1,6 @@
 /** Developer commands, given at `/dev`: they grant as play would, jump ahead, and make the client show something. */
 
+import { isDeed } from '../../../sample/data/goals';
 import { DAY, HOUR, MINUTE } from '../../../src/basics/seconds';
 import { Rspd12616 } from '../../../src/protocol/operator';
 import { Rspd11801, Rspd11803 } from '../../../src/protocol/player';
@@ -77,9 +78,10 @@ command('stage 12', 'The stage to be challenged next', (player, [stage]) => {
 command('task 1075', 'Another main task', (player, [id]) => {
   if (!jumpTo(player, whole(id))) throw new NotDone(`There is no main task "${id}"`);
 });
-command('did summon 3', 'Counts a deed for tasks and achievements', (player, [deed = '', times]) =>
-  did(player, deed, whole(times)),
-);
+command('did summon 3', 'Counts a deed for tasks and achievements', (player, [deed = '', times]) => {
+  if (!isDeed(deed)) throw new NotDone(`Nobody counts "${deed}"`);
+  did(player, deed, whole(times));
+});
 command('finish', 'Does what the main task asks for', finishMain);
 
 // What the client shows

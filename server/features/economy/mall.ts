@@ -1,4 +1,5 @@
 /** The mall's articles with their limits, and the counters of the free summons. */
+import { resets } from '../../../sample/data/shops';
 import { HOUR } from '../../../src/basics/seconds';
 import { ShopBaseVo, ShopPubVo } from '../../../src/config/mall';
 import { sharedTips } from '../../../src/config/sharedTips';
@@ -12,8 +13,6 @@ import { openingOf } from '../account/functions';
 import { did } from '../hud/deeds';
 import { give, LARGEST_STACK, money, shown, take } from '../items/bag';
 
-/** Marks a purchase limit that isn't reset at midnight. */
-const ONCE = '仅一次';
 const NORMAL_SUMMONS = 1;
 
 /** Its articles' page: the summons, on another one, open earlier. */
@@ -77,5 +76,5 @@ on(Rqst11102, (player) => {
 onNewDay((player) => {
   summons(player).normalUsed = 0;
   const { bought } = mall(player);
-  for (const { id, notes } of limited) if (notes.reset !== ONCE) delete bought[id];
+  for (const { id, notes } of limited) if (notes.reset !== resets.ONCE) delete bought[id];
 });

@@ -1,5 +1,6 @@
 /** Titles: activated with an item, or earned by reaching the `~goal` of their row. All of them strengthen the team. */
 
+import { readGoal } from '../../../sample/data/goals';
 import { TitleBaseVo } from '../../../src/config/title';
 import { StruckIdList } from '../../../src/protocol/records';
 import { LookKind } from '../../../src/protocol/scene';
@@ -23,7 +24,7 @@ import { openingOf } from '../account/functions';
 import { ALREADY_ACTIVATED, NOT_ACTIVATED } from '../account/looks';
 import { totalsOf } from '../heroes/attributes';
 import { teamShare } from '../heroes/heroes';
-import { measure, reached, readGoal } from '../hud/deeds';
+import { measure, reached } from '../hud/deeds';
 import { take } from '../items/bag';
 import { wear } from '../world/scene';
 

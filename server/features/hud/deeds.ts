@@ -1,7 +1,9 @@
 /**
  * The counters behind tasks and achievements. A feature counts an action with `did(player, 'summon')`, and reports a
- * current value with `measure('level', ...)`.
+ * current value with `measure('level', ...)`. Both stand in `goals.ts` of the sample world, so that the content build
+ * misses what nobody counts.
  */
+import { type Deed, type Figure, partsOf } from '../../../sample/data/goals';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { onNewDay } from '../../core/registry';
@@ -18,7 +20,7 @@ type Listener = (player: Player, times: number) => void;
 
 const listeners = new Map<string, Listener[]>();
 
-export function did(player: Player, deed: string, times = 1) {
+export function did(player: Player, deed: Deed, times = 1) {
   const { counts } = deeds(player);
   counts[deed] = (counts[deed] ?? 0) + times;
   for (const run of listeners.get(deed) ?? []) run(player, times);
@@ -28,7 +30,7 @@ export function did(player: Player, deed: string, times = 1) {
 export const onDeed = (deed: string, run: Listener) =>
   listeners.set(deed, [...(listeners.get(deed) ?? []), run]);
 
-export const measure = (name: string, value: (player: Player, about?: string) => number) =>
+export const measure = (name: Figure, value: (player: Player, about?: string) => number) =>
   measures.set(name, value);
 
 export const timesDone = (player: Player, deed: string): number => deeds(player).counts[deed] ?? 0;
@@ -36,22 +38,9 @@ export const timesDone = (player: Player, deed: string): number => deeds(player)
 export const timesToday = (player: Player, deed: string): number =>
   timesDone(player, deed) - (deeds(player).morning[deed] ?? 0);
 
-/** What a goal asks for: `level>=10` from the beginning on, `summon+1` from when the task was taken. */
-export interface Goal {
-  deed: string;
-  needed: number;
-  fromNow: boolean;
-}
-
-export function readGoal(text: string): Goal {
-  const [, deed, sign, needed] = /^(.+?)(>=|\+)(\d+)$/.exec(text) ?? [];
-  if (!deed) throw new Error(`"${text}" is no goal`);
-  return { deed, needed: Number(needed), fromNow: sign === '+' };
-}
-
 /** Progress towards a `>=` goal: the measured value where there is a `measure`, else how often the deed was done. */
 export function reached(player: Player, deed: string): number {
-  const [, name, about] = /^(\w+)(?:\((\w+)\))?$/.exec(deed) ?? [];
+  const [name, about] = partsOf(deed);
   return measures.get(name)?.(player, about) ?? timesDone(player, deed);
 }
 

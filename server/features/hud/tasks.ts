@@ -1,4 +1,6 @@
 /** The main task, the tasks of the day with their chests, and the achievements. */
+import { type Goal, readGoal } from '../../../sample/data/goals';
+import { FIRST_TASK } from '../../../sample/data/neededRows';
 import { parseRewards } from '../../../src/config/kinds';
 import { TaskVo } from '../../../src/config/tasks';
 import { StruckAchievementList, StruckTaskInfo } from '../../../src/protocol/records';
@@ -21,9 +23,8 @@ import { on, onEnter, onNewDay, onSettle, Refusal } from '../../core/registry';
 import { type Noted, recordOf, records } from '../../core/sheets';
 import { wealth } from '../account/money';
 import { give, shown } from '../items/bag';
-import { did, type Goal, measure, reached, readGoal, timesDone, timesToday } from './deeds';
+import { did, measure, reached, timesDone, timesToday } from './deeds';
 
-const FIRST_TASK = 1061;
 const { MAIN, DAILY } = TaskLine;
 const { UNDER_WAY, DONE, CLAIMED } = TaskState;
 

@@ -1,4 +1,5 @@
 /** Shelves that are filled by chance from `~shelves`, twice a day or for a price. Each slot is sold once. */
+import type { shelves } from '../../../sample/data/shops';
 import { DAY } from '../../../src/basics/seconds';
 import { CopyShopConfigVo } from '../../../src/config/copyShop';
 import { parseRewards } from '../../../src/config/kinds';
@@ -31,7 +32,7 @@ function nextRenewal(now: number): number {
 export class Shelves {
   /** `shop` is its word in `~shelves`, `coin` the money that it takes. */
   constructor(
-    private readonly _shop: string,
+    private readonly _shop: (typeof shelves)[number],
     private readonly _size: number,
     private readonly _coin: number,
     /** The function to which the shop belongs. */

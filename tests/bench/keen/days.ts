@@ -1,10 +1,11 @@
 /** The days of a player who pays nothing, and does on each visit everything that can be done. */
 
+import { readGoal } from '../../../sample/data/goals';
 import { recordOf } from '../../../server/core/sheets';
 import { setOpenTime } from '../../../server/features/account/servers';
 import { moveClock } from '../../../server/features/account/time';
 import { runningEvent } from '../../../server/features/economy/activity/activityHub';
-import { reached, readGoal } from '../../../server/features/hud/deeds';
+import { reached } from '../../../server/features/hud/deeds';
 import { TaskVo } from '../../../src/config/tasks';
 import { Rqst14601 } from '../../../src/protocol/battlefield';
 import { Rqst13500 } from '../../../src/protocol/boss';

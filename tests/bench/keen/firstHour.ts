@@ -1,7 +1,8 @@
 /** The first hour of a new player, who does what the main task asks for and trains when a fight is lost. */
 
+import { readGoal } from '../../../sample/data/goals';
 import { recordOf } from '../../../server/core/sheets';
-import { reached, readGoal, timesDone } from '../../../server/features/hud/deeds';
+import { reached, timesDone } from '../../../server/features/hud/deeds';
 import { TaskVo } from '../../../src/config/tasks';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { QuickPayment, Rqst13001 } from '../../../src/protocol/earnings';

@@ -1,10 +1,8 @@
 /** What the tables promise a player: that things are found where they say, and that what is asked for can be had. */
 import { expect, it } from 'vitest';
+import { readGoal } from '../../../sample/data/goals';
 import { rowsOf } from '../../../server/core/sheets';
-import { readGoal } from '../../../server/features/hud/deeds';
 import { PASSES } from '../../../src/protocol/defend';
-import { EQUIP_POSITIONS } from '../../../src/protocol/forging';
-import { ASSIST_SLOTS, LINEUP_SLOTS } from '../../../src/protocol/heroes';
 import { moneyItems } from '../../../src/protocol/things';
 import { powerDue } from '../../bench/keen/pace';
 
@@ -162,52 +160,13 @@ it('every thing has a source, and so has whatever a price asks for', () => {
 const figures = (sheet: string, column: string, where?: (row: Row) => unknown) =>
   from(sheet, column, where).map(Number);
 const highest = (...cells: Parameters<typeof figures>) => Math.max(...figures(...cells));
-const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
 const goals = ['task_thread', 'title'].flatMap((sheet) =>
   rowsOf(sheet).flatMap((row) => (row['~goal'] ? { id: row.id, ...readGoal(row['~goal']) } : [])),
 );
 
-/** How far each lasting figure can rise. Some are about something: `building(2)`, `hero_star(6)`. */
-const ceilings: Record<string, (about: number) => number> = {
-  level: () => highest('attradd', 'lv'),
-  stage: () => highest('pass', 'id'),
-  tower: () => highest('tower', 'id'),
-  mount: () => highest('mounts', 'level'),
-  wing: () => highest('wings', 'rank'),
-  vip: () => highest('recharge_vip', 'id'),
-  building: (type) => highest('city', 'rank', (row) => Number(row.type) === type),
-  sutra: () => rowsOf('sutra').length,
-  sutra_chapter: () => Math.min(highest('sutra', 'chapter'), highest('city', 'open')),
-  hero_kinds: () => new Set(from('general', 'reborn')).size,
-  hero_level: (level) => (level <= highest('general_config', 'lv_max') ? Number.POSITIVE_INFINITY : 0),
-  hero_star: (star) => rowsOf('general').filter((row) => Number(row.star) === star).length,
-  lineup: () => LINEUP_SLOTS.length,
-  assist: () => ASSIST_SLOTS.length,
-  equip_worn: () => LINEUP_SLOTS.length * EQUIP_POSITIONS.length,
-  gem_level: () => ceilings.equip_worn(0) * highest('equipment', 'hole') * highest('gemstone', 'lv'),
-  talisman: () => highest('talisman', 'pos'),
-  soul_beast: () => from('soul_config', 'cost').length,
-  title: () => rowsOf('title').length,
-  fashion: () => rowsOf('base_fashion').length,
-  preview: () => rowsOf('function_prevrew').length,
-  daily_points: () => sum(figures('task_thread', 'integral', ({ id }) => /^20\d\d$/.test(id))),
-  guild: () => 1,
-  power: () => powerDue(ceilings.level(0)),
-};
-
-/** Deeds that can be done every day anew. */
-const endless =
-  `summon strengthen arena_win friend_gift guild_donate tavern_card login_day fightsoul_win defend boss
-  redbox daily_claim rune deify encounter battlefield star_map refine travel_map material friend_apply arena
-  inlay market office boss_visit gates travel question_spar fightsoul mind realm_roll relic wing_sharpen
-  aptitude`.split(/\s+/);
-
-it('no task, achievement or title asks for more than the tables hold', () => {
-  const beyond = goals.filter(({ deed, needed, fromNow }) => {
-    const [name, about] = deed.split(/[()]/);
-    return !fromNow && !endless.includes(name) && !(needed <= ceilings[name]?.(Number(about)));
-  });
-  expect(beyond).toEqual([]);
+it('no achievement asks for more power than the last level brings', () => {
+  const most = powerDue(highest('attradd', 'lv'));
+  expect(goals.filter(({ deed, needed }) => deed === 'power' && needed > most)).toEqual([]);
 });
 
 it('no task asks for more turns than a day has', () => {

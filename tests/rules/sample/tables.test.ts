@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, describe, expect, it } from 'vitest';
-import { buildArchive, readSheets } from '../../../sample/data/archive';
+import { buildArchive, checkSheets, readSheets } from '../../../sample/data/archive';
 import { looks } from '../../../sample/data/looks';
 import { recordClasses } from '../../../sample/data/recordClasses';
 import { Sheet } from '../../../sample/data/Sheet';
@@ -30,40 +30,124 @@ describe('the data archive', () => {
     expect(first).toMatchObject({ name: '青岚谷', brithPos: [4, 17], iconPos: [636, 62] });
     expect(first.mon_pos[1]).toEqual([13, 19]);
   });
+});
 
-  it('names the file, line and cell of every mistake', async () => {
+/** A row by its table and its first cell. */
+function rowOf(sheets: Map<string, Sheet>, where: string) {
+  const [table, id] = where.split(' ');
+  const { columns, rows } = sheets.get(table)!;
+  return rows.find(({ cells }) => cells[columns[0]] === id)!;
+}
+
+const mistakesIn = (sheets: Map<string, Sheet>): Promise<string> =>
+  checkSheets(sheets, looks).then(
+    () => '',
+    ({ message }: Error) => message,
+  );
+
+describe('the check of the tables', () => {
+  it('tells each slip with its line, column and reason', async () => {
+    const slips: [where: string, column: string, cell: string, told: string][] = [
+      // Numbers as a spreadsheet or a hasty hand leaves them
+      ['~shelves boss', 'price', '1,000', '"1,000" is no whole number from 1 to 65535'],
+      ['~shelves arena', 'price', '２７０', '"２７０" is no whole number'],
+      ['~shelves fightSoul', 'price', '', 'the cell is empty'],
+      ['shop 1', 'cost', '1 00', '"1 00" is no whole number'],
+      ['shop 2', 'cost', '70000', '"70000" is no whole number from 0 to 65535'],
+      ['pass 1', 'coin', '1e3', '"1e3" is no whole number'],
+      ['general 11100', 'name', '', 'the cell is empty'],
+      // Things, money and what they cost
+      ['shop 3', 'item_id', '4999', 'there is no thing 3*4999'],
+      ['shop 4', 'type', '4', '"4" is no kind of money'],
+      ['shop 5', '~reset', '每天', '"每天" is no time at which a limit begins anew (每日, 仅一次)'],
+      ['package 4301', 'one_prop', '0*0*1,000', '"000" is no thing written kind*id*count'],
+      ['package 4302', 'one_prop', '3*4004*5', 'there is no thing 3*4004'],
+      ['~gift_codes LANTERN', 'reward', '', 'the cell is empty'],
+      ['happyseven_shop 1', 'old_price', '5', `"5" isn't above the 50 of now_price`],
+      // Goals
+      ['task_thread 1061', '~goal', 'stages>=1', 'nobody counts the deed "stages"'],
+      ['task_thread 1062', '~goal', 'level>10', '"level>10" is no goal such as level>=10 or summon+1'],
+      ['task_thread 1063', '~goal', 'level+1', 'nobody counts the deed "level"'],
+      ['task_thread 1064', '~goal', 'stage>=1000', `stage can't be more than 300`],
+      ['title 101', '~goal', 'power>=5', `"power>=5" can't be asked for a title`],
+      ['happyseven_challenge 1', '~deed', 'tower_floor', 'nobody counts the deed "tower_floor"'],
+      ['~event_drops 1', 'deed', 'bos', 'nobody counts the deed "bos"'],
+      // Chains
+      ['task_thread 1070', 'nextId', '0', 'more tasks of this line follow, which nobody would reach'],
+      ['task_thread 2001', 'nextId', '2001', 'from here the rows lead back to 2001 without an end'],
+      ['task_guide 10', 'nextid', '250', 'there is no task_guide "250"'],
+      ['recharge_vip 8', 'exp', '10', '"10" is less than the'],
+      // Days, hours and levels
+      ['service_total 6', '~days', '7-1', '"7-1" ends before it begins'],
+      ['service_total 7', '~days', '7月1日', '"7月1日" is no pair joined by "-"'],
+      ['activity 4', 'open_time', '22:00-20:00', `"22:00-20:00" isn't 1440 minutes from 0:00 on`],
+      ['activity 5', 'lv_limit', '200', 'no player can reach level "200"'],
+      ['function_open 2', 'condition', '13O', 'no player can reach level "13O"'],
+      // Odds
+      ['shop_pub 1', '~odds', '0,0,0,0,0', '"0,0,0,0,0" leaves nothing to draw'],
+      ['shop_pub 2', '~odds', '0,0,45,40,13,2,1', 'no hero of quality 6 is found at drop_path 16'],
+      ['search_config 4023', '~seal', '20,40,101', '"101" is no whole number from 0 to 100'],
+      // Fights
+      ['pass 2', '~foes', '8*21100,8*22200', '"8*21100,8*22200" has two monsters in one place'],
+      ['tower 3', '~str', '0', '"0" is no whole number from 1 on'],
+      ['skill 1101', '~aim', 'nearest', '"nearest" is no aim'],
+      ['skill 1102', '~effects', '99*10*1*100@hit', 'there is no buff "99"'],
+      // Words and looks
+      ['mail_content 3', 'content', '{bos}醒了', '"{bos" is no placeholder'],
+      ['mail_content 4', 'content', '醒了', `its placeholders don't match what the server tells: 怪物编号`],
+      ['task_guide 11', 'target', 'btn_nowhere', '"btn_nowhere" is no control of a screen'],
+      ['arms 1', '~icon', 'a lamp', 'there is no game icon "a lamp"'],
+    ];
     const sheets = readSheets();
-    const change = (name: string, lines: string) => {
-      const file = join(folder, `${name}.tsv`);
-      writeFileSync(file, lines);
-      sheets.set(name, new Sheet(file));
+    const expected = slips.map(([where, column, cell, told]) => {
+      const { cells, place } = rowOf(sheets, where);
+      cells[column] = cell;
+      return `${place}: ${column}: ${told}`;
+    });
+    const mistakes = await mistakesIn(sheets);
+    expect(expected.filter((one) => !mistakes.includes(one))).toEqual([]);
+    expect(mistakes.split('\n')).toHaveLength(1 + slips.length);
+  });
+
+  it('misses rows and columns, and finds those that are there twice', async () => {
+    const sheets = readSheets();
+    const remove = (where: string) => {
+      const { rows } = sheets.get(where.split(' ')[0])!;
+      rows.splice(rows.indexOf(rowOf(sheets, where)), 1);
     };
-    change('redbox', 'id\tnum_max\tyb_max\t~item\n1\t70000\t30\t\n1\t10\t30\t\n');
-    change('attradd', 'lv\texp\n1\tmany\n');
-    change('stage_monster', 'type\tid\tname\theight\tres\n1\t1\tcrow\t120\t1\n');
-    change('package', 'id\tpackage_name\ttype\tone_prop\n4078\tbox\t1\t3*4067*20,3*9*1\n');
-    change('recommend', 'id\ttype\tgeneral_ids\tmode\ttips\n1\t1\t1,2,3,4,5,6,7\t1\thi\n');
-    change('tower', 'id\n1\n3\n');
-    change('wings', 'rank\tstar\n1\t1\n1\t2\n2\t1\n');
-    change('arms', 'type_num\t~icon\n1\ta lamp\n');
-    change('xianfu_total', 'lv\texp\ttime\t~gift\n1\t40\t240\t\n');
-    change('~servers', 'number\tname\tclosed\n1\tone\t1\n');
-    change('garden', 'id\n1\n');
-    const mistakes = await buildArchive(sheets, looks).catch((error: Error) => error.message);
+    for (const where of ['tower 2', 'mail_content 5', 'item 4012', '~servers 1']) remove(where);
+    const { rows } = sheets.get('~gift_codes')!;
+    rows.push(rows[0]);
+    sheets.get('arms')!.columns[1] = 'costs';
+    sheets.get('boss')!.rows.length = 0;
+    const mistakes = await mistakesIn(sheets);
     for (const one of [
-      'redbox.tsv:2: num_max: "70000" is no u16',
-      'redbox.tsv:3: there is another id 1',
-      'attradd.tsv:2: exp: "many" is no decimal number',
-      'stage_monster.tsv:1: the columns are type,id,name,height,res',
-      'package.tsv:2: one_prop: there is no 3*9*1',
-      'recommend.tsv:2: general_ids: there is no place for more than 6',
-      'tower.tsv:3: id: there is no 2 before it',
-      'wings.tsv:4: star: there is no 2 after it',
-      'arms.tsv:2: ~icon: there is no game icon "a lamp"',
-      'xianfu_total.tsv:2: exp: there is no xianfu_total 2 for that price',
-      '~servers.tsv: the server needs a row with closed ""',
-      'garden.tsv: a new table',
+      'tower.tsv:4: id: there is no 2 before it',
+      'mail_content.tsv: the server needs a row with mainId "5"',
+      'general_config.tsv:2: exp_card1: there is no item "4012"',
+      '~gift_codes.tsv:2: there is another code LANTERN',
+      'arms.tsv:1: the column "cost" is missing',
+      'arms.tsv:1: nothing is known of the column "costs"',
+      'boss.tsv: the table has no rows',
+      'more lines: reward: there is no thing 3*4012',
     ])
       expect(mistakes).toContain(one);
+  });
+
+  it('reads what spreadsheets save', () => {
+    const file = join(folder, 'saved.tsv');
+    const read = (text: string | Buffer) => {
+      writeFileSync(file, text);
+      return new Sheet(file);
+    };
+    const { columns, rows } = read('\uFEFFid\treward\t\r\n1 \t"0*1*5,""x"""\t\r\n\t\t\r\n2\r\n');
+    expect(columns).toEqual(['id', 'reward']);
+    expect(rows.map(({ cells }) => Object.values(cells))).toEqual([
+      ['1', '0*1*5,"x"'],
+      ['2', ''],
+    ]);
+    expect(rows[1].place).toBe(`${file}:4`);
+    expect(() => read('id\n1\t2\n')).toThrow(`${file}:2: more cells than columns`);
+    expect(() => read(Buffer.from([0xc4, 0xe3]))).toThrow('save it as UTF-8 text');
   });
 });

@@ -1,13 +1,9 @@
 /** What the client and the tables count on the server for. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
+import { deeds, deedsAbout, figures } from '../../../sample/data/goals';
 import { loadFeatures } from '../../../server/core/features';
 import { linkHandlers, playerHandlers } from '../../../server/core/registry';
-import { records, rowsOf } from '../../../server/core/sheets';
-import { readGoal } from '../../../server/features/hud/deeds';
-import { ChallengeType, HappySevenChallengeVo } from '../../../src/config/carnival';
-import { TaskVo } from '../../../src/config/tasks';
-import { TitleBaseVo } from '../../../src/config/title';
 
 await loadFeatures();
 
@@ -33,22 +29,12 @@ it('every request is answered or taken, on the socket on which it is sent', () =
   expect(sent.filter(({ id, route }) => !linkHandlers.has(id) && !playerHandlers[route].has(id))).toEqual([]);
 });
 
-it('every deed that a table asks for is counted', () => {
+it('every deed and figure that tables may ask for is counted', () => {
   const server = sourcesIn('server/features');
   const wordsIn = (calls: RegExp) =>
     (server.match(calls) ?? []).flatMap((call) => [...call.matchAll(/['`](\w+)/g)].map(([, word]) => word));
   const counted = wordsIn(/\bdid\([^;]*/g);
-  const known = [...counted, ...wordsIn(/\bmeasure\(\s*'\w+/g)];
-  const goals = [
-    ...[...records(TaskVo), ...records(TitleBaseVo)].flatMap(({ notes }) =>
-      notes.goal ? readGoal(notes.goal) : [],
-    ),
-    ...records(HappySevenChallengeVo).map(({ notes, type }) => ({
-      deed: notes.deed,
-      fromNow: type === ChallengeType.TODAY,
-    })),
-    ...rowsOf('~event_drops').map(({ deed }) => ({ deed, fromNow: true })),
-  ];
-  const lost = goals.filter(({ deed, fromNow }) => !(fromNow ? counted : known).includes(deed.split('(')[0]));
-  expect(lost).toEqual([]);
+  const measured = wordsIn(/\bmeasure\(\s*'\w+/g);
+  expect([...deeds, ...Object.keys(deedsAbout)].filter((one) => !counted.includes(one))).toEqual([]);
+  expect(Object.keys(figures).filter((one) => !measured.includes(one))).toEqual([]);
 });
