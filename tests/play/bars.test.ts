@@ -41,6 +41,10 @@ test('screens of one slot close each other, and the first tab leads back from th
   await tap('btn_bb');
   await see('bagUI');
   await gone('btn_zh');
+  await tap('btn_zj');
+  await tap('rechargeUI btn_return');
+  await gone('rechargeUI');
+  await gone('btn_zh');
   await tap('btn_zc');
   await gone('bagUI');
   await gone('cityUI');

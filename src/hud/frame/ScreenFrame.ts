@@ -16,9 +16,6 @@ import { Surround } from './Surround';
 /** These leave the broadcast line in sight. */
 const UNCOUNTED: readonly string[] = ['', UIEnum.CITY, UIEnum.RADIO, UIEnum.KF_CRAZY_FIGHT, UIEnum.FPS];
 
-/** The slots of the features that open from the city. */
-const FEATURES = [2, 3];
-
 /** Keeps the main screen in step with every screen that shows or hides: the count, the slots, the backdrop, the bar. */
 export class ScreenFrame {
   readonly backdrop = new Backdrop();
@@ -56,11 +53,7 @@ export class ScreenFrame {
     if (!screen.isFullScreen) return;
     if (worldIsCovered()) {
       this._settleBackdrop();
-      const isCity = screen.name === UIEnum.CITY;
-      this._showBar(
-        isCity,
-        isCity || (UIManager.isShow(UIEnum.CITY) && !FEATURES.some((slot) => this.slots.isHeld(slot))),
-      );
+      this._showBar(false, !worldIsCovered(UIEnum.CITY));
       return;
     }
     this.backdrop.remove();

@@ -28,10 +28,6 @@ export class ScreenSlots {
     );
   }
 
-  isHeld(slot: number): boolean {
-    return this._at(slot).length > 0;
-  }
-
   /** Closes all full screens: they hold the slots 1 to 5. */
   hideSubModule() {
     this._close(1);

@@ -1,10 +1,10 @@
 import { UserModel } from '../../account/player/UserModel';
+import { worldIsCovered } from '../../account/player/worldIsCovered';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { suspense } from '../../core/prompts/suspense';
-import { Layers } from '../../core/screens/Layers';
 import { rowOf, rows } from '../../core/screens/rows';
 import type { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -150,10 +150,7 @@ export class TopUI extends Bar<TopView> {
 
   /** Over a full page and on the battlefield only the power and the money are left. The city keeps all. */
   private _drawState() {
-    const pages = [...UIManager.allModuleInstance.values()].filter(
-      (screen) => screen.name !== UIEnum.CITY && screen.getView().parent === Layers.uiContainer,
-    );
-    const isTrimmed = SceneModel.install.onBattlefield || pages.some(({ isFullScreen }) => isFullScreen);
+    const isTrimmed = SceneModel.install.onBattlefield || worldIsCovered(UIEnum.CITY);
     this.view.box_state.visible = !isTrimmed;
     this.view.box_power.visible = isTrimmed;
   }
