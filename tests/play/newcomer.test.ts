@@ -11,6 +11,8 @@ import { shoot, skip } from './helpers/probe';
 const story = records(TaskVo).filter(({ id }) => id >= 1061 && id <= 1100);
 /** Up to this task the guide has shown all ways to grow. From then on the player uses them before each stage task. */
 const LAST_TAUGHT = 1075;
+/** The first boss, who beats a team that has only done what was asked for. */
+const FIRST_BOSS = 1074;
 /** Tasks in which the page is loaded anew, after so many steps: under a shield, before the deed, and after it. */
 const reloads: Record<number, number> = { 1062: 2, 1063: 3, 1072: 3 };
 /** After that a chapter's boss may win, but not again and again: there is always something left to grow by. */
@@ -62,6 +64,15 @@ async function clearStages(isBegun: boolean) {
     await player.tap('btn_ldl');
     await fight('mainmissionUI btn_tzgk');
   }
+}
+
+/** Loses, trains the one hero to whom the loss screen leads, and wins. */
+async function learnFromDefeat() {
+  await player.reach('battleUI btn_tg');
+  await player.tap('fightfailUI btn_sj', 'growupUI btn_sj2');
+  await player.backToTheRoad();
+  await player.tap('btn_ldl');
+  await fight('mainmissionUI btn_tzgk');
 }
 
 /** What a task needs beyond the steps of its guide. */
@@ -123,7 +134,8 @@ test.each(story)('$id $task', async ({ id, task, guide: first, notes }) => {
   if (!(await player.sees('box_task', DONE))) {
     if (isStage && id > LAST_TAUGHT) await grow();
     await player.follow(way);
-    if (isStage) await clearStages(way.length > 1);
+    if (id === FIRST_BOSS) await learnFromDefeat();
+    else if (isStage) await clearStages(way.length > 1);
     await deeds[id]?.();
     // After the deed a reload ends the chain: there is only one to be had.
     if (RELOADS && out.length) await player.reloadAt(out, 0);

@@ -1,9 +1,11 @@
 import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
+import { showDot } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build, type LayoutOf } from '../../engine/build';
 import { GeneralModel } from '../../heroes/GeneralModel';
+import { canFillAssist, trainingTab } from '../../heroes/heroDots';
 import { failUIUI } from '../../layouts/battleUI/results';
 import { TrainingFunction } from '../../protocol/training';
 import { ResultScreen } from './ResultScreen';
@@ -32,6 +34,21 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
     btn_zz.gray = !isOpen(UIEnum.FORGE, forgePages.strengthen + 1);
     btn_bs.gray = !isOpen(UIEnum.FORGE, forgePages.inlay + 1);
     btn_xx.gray = !isOpen(UIEnum.GENERAL, TrainingFunction.DEIFYING);
+    this._showWays();
+  }
+
+  /** A dot marks each way on which the team can grow with what the player has by now. */
+  private _showWays() {
+    const { btn_zr, btn_sj, btn_yc, btn_xx, btn_zz } = this.view;
+    const { instance: user } = UserModel;
+    const [hero] = GeneralModel.instance.generalArr;
+    const trains = (tab: number) =>
+      !!hero && user.getReddotStatusBySub(UIEnum.GENERAL, trainingTab(hero.pos, tab));
+    showDot(btn_sj, trains(trainingTabs.level));
+    showDot(btn_yc, trains(trainingTabs.culture));
+    showDot(btn_xx, trains(trainingTabs.deify));
+    showDot(btn_zz, user.getReddotStatus(UIEnum.FORGE));
+    showDot(btn_zr, lineupPage() === UIEnum.GENERAL ? user.getReddotStatus(UIEnum.GENERAL) : canFillAssist());
   }
 
   /** A page may be long in coming: the screen says so at once, and no longer closes by itself. */
