@@ -37,14 +37,16 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
   }
 
   /**
-   * Asks the server now, on each new day, after a payment, and when the page comes back from under another one or from a
-   * fight, until the screen hides. Call it in `subscribe`. Not for what would take back a choice that the player is just
+   * Asks the server now, on each new day, after a payment, when the player's level or VIP level rises, and when the page
+   * comes back from under another one or from a fight, until the screen hides. Call it in `subscribe`. Not for what would take back a choice that the player is just
    * making.
    */
   protected keepAsking(ask: Method<this, [], []>) {
     let wasCovered = false;
     this.hear(EventEnum.NEW_DAY, ask);
     this.hear(EventEnum.PAID, ask);
+    this.hear(EventEnum.UPDATE_LV, () => ask.call(this));
+    this.hear(EventEnum.UPDATE_VIP, ask);
     this.hear(EventEnum.SHOW, (other) => {
       wasCovered ||= other.isFullScreen && !other.getView().contains(this.view);
     });

@@ -43,6 +43,7 @@ export class RechargeModule extends screen(vipmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.VIP_INFO, this.updateView);
     this.hear(EventEnum.PAID, this._ask);
+    this.hear(EventEnum.UPDATE_VIP, this._ask);
     this.view.box_xb.visible = !!startPage.isqqmini;
     this.hear(EventEnum.UPDATE_QQ_STAR, this.updateQQStar);
   }
