@@ -23,6 +23,7 @@ export class QuickPKMediator extends screen(fastfightUIUI) {
   protected override subscribe() {
     const { view } = this;
     this.hear(EventEnum.PASS_QUICK_INFO, this._draw);
+    this.hear(EventEnum.OWNED_UPDATE, () => this._draw(model.quickTimes));
     this.onTap(view.btn_lq, this._fight, QuickPayment.FREE);
     this.onTap(view.btn_sd1, this._buy, QuickPayment.COST_1);
     this.onTap(view.btn_sd2, this._buy, QuickPayment.COST_2);

@@ -7,6 +7,7 @@ import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { startPage } from '../../core/host/startPage';
 import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
+import { follow } from '../../core/screens/follow';
 import { screen } from '../../core/screens/screen';
 import { levelText } from '../../core/values/levelText';
 import { setupUIUI } from '../../layouts/popupUI/setupUIUI';
@@ -39,7 +40,9 @@ export class SoundCdkModule extends screen(setupUIUI) {
     const { img_head, lb_name, lb_lv } = this.view;
     img_head.skin = headPicture();
     lb_name.text = userData?.nickname ?? '';
-    lb_lv.text = levelText(userData?.lv ?? 0);
+    follow(lb_lv, () => {
+      lb_lv.text = levelText(UserModel.instance.level);
+    });
   }
 
   /** The volume can only be chosen by ear. */

@@ -73,7 +73,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.SHOW_MATERIAL_STATE, this._stateArrived);
     this.hear(EventEnum.UPDATE_MATERIAL_TIME, this._redraw);
-    this.hear(EventEnum.OWNED_UPDATE, this._drawCounters);
+    this.hear(EventEnum.OWNED_UPDATE, this._redraw);
     this.restDuring([Rqst12100, Rqst12102], () => [
       this.view.btn_jh,
       ...inRows(this._levels, 'btn_tz', 'btn_sd')(),
