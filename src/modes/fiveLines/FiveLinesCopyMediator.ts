@@ -29,6 +29,8 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
   private _currentPass = 0;
   /** The way back was tapped during a walk, which is finished first. */
   private _isLeaving = false;
+  /** The day ended during a walk: the new one's dice are asked for after it. */
+  private _isOfYesterday = false;
   private readonly _cells = rows(
     this.view.list_jd,
     rowOf(stepUI, (cell, { id }: StruckIdList, index) => this.updateItem(cell, id, index + 1)),
@@ -54,6 +56,7 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
     this.hear(EventEnum.FIVELINES_AUTO_END, this._switchAuto);
     this.hear(EventEnum.FIVELINES_STEP_OVER, this._walkEnded);
     this.hear(EventEnum.FIVELINES_SCROLL, this.scrollList);
+    this.hear(EventEnum.NEW_DAY, this._newDay);
     this._switchAuto(false);
     this._mapMdr.show();
     this.updateStep();
@@ -120,6 +123,12 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
   private _walkEnded() {
     this.flushData();
     if (this._isLeaving) this.hide();
+    else if (this._isOfYesterday) this._newDay();
+  }
+
+  private _newDay() {
+    this._isOfYesterday = model.isRunning;
+    if (!model.isRunning) proxy.askBoard();
   }
 
   private onTipHandler() {

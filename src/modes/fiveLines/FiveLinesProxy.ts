@@ -49,6 +49,10 @@ export class FiveLinesProxy extends ProxyBase {
     this.addNotification(EventEnum.TURN_ENDED, this._turnEnded);
   }
 
+  askBoard() {
+    new Rqst13900(BoardWish.ASK).send();
+  }
+
   askChooser() {
     new Rqst13903(ChooserWish.ASK).send();
   }
@@ -116,6 +120,6 @@ export class FiveLinesProxy extends ProxyBase {
   private _catchUp() {
     model.rest();
     this.sendNotification(EventEnum.FIVELINES_AUTO_END, false);
-    new Rqst13900(BoardWish.ASK).send();
+    this.askBoard();
   }
 }
