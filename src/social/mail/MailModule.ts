@@ -62,13 +62,13 @@ export class MailModule extends screen(mailUIUI) {
   /** A text that comes late takes nobody away from the mail they have turned to. */
   private _arrived(id: number) {
     const popup = this.child(MailTipMediator);
-    if (popup.isShow && popup.mailId !== id) this._rows.refresh();
+    if (popup.isShow && popup.mailId !== id) this._draw();
     else this._showMail(id);
   }
 
   private _showMail(id: number) {
     this.child(MailTipMediator).flushData(id);
-    this._rows.refresh();
+    this._draw();
   }
 
   private _claimAll() {
