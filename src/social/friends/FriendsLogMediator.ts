@@ -33,6 +33,8 @@ export class FriendsLogMediator extends screen(friendslogUI) {
     this.hear(EventEnum.FRIEND_LOG_UPDATE, this.flushData);
     this.onTap(this.view.btn_qkrz, this.onClearHandler);
     this.keepAsking(this._fetch);
+    // A gift that was just given makes an entry.
+    this.hear(EventEnum.UPDATE_FRIEND_INFO, this._fetch);
     this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
   }
 
