@@ -40,6 +40,8 @@ export class LingBaoNature extends screen(skillUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.LINGBAO_INFO_UPDATE, this._draw);
+    // A step that was taken on another page.
+    this.hear(EventEnum.LINGBAO_UPDATE_UPGRADE, this._draw);
     this.restDuring([Rqst11901], [this.view.btn_jh, this.view.btn_cz]);
     this._index = undefined;
     this._draw();
