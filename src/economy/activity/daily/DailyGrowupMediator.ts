@@ -15,6 +15,7 @@ const AT_LEVEL = 285;
 /** The growth fund: paid for once, it returns gold level by level. */
 export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
   private readonly _purchase = new Purchase(() => this.ask());
+  private readonly _caption = this.view.btn_jh.label;
 
   constructor(container: Control) {
     super(growupUIUI, container, true);
@@ -42,7 +43,7 @@ export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
 
   private updateView({ list, code }: Rspd14315) {
     this.view.btn_jh.disabled = code !== 0;
-    if (code) this.view.btn_jh.label = '已激活';
+    this.view.btn_jh.label = code ? '已激活' : this._caption;
     this.showClaims(list);
     this._purchase.answered(code ? undefined : FUND_PRODUCT);
   }
