@@ -72,7 +72,10 @@ export class FashionModule extends screen(fashionUIUI) {
   }
 
   private onSelectHandler(chosen: number) {
-    if (chosen !== this._type) this._strip.clear();
+    if (chosen !== this._type) {
+      this._strip.clear();
+      this._type = 0;
+    }
     this._chosen = chosen;
     for (const [type, name] of TYPES) {
       this.view[`btn_${name}`].visible = type !== chosen;
