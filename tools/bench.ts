@@ -8,7 +8,10 @@ const benchmarks: Record<string, [minutes: string, about: string]> = {
   server: ['2', 'start and answers with 500 players; "server kills": what 40 kills lose'],
   month: ['5', 'thirty days of a keen player; "month 7 2": a week with the second first hero'],
   client: ['10', 'download sizes, frame times and memory, beside their aims'],
-  stale: ['10', 'every screen left open while the world changes; "stale mailUI": some screens'],
+  stale: [
+    '10',
+    'pages left open while the world changes; "stale 100 2 mailUI": more rounds, another seed, some',
+  ],
   taps: ['10', 'every control tapped twice, then 20,000 random taps; "taps 3000 7": fewer, another seed'],
   hostile: ['15', 'damaged and hostile messages; "hostile server 20000 2": one side, fewer, another seed'],
 };

@@ -1,25 +1,35 @@
 /**
- * `npm run bench stale [screens …]`: every screen and tab is left open while the world changes, and each control is
- * tapped before a screen's first answers are there. `EARLY=1` does only the latter.
+ * `npm run bench stale [rounds] [seed] [screens …]`: a player taps at random on every page while the world changes. In the
+ * end each must look like the same page opened anew.
  */
-import { prepare } from '../../tools/prepare';
-import { startWorld } from '../play/helpers/game';
-import { Monkey } from '../play/monkey/Monkey';
+import { rmSync } from 'node:fs';
+import { createServer } from 'vite';
+import { startClock } from '../helpers/clock';
+import { startGame } from '../helpers/gameServer';
+import { stateOf } from './stale/stateOf';
 
-await prepare();
-const world = await startWorld();
-try {
-  const monkey = await Monkey.enter(world, 1);
-  const named = process.argv.slice(2);
-  // The merge's event is open only once there has been one.
-  for (const name of named.length ? named : new Set([...monkey.screens, 'combineUI'])) {
-    const known = monkey.found.size;
-    if (!process.env.EARLY) await monkey.leaveOpen(name);
-    await monkey.tapEarly(name);
-    console.log(`── ${name}`);
-    for (const [fault] of [...monkey.found].slice(known)) console.log(fault);
-  }
-  process.exitCode = Number(monkey.found.size > 0);
-} finally {
-  await world.end();
-}
+const NAME = '云中客';
+const words = process.argv.slice(2);
+const [rounds = 20, seed = 1] = words.map(Number).filter(Boolean);
+
+startClock();
+const game = await startGame();
+// The client finds its features by Vite.
+const vite = await createServer({
+  server: { middlewareMode: true, hmr: false, ws: false },
+  logLevel: 'error',
+});
+const { visitAll } = (await vite.ssrLoadModule(
+  '/tests/bench/stale/visitAll.ts',
+)) as typeof import('./stale/visitAll');
+const faults = await visitAll({
+  address: game.address,
+  name: NAME,
+  state: () => stateOf(game.world.playerNamed(NAME)!),
+  rounds,
+  seed,
+  only: words.filter((word) => !Number(word)),
+});
+game.stop();
+rmSync(game.folder, { recursive: true });
+process.exit(Number(faults > 0));

@@ -1,4 +1,4 @@
-/** Small samples of `npm run bench taps` and `stale`: random taps, a new day, and restarts in place where they are hardest. */
+/** A small sample of `npm run bench taps`: random taps, a new day, and restarts in place where they are hardest. */
 import { afterAll, expect, test } from 'vitest';
 import { startWorld } from './helpers/game';
 import { Monkey } from './monkey/Monkey';
@@ -18,11 +18,5 @@ test.each<[string, ...Parameters<Monkey['visit']>]>([
 ])('random taps on %s', async (_, ...visit) => {
   monkey.found.clear();
   await monkey.visit(...visit);
-  expect([...monkey.found].flat().join('\n')).toBe('');
-});
-
-test('a page that stays open follows money, bag, midnight and a fight', async () => {
-  monkey.found.clear();
-  await monkey.leaveOpen('stuffcopyUI');
   expect([...monkey.found].flat().join('\n')).toBe('');
 });

@@ -43,7 +43,7 @@ export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<
  * What tells an item from the others of its list, also when it comes anew from the server: its `id`, or else the first
  * field that ends so, its own or that of a record in it.
  */
-function idOf(item: unknown): unknown {
+export function idOf(item: unknown): unknown {
   if (typeof item !== 'object' || !item) return item;
   for (const record of [item, ...Object.values(item)])
     if (typeof record === 'object' && record) {

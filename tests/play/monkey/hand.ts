@@ -1,7 +1,6 @@
 /** The monkey's hand: it chooses controls, taps them through the real hit test and hurries the game, all in the page. */
 import type { insides } from '../../../src/devtools/insides';
 import type { Control } from '../../../src/engine/controls/Control';
-import type { Tab } from '../../../src/engine/controls/Tab';
 import type { Wire } from './wire';
 
 export type Hand = ReturnType<typeof makeHand>;
@@ -173,16 +172,6 @@ export function makeHand(memory: Memory) {
     const [x, y] = [random() * Stage.width, random() * Stage.height];
     return { control: Stage.root, key: 'anywhere', x, y };
   };
-
-  /** The rows of tabs that a screen shows now, from the outermost on. */
-  function tabsOf(screen: string): Tab[] {
-    const all: Tab[] = [];
-    walk((control, key) => {
-      if (key.startsWith(`${screen} `) && 'items' in control && 'selectHandler' in control)
-        all.push(control as Tab);
-    });
-    return all;
-  }
 
   function texts() {
     const all: Record<string, string[]> = {};
@@ -579,84 +568,6 @@ export function makeHand(memory: Memory) {
     get isOnBattlefield() {
       return SceneModel.install.onBattlefield;
     },
-
-    /** Opens a screen and chooses its tabs, from the outermost row on. Returns the tabs that the next row has. */
-    async enter(name: string, way: readonly number[]): Promise<number> {
-      UIManager.open(name);
-      await hand.settle();
-      const rows: Tab[] = [];
-      const next = () => tabsOf(name).find((row) => !rows.includes(row));
-      for (const index of way) {
-        const row = next();
-        if (!row) return 0;
-        rows.push(row);
-        row.selectedIndex = index;
-        await pass(300);
-        if (row.selectedIndex !== index) return -1;
-      }
-      await pass(700);
-      return next()?.items.length ?? 0;
-    },
-
-    /**
-     * Opens a screen and taps a control that isn't `known` before the first answers are there. Tells which, and whether
-     * it asked for more than the screen itself.
-     */
-    async tapEarly(screen: string, known: readonly string[]) {
-      hand.close();
-      await hand.settle();
-      const opening = wire.hold(() => {
-        UIManager.open(screen);
-        for (let passed = 0; passed < RESTED; passed += STEP) stepClocks(STEP);
-        probe.rest?.();
-      });
-      const isNew = (key: string) =>
-        key.startsWith(`${screen} `) && !WAYS_OUT.test(key) && !known.includes(key);
-      const key = opening.ids.length ? choose((one) => Number(isNew(one)))?.key : undefined;
-      const tapped = wire.hold(() => key && hand.tapFirst(key));
-      opening.pass();
-      tapped.pass();
-      await hand.settle();
-      return key && { key, isDeed: tapped.ids.some((id) => !opening.ids.includes(id)) };
-    },
-
-    /** Of several rows it is the same one every time. */
-    tapFirst(key: string) {
-      state = 1;
-      const target = choose((one) => Number(one === key));
-      if (target) tap(target);
-    },
-
-    /** What a screen shows: words, prices in red, grey buttons and red dots, each with where it stands. */
-    look(name: string) {
-      const all: Record<string, string[]> = {};
-      walk((control, key) => {
-        if (!key.startsWith(`${name} `)) return;
-        const { text, color = '' } = control as { text?: unknown; color?: string };
-        const own = text ? [`${text} ${color}`] : [];
-        if (control.gray || control.disabled) own.push('grey');
-        if (/ img_dot$/.test(key)) own.push('dot');
-        if (own.length) all[key] = [...(all[key] ?? []), ...own];
-      });
-      return all;
-    },
-
-    /** Leaves a fight and its result. */
-    async endFight() {
-      const isOver = () => !shown().some((name) => /^(battle|fight(win|lose|fail|end))/.test(name));
-      for (let tries = 0; tries < MOST_TRIES && !isOver(); tries++) {
-        const wayOut = choose((key) => Number(/^(battle|fight(win|lose|fail|end)).*btn_/.test(key)));
-        if (wayOut) tap(wayOut);
-        await pass(500);
-      }
-      await pass(500);
-    },
-
-    close() {
-      for (const open of shown()) UIManager.hide(UIManager.nameOf(open)!);
-    },
-
-    isShown: (name: string) => shown().includes(name),
 
     /** What each of these screens reads when it is opened. */
     async read(screens: string[]) {

@@ -1,0 +1,230 @@
+/**
+ * A player who taps at random on a page while the world changes. What stands there in the end must look as it does when
+ * the page is opened anew and what was chosen on the way (a tab, a row, a pop-up) is chosen again.
+ */
+import '../../helpers/page';
+import { Random } from '../../../server/core/Random';
+import { UserModel } from '../../../src/account/player/UserModel';
+import { BattleModel } from '../../../src/battle/BattleModel';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { MessageManager } from '../../../src/core/MessageManager';
+import { UIManager } from '../../../src/core/screens/UIManager';
+import type { Control } from '../../../src/engine/controls/Control';
+import type { Headless } from '../../helpers/Headless';
+import { differences, type Look, lookAround, walk } from './look';
+
+const STEPS = 12;
+/** Milliseconds after which a draw has been watched and whatever waits for an answer has given up. */
+const GIVEN_UP = 16_000;
+const ENTRANCE = 500;
+/** Between two taps. */
+const PAUSE = 150;
+/** Taps until the result of a fight is left. */
+const MOST_TAPS = 20;
+const RESULT = /^(clearUI$|fight(win|fail)UI .*btn_)/;
+const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
+/** Other controls choose, though the server may note that something was read. */
+const BUTTON = /^btn_/;
+/** These lead on from where the page stands. Once something has changed, the same taps may lead elsewhere. */
+const ARROW = /btn_(zuo|you|z|y|syy|xyy)$/;
+const SELDOM = 0.1;
+
+const HOUR = 'an hour';
+const MIDNIGHT = 'midnight';
+/** What may happen while a page is open, mostly as developer commands. Levels and VIP rise besides. */
+const NEWS = [
+  HOUR,
+  MIDNIGHT,
+  'grant gold 300',
+  'grant diamond 30',
+  'grant coin 1000000',
+  'poor',
+  'pay 1',
+  'pay 3',
+  'online 400',
+  'mail 2 7 0*1*100',
+  'applicants 2',
+  'packet 1',
+  'fight 5',
+];
+
+/** A control by the names around it, and which of several. */
+interface Target {
+  key: string;
+  index: number;
+  control: Control;
+}
+
+export class Wanderer {
+  /** What was found, each fault once, with what led to it. */
+  readonly faults: string[] = [];
+  readonly counts = { rounds: 0, compared: 0 };
+  private readonly _known = new Set<string>();
+  private readonly _tapped = new Map<string, number>();
+  private _random = new Random({ chance: 0 });
+  private _trail: string[] = [];
+  /** The taps that chose something. */
+  private _choices: Omit<Target, 'control'>[] = [];
+  private _isElsewhere = false;
+
+  /** `state` is what the server keeps of the player: it tells a deed from a choice. */
+  constructor(
+    private readonly _client: Headless,
+    private readonly _state: () => string,
+    private readonly _seed: number,
+  ) {}
+
+  /** One round on a screen, or on one of its pages. */
+  async round(place: string) {
+    const { _client: client } = this;
+    const random = new Random({ chance: this._seed * 100_003 + ++this.counts.rounds });
+    this._random = random;
+    this._trail = [];
+    this._choices = [];
+    this._isElsewhere = false;
+    UIManager.clearModuleName();
+    await client.command(`level ${random.between(40, 90)}`, `vip ${random.between(0, 9)}`);
+    if (random.fraction() < 0.2) this._slow(true);
+    await this._open(place);
+    for (let step = 0; step < STEPS; step++) await this._step();
+    client.isSlow = false;
+    await client.pass(GIVEN_UP);
+    await this._endFight();
+    if (!this._isElsewhere) await this._compare(place, lookAround());
+  }
+
+  /**
+   * Some pages keep what was chosen when they close, and some lists are made by chance: what counts is what neither the
+   * bare page shows nor, twice alike, the one on which all is chosen again.
+   */
+  private async _compare(place: string, kept: Look) {
+    await this._open(place);
+    const bare = lookAround();
+    this.counts.compared++;
+    const changed = new Set(differences(kept, bare).map(({ key }) => key));
+    const fresh = await this._openAnew(place, this._choices);
+    const again = fresh && (await this._openAnew(place, this._choices));
+    if (!again) return void this.counts.compared--;
+    const isChance = new Set(differences(fresh, again).map(({ key }) => key));
+    const lines = differences(kept, fresh).flatMap(({ group, key, name, was, is }) => {
+      const isKept = bare.has(group) && !changed.has(key);
+      if (isKept || isChance.has(key) || this._known.has(name)) return [];
+      this._known.add(name);
+      return `${name} shows "${was}", but opened anew "${is}"`;
+    });
+    if (!lines.length) return;
+    lines.push(`  ${place}, round ${this.counts.rounds} of seed ${this._seed}: ${this._trail.join(' > ')}`);
+    this.faults.push(lines.join('\n'));
+  }
+
+  private async _step() {
+    const { _client: client, _random: random } = this;
+    const manner = random.fraction();
+    if (manner < 0.2) await this._hearNews();
+    else if (manner < 0.3) await this._wait();
+    else if (manner < 0.4) {
+      this._slow(!client.isSlow);
+      await client.settle();
+    } else await this._tap();
+    if (BattleModel.install.phase !== 'none') await this._endFight();
+  }
+
+  private _slow(isSlow: boolean) {
+    this._trail.push(isSlow ? 'a slow line' : 'a fast line');
+    this._client.isSlow = isSlow;
+  }
+
+  private async _wait() {
+    const milliseconds = this._random.between(0, 3000);
+    this._trail.push(`${milliseconds} ms`);
+    await this._client.pass(milliseconds);
+  }
+
+  private async _hearNews() {
+    const { lv = 1, vip = 0 } = UserModel.instance.userData ?? {};
+    const random = this._random;
+    this._changed();
+    const line = random.pick([...NEWS, `level ${lv + random.between(1, 9)}`, `vip ${vip + 1}`]);
+    this._trail.push(line);
+    // The host tells first.
+    if (line.startsWith('pay')) MessageManager.event(EventEnum.PAY_CALLBACK);
+    if (line === HOUR) await this._client.passHour();
+    else if (line === MIDNIGHT) await this._client.passMidnight();
+    else await this._client.command(line);
+  }
+
+  /** Taps what was tapped the least, where a finger reaches it. */
+  private async _tap() {
+    const { _client: client, _tapped: tapped } = this;
+    const wearOf = (key: string) => tapped.get(key) ?? 0;
+    const target = this._random.pickWeighted(
+      targets(),
+      (one) => (isSeldom(one) ? SELDOM : 1) / (1 + wearOf(one.key)) ** 0.7,
+    );
+    if (!target || !client.reaches(target.control)) return;
+    const { key, index, control } = target;
+    tapped.set(key, wearOf(key) + 1);
+    this._trail.push(key.split(' ').slice(-2).join(' '));
+    const before = this._state();
+    const { sent } = client;
+    client.tap(control);
+    if (client.sent > sent) await client.settle();
+    await client.pass(PAUSE);
+    if (!BUTTON.test(control.name) || this._state() === before) this._choices.push({ key, index });
+    else this._changed();
+  }
+
+  private _changed() {
+    this._isElsewhere ||= this._choices.some(({ key }) => ARROW.test(key));
+  }
+
+  private async _open(place: string) {
+    UIManager.clearModuleName();
+    UIManager.open(place);
+    await this._client.pass(ENTRANCE);
+  }
+
+  /** Nothing where a choice is no more to be had, or does something now. */
+  private async _openAnew(place: string, choices: typeof this._choices): Promise<Look | undefined> {
+    const { _client: client } = this;
+    await this._open(place);
+    const before = this._state();
+    for (const { key, index } of choices) {
+      const target = targets().find((one) => one.key === key && one.index === index);
+      if (!target || !client.reaches(target.control)) return undefined;
+      client.tap(target.control);
+      await client.pass(PAUSE);
+    }
+    await client.pass(ENTRANCE);
+    return this._state() === before ? lookAround() : undefined;
+  }
+
+  /** Nothing is drawn, so nobody watches it. */
+  private async _endFight() {
+    const { _client: client } = this;
+    client.isSlow = false;
+    for (let taps = 0; taps < MOST_TAPS; taps++) {
+      const ways = targets().filter(({ key }) => RESULT.test(key));
+      if (ways.length) client.tap(this._random.pick(ways).control);
+      else if (BattleModel.install.phase === 'none') return;
+      else MessageManager.event(EventEnum.BATTLE_END);
+      await client.pass(1000);
+    }
+    throw new Error('The fight never ends');
+  }
+}
+
+const isSeldom = ({ key, control }: Target) => WAYS_OUT.test(control.name) || ARROW.test(key);
+
+/** All that is seen and takes taps. */
+function targets(): Target[] {
+  const counts = new Map<string, number>();
+  const all: Target[] = [];
+  walk((control, { id: key }) => {
+    if (!control.takesTaps) return;
+    const index = counts.get(key) ?? 0;
+    counts.set(key, index + 1);
+    all.push({ key, index, control });
+  });
+  return all;
+}

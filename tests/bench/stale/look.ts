@@ -1,0 +1,117 @@
+/** What a player sees of the pages and pop-ups that lie on top, in words that can be compared. */
+import { Layers } from '../../../src/core/screens/Layers';
+import { idOf } from '../../../src/core/screens/rows';
+import { hasGround } from '../../../src/core/screens/UIBase';
+import type { Control } from '../../../src/engine/controls/Control';
+import { List } from '../../../src/engine/controls/List';
+import { Stage } from '../../../src/engine/Stage';
+
+/** Texts that change by themselves. */
+const CLOCK = /\d:\d\d|\d(秒|分|时|小时)/;
+/** What lies over every page. */
+const FRAME = ['topUI', 'bottomUI', 'radioUI', 'powerupUI'];
+
+/** Where a control stands: the names around it and its own. */
+interface Place {
+  /** With the ids of rows and their places in the list. */
+  key: string;
+  /** With the ids alone. */
+  id: string;
+  /** Without them. */
+  name: string;
+  /** The view or row that it is in, by its key. */
+  group: string;
+}
+
+/** Several controls may share a key. */
+interface Seen extends Place {
+  shows: string[];
+}
+
+/** By group, then by key. */
+export type Look = Map<string, Map<string, Seen>>;
+
+const NOWHERE: Place = { key: '', id: '', name: '', group: '' };
+
+export function lookAround(): Look {
+  const all: Look = new Map();
+  walk((control, place) => {
+    const group = all.get(place.group) ?? new Map<string, Seen>();
+    all.set(place.group, group);
+    const shows = looksOf(control);
+    const others = group.get(place.key)?.shows ?? [];
+    if (shows) group.set(place.key, { ...place, shows: [...others, shows].sort() });
+  });
+  return all;
+}
+
+/** Where two looks differ, of the views and rows that both have. */
+export function differences(one: Look, other: Look) {
+  return [...one].flatMap(([group, own]) => {
+    const others = other.get(group);
+    if (!others) return [];
+    return [...new Map([...own, ...others])].flatMap(([key, { name }]) => {
+      const [was, is] = [own, others].map((all) => all.get(key)?.shows.join(' | ') ?? '');
+      return was === is ? [] : { group, key, name, was, is };
+    });
+  });
+}
+
+/** Visits all that is seen. */
+export function walk(visit: (control: Control, place: Place) => void) {
+  const enter = (control: Control, around: Place, list?: List) => {
+    if (!control.visible) return;
+    const place = placeOf(control, around, list);
+    visit(control, place);
+    const isRow = place.key !== place.id && place.group !== around.group;
+    const inner = control instanceof List ? control : isRow ? undefined : list;
+    for (const child of control.children) enter(child, place, inner);
+  };
+  const { uiContainer, popContainer, topContainer } = Layers;
+  const pages = uiContainer.children;
+  for (const view of [
+    ...pages.slice(Math.max(0, pages.findLastIndex(hasGround))),
+    ...popContainer.children,
+    ...topContainer.children,
+    ...Stage.root.children.filter(({ name }) => name.endsWith('UI')),
+  ])
+    if (!FRAME.includes(view.name)) enter(view, NOWHERE);
+}
+
+function placeOf(control: Control, around: Place, list?: List): Place {
+  const join = (before: string, ...own: unknown[]) =>
+    [before, control.name, ...own].filter(Boolean).join(' ');
+  const name = join(around.name);
+  const at = list?.cells.includes(control) ? list.array.indexOf(control.dataSource) : -1;
+  if (at < 0) {
+    const key = join(around.key);
+    return { key, id: join(around.id), name, group: around.group || key };
+  }
+  const id = `#${idOf(control.dataSource)}`;
+  const key = join(around.key, `${id}@${at}`);
+  return { key, id: join(around.id, id), name, group: key };
+}
+
+/** Words, pictures, colours, grey buttons and what a list holds. */
+function looksOf(control: Control): string {
+  if (control instanceof List)
+    return control.array
+      .map((item) => (typeof item === 'object' ? idOf(item) : ''))
+      .sort()
+      .join();
+  const words = wordsOf(control);
+  // A bar runs with the time that stands on it.
+  if ([control, ...control.children].flatMap(wordsOf).some((one) => CLOCK.test(one))) return '';
+  const { text, color, selected } = control as { text?: string; color?: string; selected?: boolean };
+  if (text && color) words.push(color);
+  if (control.gray || control.disabled) words.push('grey');
+  if (selected) words.push('selected');
+  return words.join(' ');
+}
+
+function wordsOf(control: Control): string[] {
+  const { text, innerHTML, skin, value } = control as unknown as Record<string, unknown>;
+  return [text, innerHTML, skin, value].flatMap((one) =>
+    one === undefined || one === '' ? [] : String(one),
+  );
+}

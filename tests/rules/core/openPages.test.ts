@@ -1,0 +1,17 @@
+/** A small sample of `npm run bench stale`. */
+import { expect, it } from 'vitest';
+import { stateOf } from '../../bench/stale/stateOf';
+import { Wanderer } from '../../bench/stale/Wanderer';
+import { gameForFile } from '../../helpers/gameForFile';
+import { Headless } from '../../helpers/Headless';
+
+const PAGES = ['stuffcopyUI', 'mailUI', 'relicUI', 'forgingUI'];
+
+it('pages that stay open look as if they were opened anew, whatever has happened meanwhile', async () => {
+  const { address, world } = await gameForFile();
+  const client = await Headless.enter(address, '云中客');
+  await client.command('task 1130', 'veteran');
+  const wanderer = new Wanderer(client, () => stateOf(world.playerNamed('云中客')!), 1);
+  for (const page of PAGES) for (let round = 0; round < 10; round++) await wanderer.round(page);
+  expect(wanderer.faults).toEqual([]);
+});
