@@ -93,7 +93,8 @@ export function sendPacket(player: Player, type: RedPackageVo, from: Somebody = 
       grabs: [],
     });
   world.afterwards(() => {
-    for (const one of world.players) if (one.sid === sid) world.guard(() => offer(one, true, true));
+    for (const one of world.players)
+      if (one.main && one.sid === sid) world.guard(() => offer(one, true, true));
   });
 }
 
