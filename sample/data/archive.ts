@@ -26,12 +26,10 @@ import { checkOf, readRows } from './rows';
 import { Sheet } from './Sheet';
 import { tableNames } from './tableNames';
 
-const TEXTS = 'sample/texts';
-
 /** The sheets by name. */
 export function readSheets(): Map<string, Sheet> {
   return new Map(
-    ['sample/tables', TEXTS].flatMap((folder) =>
+    ['sample/tables', 'sample/texts'].flatMap((folder) =>
       readdirSync(folder)
         .filter((file) => file.endsWith('.tsv'))
         .map((file): [string, Sheet] => [parse(file).name, new Sheet(`${folder}/${file}`)]),
@@ -71,8 +69,12 @@ export async function checkSheets(sheets: Map<string, Sheet>, looks: References 
 
   for (const [name, sheet] of sheets) {
     const fields = classes.get(name)?.fields;
-    if (!fields && !name.startsWith('~') && !sheet.file.startsWith(TEXTS))
-      mistakes.push(`${sheet.file}: no record in src/config/ reads this table`);
+    if (!fields && !references[name]) {
+      mistakes.push(
+        `${sheet.file}: nothing reads this table, neither src/config/ nor sample/data/references/`,
+      );
+      continue;
+    }
     if (fields && !tableNames.includes(name))
       mistakes.push(`${sheet.file}: a new table of the client's: add its name to sample/data/tableNames.ts`);
     const common = { ...references[EVERY_SHEET], ...looks[EVERY_SHEET] };

@@ -111,6 +111,19 @@ export const rising =
       : `"${cell}" is less than the ${before} before it`;
   };
 
+/** A text from which players read the numbers that another column gives. Hundredths of a percent are told as percent. */
+export const telling =
+  (column: string): Check =>
+  (cell, _, row) => {
+    const told = (cell.match(/[\d.]+%?/g) ?? []).map((one) =>
+      Math.round(Number.parseFloat(one) * (one.endsWith('%') ? 100 : 1)),
+    );
+    const given = (row[column].match(/\*\d+/g) ?? []).map((one) => Number(one.slice(1)));
+    return given.every((one) => told.includes(one))
+      ? undefined
+      : `players read "${cell}", but ${column} is "${row[column]}"`;
+  };
+
 // Several in one cell
 
 /** Several of a kind, and no more than their screen has places for. */

@@ -1,4 +1,4 @@
-/** Finds the gaps of ladders, below which nobody could go on, and chains that lead back. */
+/** Finds the gaps of ladders, below which nobody could go on, rows out of their order, and chains that lead back. */
 import type { Ladders } from './checks';
 import type { Row, Sheet } from './Sheet';
 
@@ -8,7 +8,14 @@ export function checkLadder(
   mistakes: string[],
 ) {
   for (const [index, step] of steps.entries()) {
-    const ladders = groupsOf(rows, [...each, ...steps.slice(0, index)]).map((group) => firstsOf(group, step));
+    const groups = groupsOf(rows, [...each, ...steps.slice(0, index)]);
+    for (const group of isUneven ? [] : groups) {
+      const stepOf = (at: number) => Number(group[at].cells[step]);
+      const early = group.findIndex((_, at) => at > 0 && stepOf(at) < stepOf(at - 1));
+      if (early > 0)
+        mistakes.push(`${group[early].place}: ${step}: ${stepOf(early)} stands below ${stepOf(early - 1)}`);
+    }
+    const ladders = groups.map((group) => firstsOf(group, step));
     const values = ladders.flatMap((ladder) => [...ladder.keys()]);
     const top = index && !isUneven ? Math.max(...values) : 0;
     // All begin alike, the ranks themselves at 0 or 1.

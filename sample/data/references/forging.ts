@@ -11,6 +11,7 @@ import {
   oneOf,
   paths,
   type References,
+  telling,
   thing,
   to,
   topOf,
@@ -37,7 +38,7 @@ export const references: References = {
     '~lv': whole(1),
     '~worth': amount,
   },
-  equipment_suit: { '~set': anything },
+  equipment_suit: { _info: telling('~bonus'), '~set': anything },
   gemstone: {
     id: to('gemstone_spend'),
     get_path: paths,

@@ -12,6 +12,7 @@ import {
   numbers,
   paths,
   type References,
+  telling,
   to,
   toAny,
   topOf,
@@ -57,7 +58,13 @@ export const references: References = {
     ...columns('scrutiny_id1 scrutiny_id2 scrutiny_reset god_item', to('item')),
   },
   general_upstar: { cost: whole(1) },
-  general_soul: { '~att_bonus': maybe(bonuses), '~def_bonus': maybe(bonuses) },
+  general_talent: { tips: telling('~bonus') },
+  general_soul: {
+    tips_att: telling('~att_bonus'),
+    tips_def: telling('~def_bonus'),
+    '~att_bonus': maybe(bonuses),
+    '~def_bonus': maybe(bonuses),
+  },
   general_karma: {
     need: each(',', toAny('general', 'equipment')),
   },

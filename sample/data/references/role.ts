@@ -8,6 +8,7 @@ import {
   maybe,
   oneOf,
   type References,
+  telling,
   to,
   topRank,
   topStep,
@@ -22,7 +23,7 @@ const lasting: Check = (cell, known, row) =>
   /^power|\+/.test(cell) ? `"${cell}" can't be asked for a title` : goal(cell, known, row);
 
 export const references: References = {
-  base_fashion: { prop_id: to('item', String(MoneyTypeEnum.DIAMOND)) },
+  base_fashion: { instruction: telling('~bonus'), prop_id: to('item', String(MoneyTypeEnum.DIAMOND)) },
   attradd: { exp: whole(1), '~total': anything },
   title: {
     type: oneOf('kind of title', Object.values(TitleKind)),
@@ -31,7 +32,7 @@ export const references: References = {
   },
   office: { rank: to('defend') },
   office_config: { item_id: to('item'), maxLevel: topRank('office'), maxStar: topStep('office') },
-  arms: { payid: to('recharge_pay') },
+  arms: { tips: telling('~bonus'), payid: to('recharge_pay') },
 };
 
 export const ladders: Ladders = { office: { steps: ['rank', 'lv'] }, arms: { steps: ['type_num'] } };

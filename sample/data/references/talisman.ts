@@ -7,6 +7,7 @@ import {
   type Ladders,
   like,
   type References,
+  telling,
   to,
   topOf,
   weights,
@@ -18,7 +19,7 @@ export const keys: Keys = { talisman_promote: ['type', 'lv', 'star'], soul: ['lv
 const item = to('item');
 
 export const references: References = {
-  talisman: { type: whole(1, 3), pos: whole(1, 6), skill: to('skill') },
+  talisman: { des: telling('~bonus'), type: whole(1, 3), pos: whole(1, 6), skill: to('skill') },
   talisman_config: {
     ...columns('item_id change_id god_id upgrade_id rest_id', item),
     god_max: topOf('talisman_promote', (stage) => `${PromoteType.GOD_POWER}_${stage}_1`),

@@ -28,6 +28,13 @@ const next: Check = (cell, known, row) => {
   return to('task_thread', '0')(cell, known, row);
 };
 
+/** The task box names one thing of the reward, with its count. */
+const headline: Check = (cell, _, { reward }) => {
+  const [, count] = /×(\d+)$/.exec(cell) ?? [];
+  const isThere = !count || reward.split(',').some((one) => one.endsWith(`*${count}`));
+  return isThere ? undefined : `players read "${cell}", but the reward is "${reward}"`;
+};
+
 export const references: References = {
   task_guide: {
     ...columns('nextid isclose', to('task_guide', '0')),
@@ -40,7 +47,7 @@ export const references: References = {
     module: screen,
     nextId: next,
     reward: things,
-    reward1: anything,
+    reward1: maybe(headline),
     guide: to('task_guide', '0'),
     '~goal': goal,
     '~lv': maybe(level),

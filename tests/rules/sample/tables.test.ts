@@ -96,6 +96,8 @@ describe('the check of the tables', () => {
       ['mail_content 3', 'content', '{bos}醒了', '"{bos" is no placeholder'],
       ['mail_content 4', 'content', '醒了', `its placeholders don't match what the server tells: 怪物编号`],
       ['task_guide 11', 'target', 'btn_nowhere', '"btn_nowhere" is no control of a screen'],
+      ['arms 2', 'tips', '防御+120', 'players read "防御+120", but ~bonus is "2*120,7*100"'],
+      ['task_thread 1061', 'reward1', '奖励 棉灯芯×50', 'players read "奖励 棉灯芯×50", but the reward is'],
       ['arms 1', '~icon', 'a lamp', 'there is no game icon "a lamp"'],
     ];
     const sheets = readSheets();
@@ -118,6 +120,8 @@ describe('the check of the tables', () => {
     for (const where of ['tower 2', 'mail_content 5', 'item 4012', '~servers 1']) remove(where);
     const { rows } = sheets.get('~gift_codes')!;
     rows.push(rows[0]);
+    sheets.get('league')!.rows.reverse();
+    sheets.set('shop (2)', sheets.get('shop')!);
     sheets.get('arms')!.columns[1] = 'costs';
     sheets.get('boss')!.rows.length = 0;
     const mistakes = await mistakesIn(sheets);
@@ -129,6 +133,8 @@ describe('the check of the tables', () => {
       'arms.tsv:1: the column "cost" is missing',
       'arms.tsv:1: nothing is known of the column "costs"',
       'boss.tsv: the table has no rows',
+      'league.tsv:10: lv: 9 stands below 10',
+      'shop.tsv: nothing reads this table',
       'more lines: reward: there is no thing 3*4012',
     ])
       expect(mistakes).toContain(one);
