@@ -91,8 +91,10 @@ export class Rspd12809 extends reply(12809, {}) {}
 export class Rqst12810 extends request(12810, ['type', u8], ['pos', u8], ['id', u32], ['general_pos', u8]) {}
 export class Rspd12810 extends reply(12810, { type: u8, equipId: text, pos: u8, runeId: u32 }) {}
 
-/** The spare runes of a kind, and in `num` its fragments. */
-export class Rqst12811 extends request(12811, ['type', u8], ['pos', u8]) {}
+/** The spare runes of a kind, and in `num` its fragments. The reply doesn't name the kind. */
+export class Rqst12811 extends inTurn(request(12811, ['type', u8], ['pos', u8]), {
+  free: ({ type }) => type === RuneBag.LOOK,
+}) {}
 export class Rspd12811 extends reply(12811, { num: u32, runes: list(StruckRuneInfo) }) {}
 
 /** The runes in a piece. */

@@ -36,6 +36,7 @@ export class RuneBagMediator extends screen(runebagUIUI) {
     this.onTap(this.view.btn_hc, this.onCompoundHandler);
     this.onTap(this.view.btn_qd, this.onCheckHandler);
     this.hear(EventEnum.RUNE_BAG, this.updateBag);
+    this.restDuring([Rqst12811], [this.view.btn_hc]);
   }
 
   /** `wear`: how the chosen rune goes into the hole; without it none can be chosen. */
