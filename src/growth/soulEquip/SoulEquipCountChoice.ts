@@ -30,6 +30,8 @@ export class SoulEquipCountChoice extends screen(choiceUIUI) {
 
   override flushData(entry: StruckGoods) {
     const { view } = this;
+    // A second stack was tapped while the pop-up was on its way: the first goes back.
+    if (this.isShow) this._answer();
     const [cell] = showGoods(view.spr_item, [entry]);
     this._entry = entry;
     view.lb_name.text = cell.data?.name ?? '';
@@ -48,6 +50,10 @@ export class SoulEquipCountChoice extends screen(choiceUIUI) {
   }
 
   protected override unSubscribe() {
+    this._answer();
+  }
+
+  private _answer() {
     MessageManager.event(EventEnum.SOULEQUIP_COUNT_UPDATE, this._entry);
   }
 
