@@ -27,7 +27,7 @@ export class Rqst14101 extends claim(request(14101, ['map', u8], ['type', u8]), 
 export class Rspd14101 extends reply(14101, { map: u8, splices: list(StruckMallList) }) {}
 
 /** Travels; `splices` are the maps that were visited, each with the number of fragments found there. */
-export class Rqst14102 extends claim(request(14102, ['type', u8])) {}
+export class Rqst14102 extends inTurn(request(14102, ['type', u8])) {}
 export class Rspd14102 extends reply(14102, {
   count: u16,
   splices: list(StruckMallList),

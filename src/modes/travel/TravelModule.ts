@@ -13,7 +13,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
 import { VipModel } from '../../economy/vip/VipModel';
-import { timer } from '../../engine/time/time';
+import { time, timer } from '../../engine/time/time';
 import { travelUIUI } from '../../layouts/modules/travelUI/travelUIUI';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { Rqst14102, Rqst14103, type Rspd14100, type Rspd14102, TravelKind } from '../../protocol/travel';
@@ -34,8 +34,9 @@ export class TravelModule extends screen(travelUIUI) {
   private readonly _walk = new TravelWalk(this.view.spr_walk, this.view.brn_xb);
   private readonly _btnLbl = this.view.btn_yl.label;
   private _info: Rspd14100 | undefined;
-  /** By the server's clock: when a point of stamina is back, and when the player may travel again. */
+  /** When a point of stamina is back, by the server's clock. */
   private _regainAt = 0;
+  /** When the player may travel again, by the device's clock: the server's whole seconds would take up to one away. */
   private _restedAt = 0;
 
   protected override subscribe() {
@@ -48,6 +49,7 @@ export class TravelModule extends screen(travelUIUI) {
     this.onTap(view.btn_zj, this.onAddTravellimitHandler);
     this.onTap(view.brn_xb, this.onTreasureHandler);
     this.restDuring([Rqst14103], [view.btn_zj]);
+    this.restDuring([Rqst14102], [view.btn_yl, view.btn_yjyl1]);
     this.every(LOOK, this._drawRest);
     this.keepAsking(this.RqstTravelInfo);
     this._walk.resetAvator();
@@ -87,15 +89,15 @@ export class TravelModule extends screen(travelUIUI) {
   }
 
   private _drawRest() {
-    const left = this._restedAt - GameConfig.severTime;
+    const left = Math.ceil((this._restedAt - time.now()) / 1000);
     this.view.btn_yl.label = left > 0 ? left + LanguageManager.getLang(texts.SECONDS) : this._btnLbl;
   }
 
   private onTravelHandler() {
     if (!this._info) return;
     if (!this._info.count) return TipManager.install.showTip(tips.NO_STAMINA);
-    if (this._restedAt > GameConfig.severTime) return TipManager.install.showTip(sharedTips.COOLING_DOWN);
-    this._restedAt = GameConfig.severTime + model.configVo.cd;
+    if (this._restedAt > time.now()) return TipManager.install.showTip(sharedTips.COOLING_DOWN);
+    this._restedAt = time.now() + model.configVo.cd * 1000;
     this._drawRest();
     new Rqst14102(TravelKind.ONCE).send();
   }
