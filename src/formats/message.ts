@@ -65,13 +65,8 @@ interface Rule<Values> {
   readonly until?: readonly number[];
 }
 
-interface Turn<Values> extends Rule<Values> {
-  /** Further ones wait for their turn instead of being dropped: the game sends them, not the player. */
-  readonly queues?: boolean;
-}
-
 /** The requests that go in turn, by id. */
-export const turns = new Map<number, Turn<never>>();
+export const turns = new Map<number, Rule<never>>();
 
 /**
  * Declares a request whose price or effect depends on the last answer. While one is under way the next is dropped: the
@@ -80,7 +75,7 @@ export const turns = new Map<number, Turn<never>>();
  */
 export function inTurn<const F extends readonly Field[]>(
   Request: RequestClass<F>,
-  turn: Turn<Members<F>> = {},
+  turn: Rule<Members<F>> = {},
 ): RequestClass<F> {
   turns.set(Request.id, turn);
   return Request;

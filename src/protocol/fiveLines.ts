@@ -36,8 +36,8 @@ export class Rspd13900 extends reply(13900, {
 export class Rqst13901 extends inTurn(request(13901, ['type', u8])) {}
 export class Rspd13901 extends reply(13901, { step: u8, num: u8, result_num: u8 }) {}
 
-/** Opens the box of a cell or fights its guard. `pass` is 0 for a lost fight. */
-export class Rqst13902 extends inTurn(request(13902, ['step', u8]), { queues: true }) {}
+/** Opens the box of a cell or fights its guard, in the order of the walk. `pass` is 0 for a lost fight. */
+export class Rqst13902 extends inTurn(request(13902, ['step', u8]), { free: () => true }) {}
 export class Rspd13902 extends reply(13902, { rewards: list(StruckReward), pass: u8, step: u8 }) {}
 
 /** Challenges left, the realm under way (0 none), and retries bought today. */

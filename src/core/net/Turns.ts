@@ -21,7 +21,6 @@ const SILENCE = 5000;
 interface Turn {
   /** The replies that must still come, in their order. */
   readonly awaits: number[];
-  readonly queue: PacketBase[];
   /** A notice has come that may be the refusal. */
   isDoubtful: boolean;
 }
@@ -56,12 +55,11 @@ export class Turns {
     if (!rule) return true;
     const isFree = !!rule.free?.(request as never);
     const turn = this._underWay.get(id);
-    if (turn && !isFree) {
-      if (rule.queues) turn.queue.push(request);
-      return false;
-    }
-    if (turn) turn.awaits.push(id);
-    else this._begin(id, isFree ? [id] : [...(rule.until ?? [id])]);
+    if (turn && !isFree) return false;
+    if (turn) {
+      turn.awaits.push(id);
+      this._limit(id, turn);
+    } else this._begin(id, isFree ? [id] : [...(rule.until ?? [id])]);
     return true;
   }
 
@@ -76,7 +74,8 @@ export class Turns {
       reply === Rspd11800.id ? waiting : waiting.filter(({ until }) => until.includes(reply)).slice(0, 1);
     for (const claim of ended) this._endClaim(claim);
     let isDoubtful = false;
-    for (const [id, turn] of this._underWay) {
+    // Whoever hears of an end may send the next at once, which this reply doesn't answer.
+    for (const [id, turn] of [...this._underWay]) {
       if (turn.awaits[0] === reply) {
         turn.awaits.shift();
         turn.isDoubtful = false;
@@ -90,10 +89,7 @@ export class Turns {
   /** The connection has ended. */
   clear() {
     for (const claim of this._claims) this._endClaim(claim);
-    for (const [id, turn] of this._underWay) {
-      turn.queue.length = 0;
-      this._end(id, false);
-    }
+    for (const id of [...this._underWay.keys()]) this._end(id, false);
   }
 
   private _claim(until: readonly number[], frame: string): boolean {
@@ -110,11 +106,16 @@ export class Turns {
   }
 
   private _begin(id: number, awaits: number[]) {
-    const turn: Turn = { awaits, queue: [], isDoubtful: false };
+    const turn: Turn = { awaits, isDoubtful: false };
     this._underWay.set(id, turn);
     Turns._all.add(id);
-    timer.once(SILENCE, turn, () => this._end(id, false));
+    this._limit(id, turn);
     MessageManager.event(EventEnum.TURN_BEGAN, id);
+  }
+
+  private _limit(id: number, turn: Turn) {
+    timer.clearAll(turn);
+    timer.once(SILENCE, turn, () => this._end(id, false));
   }
 
   private _end(id: number, answered: boolean) {
@@ -124,6 +125,5 @@ export class Turns {
     Turns._all.delete(id);
     timer.clearAll(turn);
     MessageManager.event(EventEnum.TURN_ENDED, [id, answered]);
-    for (const request of turn.queue) request.sendOn(this._route);
   }
 }

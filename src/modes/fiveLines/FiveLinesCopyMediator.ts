@@ -51,12 +51,13 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
 
   /** The map listens after the page, which thus draws each step before the map goes on. */
   protected override subscribe() {
-    this.hear(EventEnum.FIVELINES_INFO, this.updateStep);
+    this.hear(EventEnum.FIVELINES_INFO, this._boardTold);
     this.hear(EventEnum.FIVELINES_STEP, this.onRollEnd);
     this.hear(EventEnum.FIVELINES_AUTO_END, this._switchAuto);
     this.hear(EventEnum.FIVELINES_STEP_OVER, this._walkEnded);
     this.hear(EventEnum.FIVELINES_SCROLL, this.scrollList);
     this.hear(EventEnum.NEW_DAY, this._newDay);
+    this._isLeaving = false;
     this._switchAuto(false);
     this._mapMdr.show();
     this.updateStep();
@@ -78,6 +79,12 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
   private updateStep() {
     this.flushData();
     this._cells.scrollTo(Math.max(0, this._currentPass - 1));
+  }
+
+  /** Also after a roll that was refused, at which there is no walk to wait for. */
+  private _boardTold() {
+    if (this._isLeaving) this.hide();
+    else this.updateStep();
   }
 
   private onRollEnd() {
@@ -160,13 +167,13 @@ export class FiveLinesCopyMediator extends screen(fivelinesUIUI) {
     const { automatic_limit } = model.fiveLinesConfigVo;
     if (automatic_limit > (UserModel.instance.userData?.vip ?? 0))
       return TipManager.install.showTip(tips.AUTO_LOCKED, undefined, automatic_limit);
+    this._isLeaving = false;
     this._switchAuto(isAuto);
     if (isAuto) this.onNormalHandler();
   }
 
   private _switchAuto(isAuto: boolean) {
     model.isAuto = isAuto;
-    this._isLeaving = false;
     this.view.btn_zd.visible = !isAuto;
     this.view.btn_tz.visible = isAuto;
   }

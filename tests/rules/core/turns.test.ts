@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { MessageManager } from '../../../src/core/MessageManager';
 import { Turns } from '../../../src/core/net/Turns';
 import { timer } from '../../../src/engine/time/time';
 import { u8 } from '../../../src/formats/kinds';
@@ -11,7 +13,6 @@ const STATE = 60002;
 const LOSS = 60005;
 
 class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
-class Queued extends inTurn(request(60003, ['code', u8]), { queues: true }) {}
 class Claim extends claim(request(60004, ['row', u8]), { free: ({ row }) => !row, until: [STATE, LOSS] }) {}
 class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
@@ -50,12 +51,15 @@ test('nothing is paid while the price is still being asked for', () => {
   expect(sent).toHaveLength(3);
 });
 
-test('what the game sends by itself waits for its turn', () => {
-  for (const code of [1, 2, 3]) new Queued(code).send();
-  expect(sent).toHaveLength(1);
-  turns.heard(Queued.id);
-  turns.heard(Queued.id);
-  expect(sent).toHaveLength(3);
+test('what is sent when a wait ends begins one of its own', () => {
+  const next = () => {
+    MessageManager.off(EventEnum.TURN_ENDED, sent, next);
+    pay();
+  };
+  MessageManager.on(EventEnum.TURN_ENDED, sent, next);
+  pay();
+  turns.heard(Pay.id);
+  expect(Turns.isUnderWay(Pay)).toBe(true);
 });
 
 test('a step whose price comes with a later reply waits for that', () => {
