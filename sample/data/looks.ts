@@ -14,6 +14,8 @@ import { FASHION_MOUNTS } from '../figures/looks/mounts';
 import { OUTFITS } from '../figures/looks/outfits';
 import { FASHION_WINGS } from '../figures/looks/wings';
 import { BODIES } from '../figures/monsters/monsters';
+import { MUSIC } from '../makers/sounds';
+import { STROKES } from '../sound/strokes';
 import { type Check, EVERY_SHEET, like, maybe, oneOf, type References, yesOrNo } from './checks';
 
 const FASHIONS: Record<string, object> = {
@@ -50,12 +52,14 @@ export const looks: References = {
   buff: { '~point': point },
   general: { '~weapon': one('weapon', WEAPONS), '~sex': oneOf('sex', ['f', 'm']) },
   map: {
+    sound: oneOf('piece of music', Object.keys(MUSIC)),
     '~cells': like('size in cells such as 60x40', /^\d\dx\d\d$/),
     '~landmark': oneOf('landmark', ['bough', 'crane', 'fall', 'lamps', 'pagoda', 'pine', 'water']),
     '~floor': one('floor', floors),
   },
   task_guide: { target: oneOf('control of a screen', ['-', ...controls]) },
   skill: {
+    sound: oneOf('sound', Object.keys(STROKES)),
     '~shape': one('effect', SHAPES),
     '~kind': oneOf('kind of effect', ['LAUNCH', 'FLY', 'BULLET']),
     '~host': oneOf('place of an effect', ['SOURCE', 'TARGET']),

@@ -17,7 +17,7 @@ type Order = { music: string } | { stroke: string };
 /** The keys nearest to the one that skills ring in. */
 const [D, E, G] = [293.66, 329.63, 392];
 
-const MUSIC: Record<string, Piece> = {
+export const MUSIC: Record<string, Piece> = {
   // Five stretches of the road, the last the most solemn
   1: { theme: ROAD, key: D, pace: 88, beat: 'walk', full: 0.8 },
   2: { theme: RIVER, key: G, pace: 80, beat: 'soft', full: 0.7 },

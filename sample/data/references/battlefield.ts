@@ -1,4 +1,4 @@
-import { above, anything, columns, type References, things, to, whole, words } from '../checks';
+import { above, anything, columns, level, type References, things, to, whole, words } from '../checks';
 
 export const references: References = {
   kf_battle_config: {
@@ -12,6 +12,6 @@ export const references: References = {
   },
   kf_boss: { id: to('monster') },
   fps: { id: to('skill'), range: whole(1) },
-  fps_config: { map_id: to('map'), reward: anything },
+  fps_config: { lv: level, map_id: to('map'), reward: anything },
   collect: { map: to('map'), '~weapon': to('fps'), '~supply': whole(1, 4), '~count': whole(1) },
 };

@@ -1,10 +1,14 @@
-import { anything, bonuses, EVERY_SHEET, maybe, type References, whole } from '../checks';
+import { anything, bonuses, columns, EVERY_SHEET, maybe, type References, to, whole } from '../checks';
 
 /** Columns that mean the same wherever they stand. Most are notes for who edits the tables. */
 export const references: References = {
   [EVERY_SHEET]: {
-    ...{ '~note': anything, '~name': anything, '~screen': anything, '~params': anything, '~when': anything },
+    ...columns('~note ~name ~screen ~params ~when', anything),
     '~bonus': maybe(bonuses),
-    ...{ faction: whole(1, 5), career: whole(1, 8), quality: whole(0, 6), exp: whole(1) },
+    faction: whole(1, 5),
+    career: whole(1, 8),
+    quality: whole(0, 6),
+    exp: whole(1),
+    vip_limit: to('recharge_vip'),
   },
 };

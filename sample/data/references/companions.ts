@@ -1,4 +1,14 @@
-import { columns, type Keys, type Ladders, type References, to, topOf, topRank, topStep } from '../checks';
+import {
+  columns,
+  type Keys,
+  type Ladders,
+  type References,
+  to,
+  topOf,
+  topRank,
+  topStep,
+  whole,
+} from '../checks';
 
 export const keys: Keys = {
   mounts: ['level'],
@@ -8,7 +18,12 @@ export const keys: Keys = {
   wings_ruihua: ['rank', 'lv'],
 };
 
+/** Feeding that costs nothing would never end. */
+const cost = whole(1);
+
 export const references: References = {
+  mounts: { cost },
+  wings: { cost },
   mounts_config: {
     ...columns('mountItemID skillItemID', to('item')),
     maxLevel: topOf('mounts'),

@@ -43,7 +43,7 @@ export const references: References = {
     '~str': strength,
   },
   material_config: { item_id: to('item'), cost_hb: thing, '~bonus_one_in': whole(1) },
-  material_res: { drop_ratio: anything },
+  material_res: { city_open: among('city', 'rank'), drop_ratio: anything },
   tower: { reward: things, monsters: foes, '~str': strength, '~sweep': things },
   boss: {
     bossid: to('monster'),

@@ -1,4 +1,4 @@
-import { above, anything, type Keys, oneOf, type References, thing, whole } from '../checks';
+import { above, anything, coin, type Keys, oneOf, type References, thing, whole } from '../checks';
 import { shelves } from '../shops';
 
 export const keys: Keys = { '~shelves': ['shop', 'goods'] };
@@ -7,6 +7,7 @@ const hour = whole(0, 23);
 
 export const references: References = {
   copy_shop_config: {
+    cost_money: coin,
     refresh_time1: hour,
     refresh_time2: (...cell) => hour(...cell) ?? above('refresh_time1')(...cell),
   },

@@ -1,4 +1,5 @@
 import {
+  among,
   battleground,
   columns,
   each,
@@ -32,6 +33,7 @@ export const references: References = {
   fivelines_info: {
     _reward_item: each(',', to('item')),
     _rewardMonsters: each(',', to('general')),
+    city_open: among('city', 'rank'),
     '~map': battleground,
   },
 };

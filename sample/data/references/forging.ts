@@ -1,5 +1,6 @@
 import { EQUIP_POSITIONS } from '../../../src/protocol/forging';
 import {
+  among,
   amount,
   anything,
   bonuses,
@@ -28,6 +29,8 @@ export const references: References = {
   equipment_refine: { exp: whole() },
   equipment_config: {
     upgrade_max: topOf('equipment_upgrade'),
+    enchant_max: topOf('equipment_refine', (lv) => `1_${lv}`),
+    gemlv_max: among('gemstone', 'lv'),
     ...columns('prop_id1 prop_id2 prop_id3', to('item')),
     stoneIds: each('|', to('gemstone')),
   },
@@ -46,7 +49,12 @@ export const references: References = {
     '~value': whole(1),
     '~worth': amount,
   },
-  gemstone_spend: { id: to('gemstone'), nextID: to('gemstone', '0'), lastID: to('gemstone', '0') },
+  gemstone_spend: {
+    cost: whole(2),
+    id: to('gemstone'),
+    nextID: to('gemstone', '0'),
+    lastID: to('gemstone', '0'),
+  },
   runes_config: {
     ...columns('clear_cost quenching_cost break_cost lock_cost1 lock_cost2 lock_cost3', thing),
     ...columns('runes_cost2 runes_cost3 runes_cost4', thing),

@@ -8,6 +8,7 @@ import {
   each,
   type Keys,
   type Ladders,
+  level,
   maybe,
   numbers,
   paths,
@@ -57,6 +58,7 @@ export const references: References = {
     ...columns('exp_card1 exp_card2 exp_card3 cultrue1 cultrue2 star_id soul_id soulchange', to('item')),
     ...columns('scrutiny_id1 scrutiny_id2 scrutiny_reset god_item', to('item')),
   },
+  general_culture: { role_lv: level },
   general_upstar: { cost: whole(1) },
   general_talent: { tips: telling('~bonus') },
   general_soul: {

@@ -10,6 +10,7 @@ import {
   screen,
   things,
   to,
+  whole,
   yesOrNo,
 } from '../checks';
 
@@ -22,6 +23,7 @@ export const references: References = {
     store: to('package', '0'),
     module: dotOwner,
     fuse_item: maybe(things),
+    fuse_num: (cell, known, row) => whole(row.fuse_item ? 1 : 0)(cell, known, row),
     ...columns('tips_des ~use ~field', anything),
     '~worth': amount,
   },

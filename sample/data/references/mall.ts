@@ -20,7 +20,9 @@ export const references: References = {
   shop: {
     item_id: thingBy('GoodsType'),
     type: coin,
-    ...columns('bindleCount cost', whole(1)),
+    bindleCount: whole(1),
+    // What is free needs a limit.
+    cost: (cell, known, row) => whole(row.times === '0' ? 1 : 0)(cell, known, row),
     '~reset': (cell, known, row) =>
       oneOf(
         'time at which a limit begins anew',

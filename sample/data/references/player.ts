@@ -57,7 +57,7 @@ export const references: References = {
     condition: opening,
     ...columns('btn ~dots', anything),
   },
-  function_prevrew: { reward: things },
+  function_prevrew: { lv: level, reward: things },
   game_config: {
     name_item: to('item'),
     generals: each(',', to('general')),

@@ -1,4 +1,4 @@
-import { columns, type Keys, type Ladders, type References, things, to, whole } from '../checks';
+import { among, columns, type Keys, type Ladders, type References, things, to, whole } from '../checks';
 
 export const keys: Keys = { question: ['skill_lv', 'skill_type', 'type'] };
 
@@ -11,7 +11,7 @@ export const references: References = {
   },
   question_config: columns('item1 item2 item3 ~keepsakes ~top_reward', things),
   question_lv: { exp: whole() },
-  question_unlock: { figure_res: to('general') },
+  question_unlock: { city_open: among('city', 'rank'), figure_res: to('general') },
 };
 
 export const ladders: Ladders = {

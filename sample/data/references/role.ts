@@ -3,6 +3,7 @@ import { MoneyTypeEnum } from '../../../src/protocol/things';
 import {
   anything,
   type Check,
+  coin,
   type Keys,
   type Ladders,
   maybe,
@@ -31,7 +32,12 @@ export const references: References = {
     '~goal': maybe(lasting),
   },
   office: { rank: to('defend') },
-  office_config: { item_id: to('item'), maxLevel: topRank('office'), maxStar: topStep('office') },
+  office_config: {
+    moneyType: coin,
+    item_id: to('item'),
+    maxLevel: topRank('office'),
+    maxStar: topStep('office'),
+  },
   arms: { tips: telling('~bonus'), payid: to('recharge_pay') },
 };
 

@@ -21,6 +21,7 @@ const item = to('item');
 export const references: References = {
   talisman: { des: telling('~bonus'), type: whole(1, 3), pos: whole(1, 6), skill: to('skill') },
   talisman_config: {
+    choice_res: each(',', item),
     ...columns('item_id change_id god_id upgrade_id rest_id', item),
     god_max: topOf('talisman_promote', (stage) => `${PromoteType.GOD_POWER}_${stage}_1`),
     god_max_star: topOf('talisman_promote', (star) => `${PromoteType.GOD_POWER}_1_${star}`),
