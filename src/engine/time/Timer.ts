@@ -105,6 +105,12 @@ export class Timer {
     for (const task of this._owned.get(caller) ?? []) this._end(task);
   }
 
+  /** The methods that an owner has running until somebody stops them. */
+  endlessOf(caller: object): string[] {
+    const own = [...(this._owned.get(caller) ?? [])];
+    return own.filter(({ repeat, catchesUp }) => repeat && !catchesUp).map(({ method }) => method.name);
+  }
+
   /** One step of the clock: runs all that is due, in the order in which it was started. */
   step(elapsed: number) {
     this.delta = elapsed;
