@@ -13,7 +13,7 @@ import { hearDeveloperLines } from './developerLines';
 import { insides } from './insides';
 import { OperatorKeys } from './OperatorKeys';
 import { ProtocolTestMediator } from './ProtocolTestMediator';
-import { screensToTour, tabsOf } from './tour';
+import { emptyListsOf, screensToTour, tabsOf } from './tour';
 
 export function join() {
   UIManager.register(UIEnum.GM_PANEL, GMManager);
@@ -23,6 +23,7 @@ export function join() {
   if (probe) {
     probe.screens = screensToTour;
     probe.tabs = tabsOf;
+    probe.emptyLists = emptyListsOf;
     probe.insides = insides;
     probe.tooSmall = () => tooSmall(Stage.root, GameConfig.xScale);
     probe.unreachable = (screen) => {

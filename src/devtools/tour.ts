@@ -4,6 +4,7 @@ import { findScreen, type ScreenName } from '../config/screens';
 import { UIBase } from '../core/screens/UIBase';
 import { UIManager } from '../core/screens/UIManager';
 import type { Control } from '../engine/controls/Control';
+import { List } from '../engine/controls/List';
 import { Tab } from '../engine/controls/Tab';
 
 /** The game's screens that have a class and that the player may open now, without those that show only what they are handed. */
@@ -21,11 +22,19 @@ export function screensToTour(): ScreenName[] {
 }
 
 /** The rows of tabs that a screen shows now, from the outermost on. */
-export function tabsOf(screen: string): { name: string; chosen: number }[] {
-  const view = UIManager.allModuleInstance.get(screen as ScreenName)?.getView();
-  const seen: Control[] = view ? [view] : [];
-  for (const control of seen) seen.push(...control.children.filter(({ visible }) => visible));
-  return seen.flatMap((one) =>
-    one instanceof Tab && one.name ? { name: one.name, chosen: one.selectedIndex } : [],
+export const tabsOf = (screen: string): { name: string; chosen: number }[] =>
+  controlsOf(screen).flatMap((one) =>
+    one instanceof Tab && one.visible && one.name ? { name: one.name, chosen: one.selectedIndex } : [],
   );
+
+/** The lists of a screen that have no rows, also those that stay hidden until an answer brings some. */
+export const emptyListsOf = (screen: string): string[] =>
+  controlsOf(screen).flatMap((one) => (one instanceof List && !one.array.length ? one.name : []));
+
+/** All controls in what is seen of a screen, from the outermost on. */
+function controlsOf(screen: string): Control[] {
+  const view = UIManager.allModuleInstance.get(screen as ScreenName)?.getView();
+  const all: Control[] = view ? [view] : [];
+  for (const { visible, children } of all) if (visible) all.push(...children);
+  return all;
 }

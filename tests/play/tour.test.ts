@@ -5,6 +5,10 @@
  * that takes taps but gets none.
  */
 import { expect, test } from 'vitest';
+import { records } from '../../server/core/sheets';
+import { ServiceConfigVo, Venue } from '../../src/config/activities';
+import type { insides } from '../../src/devtools/insides';
+import { Opening } from '../../src/protocol/opening';
 import { LAPTOP, NOT_FOR_VETERANS, PHONE, TABLET } from './helpers/game';
 import { playThrough } from './helpers/playThrough';
 
@@ -21,11 +25,19 @@ const KNOWN = [
   /evolutionUI .*: (tap|beneath)/,
   // The chosen one of its tabs lies over the plain one.
   /chatprivateUIUI box_xy \w+: beneath/,
+  // The ground of a scratch card is tapped once its covers are gone.
+  /scratchUIUI img_close: beneath/,
   // Its last row is blank, and lifts the one before it above the foot.
   /^arenaUI list_list areamanUI: beneath/,
 ];
 
 const WINDOW = process.env.WINDOW === 'laptop' ? LAPTOP : PHONE;
+
+/** The windows whose pages are activities, by their `Venue`. */
+const activityWindows: Record<number, string> = {
+  [Venue.DAILY]: 'actdailyUI',
+  [Venue.LIMITED]: 'actlimitUI',
+};
 
 /** Screens with more to tap in another state, and the command that brings it about. */
 const STATES: Record<string, string> = { cityUI: 'works' };
@@ -58,6 +70,28 @@ test.each(all.filter((name) => !NOT_FOR_VETERANS.includes(name) && name.includes
       await server(`close ${name}`);
       await gone(name);
     }
+  },
+);
+
+const activities = [
+  ...records(ServiceConfigVo).map(({ mod, id, notes }) => [activityWindows[mod], id, notes.name] as const),
+  ...Object.values(Opening).map((id) => [activityWindows[Venue.LIMITED], id, 'of the opening'] as const),
+];
+
+test.each(activities.filter(([name]) => name?.includes(process.env.TOUR ?? '')))(
+  '%s shows activity %i, %s, with something in each list',
+  async (name, id) => {
+    await server(`activity ${id} 1`);
+    await open(name, id);
+    await page.waitForFunction(
+      (wanted) =>
+        (globalThis.__PROBE__!.insides as typeof insides).ActivityModel.instance._activeId === wanted,
+      id,
+    );
+    await expect
+      .poll(() => page.evaluate((one) => globalThis.__PROBE__?.emptyLists?.(one), name))
+      .toEqual([]);
+    await inspect(`tour-${name}-activity${id}`, name);
   },
 );
 

@@ -17,6 +17,8 @@ export interface Probe {
   /** Set by the game, for the tour: the screens to open, and the rows of tabs that one of them shows. */
   screens?(): string[];
   tabs?(screen: string): { name: string; chosen: number }[];
+  /** The lists of a screen that have no rows. */
+  emptyLists?(screen: string): string[];
   /** What is too small to read or to tap, of all that is seen now. */
   tooSmall?(): string[];
   /** What takes taps, but gets none on its middle: in a screen, or in all that is seen. */
