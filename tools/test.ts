@@ -5,7 +5,7 @@ import { prepareBrowser } from './browser';
 run('Types', 'tsc');
 run('Types of the client alone', 'tsc', '-p', 'src');
 run('Types of the server alone', 'tsc', '-p', 'server');
-run('Lint and format', 'biome', 'ci', '--reporter=summary', '.');
+run('Lint and format', 'biome', 'ci', '--error-on-warnings', '--reporter=summary', '.');
 run('Rules', 'vitest', 'run', '--project', 'rules');
 
 prepareBrowser();
