@@ -69,7 +69,10 @@ test('a hero leaves, comes back through the bag and is dragged; assists are fill
   await drag('arrayUI list_wj lb_name', 0, 700);
   await drag('arrayUI list_wj lb_name', to.x - from.x, 0);
   await expect.poll(formation).toEqual([third, second, first, ...back]);
+  // A finger that only rests on somebody puts them back too.
+  await tap('arrayUI list_wj lb_name');
   await gone('lifted');
+  expect(await formation()).toEqual([third, second, first, ...back]);
 
   await see('arrayUIbtn');
   await tap('arrayUI list_xzwj add');

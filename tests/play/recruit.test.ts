@@ -14,7 +14,7 @@ test('a free summons, and another from its result', async () => {
   await see('lb_cs1', /5\/5/);
   await shoot('summon-tab');
   await server('luck 11310 12300');
-  await tap('btn_zm1');
+  await tapAtOnce('btn_zm1', 'btn_zm1');
   await see('recruitUI lb_sl', /504/);
   await skip(1500);
   await shoot('summon-usual');

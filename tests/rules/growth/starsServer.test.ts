@@ -59,8 +59,8 @@ it('a training pays its half hour and no more, however late the player looks', a
   expect(await client.ask(new Rqst14700(), Rspd14700)).toMatchObject({ time: 0, exp: 3600 });
 });
 
-it('a failed step gives half of its cost back and uses up the incense', async () => {
-  act(() => Object.assign(gates(player), { exp: 100, raised: -10000 }));
+it('a failed step that takes all points gives half of them back and uses up the incense', async () => {
+  act(() => Object.assign(gates(player), { exp: 60, raised: -10000 }));
   expect((await client.ask(new Rqst14701(), Rspd14701)).state).toBe(0);
-  expect(gates(player)).toMatchObject({ lv: 1, star: 1, exp: 70, raised: 0 });
+  expect(gates(player)).toMatchObject({ lv: 1, star: 1, exp: 30, raised: 0 });
 });

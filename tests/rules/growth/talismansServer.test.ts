@@ -46,7 +46,7 @@ import {
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { gameForFile } from '../../helpers/gameForFile';
 
-const [JADE, DRUMSTICK, EXPERIENCE_CARD] = [4037, 4112, 4012];
+const [JADE, RESET_STONE, DRUMSTICK, EXPERIENCE_CARD] = [4037, 4044, 4112, 4012];
 const { ACTIVATE, CHANGE_TYPE, RESET, FIGHT } = TalismanDeed;
 
 const game = await gameForFile();
@@ -79,6 +79,14 @@ it.each<[string, PacketBase, number, object?]>([
   const before = all();
   expect((await client.ask(rqst, Rspd11800)).id).toBe(tip);
   expect(all()).toBe(before);
+});
+
+it('resets the row to its first talisman, and gives back what the others have cost', async () => {
+  act(() => give(player, [items(RESET_STONE, 2)]));
+  const owned = () => [JADE, RESET_STONE].map((id) => countOf(player, GoodsTypeEnum.ITEM, id));
+  const [jade, stones] = owned();
+  const { list } = await client.ask(new Rqst11901(RESET, 0), Rspd11901);
+  expect([list.map(({ id }) => id), owned()]).toEqual([[101], [jade + 7, stones - 2]]);
 });
 
 it('raises the level no further than the stage, and sends the chosen talisman into fights', async () => {

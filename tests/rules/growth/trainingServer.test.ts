@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { setLevel } from '../../../server/features/account/money';
+import { changeMoney, setLevel } from '../../../server/features/account/money';
 import { fightersOf, heroAt, heroOf, train } from '../../../server/features/heroes/heroes';
 import { bag, countOf, give, kindOf } from '../../../server/features/items/bag';
 import type { PacketBase } from '../../../src/formats/PacketBase';
@@ -97,6 +97,10 @@ it('feeds a hero with the least waste, and turns what is over into levels as the
   act(() => setLevel(player, 7));
   expect(await feed(0)).toMatchObject({ lv: 7, exp: 4460 });
   expect([SMALL, MEDIUM, LARGE].map(owned)).toEqual([2, 0, 1]);
+  // Both bars are exactly full.
+  act(() => train(player, id, { exp: 320 }));
+  act(() => changeMoney(player, new Map([[MoneyTypeEnum.EXP, 5000]])));
+  expect(heroOf(player, id)).toMatchObject({ lv: 8, exp: 0 });
 });
 
 it('refuses steps that the player has no right to, and takes nothing', async () => {

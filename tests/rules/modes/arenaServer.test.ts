@@ -4,6 +4,7 @@ import { hooksOf } from '../../../server/core/registry';
 import { makeVeteran } from '../../../server/core/veteran';
 import { moneyOf, wealth } from '../../../server/features/account/money';
 import { endFight } from '../../../server/features/battle/battle';
+import { give, money } from '../../../server/features/items/bag';
 import { arena, rankOf } from '../../../server/features/modes/arena';
 import { hall } from '../../../server/features/modes/fightSoul';
 import { mailbox } from '../../../server/features/social/mail';
@@ -94,6 +95,15 @@ it('changes ranks on a win, allows one fight at a time, and restores a challenge
   const { count, refresh_time } = await client.ask(new Rqst13800(), Rspd13800);
   expect(count).toBe(2);
   expect(refresh_time).toBeLessThanOrEqual(HOUR / 2);
+});
+
+it('sells what the best rank ever has unlocked', async () => {
+  act(() => {
+    arena(player).best = 30;
+    give(player, [money(MoneyTypeEnum.FIGHT, 600)]);
+  });
+  await expectRefusal(new Rqst13809(7), 192);
+  expect((await client.ask(new Rqst13809(6), Rspd13809)).id).toBe(6);
 });
 
 it('sells an offer once, and a slot once until its shelf is renewed', async () => {
