@@ -1,5 +1,6 @@
 /** The clock may be wrong for a while. Once it is right again, nothing stays shut, and no day is had twice. */
 import { expect, it, vi } from 'vitest';
+import { Clock } from '../../../server/core/Clock';
 import { onNewDay } from '../../../server/core/registry';
 import { setLevel } from '../../../server/features/account/money';
 import { rankOf } from '../../../server/features/modes/arena';
@@ -25,14 +26,25 @@ function move(seconds: number) {
   world.passSecond();
 }
 
-it('a leap of the machine that is over in a moment never reaches the game, but the log', () => {
+it('a leap of the machine reaches the game only once it has lasted, and the log at once', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
-  const before = clock.now();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + YEAR * 1000 });
-  const meanwhile = clock.now();
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
+  const state = { shift: 0, day: 0 };
+  const own = new Clock(() => state);
+  const before = own.now();
+  const after = [
+    { leap: YEAR, lasting: 3 },
+    { leap: -YEAR, lasting: 3 },
+    { leap: YEAR, lasting: 70 },
+  ].map(({ leap, lasting }) => {
+    vi.setSystemTime(Date.now() + leap * 1000);
+    own.now();
+    vi.advanceTimersByTime(lasting * 1000);
+    return own.now() - before;
+  });
   vi.useRealTimers();
-  expect([meanwhile, clock.now()].map((time) => time - before < 5)).toEqual([true, true]);
-  expect(log.mock.calls).toMatchObject([[expect.stringMatching(/leaps by 31536000 seconds/)]]);
+  expect(after).toEqual([3, 6, YEAR + 76]);
+  expect(log.mock.calls.map(([line]) => /leaps by 31536000 seconds/.test(line))).toEqual([true, true]);
   log.mockRestore();
 });
 
