@@ -104,6 +104,8 @@ export class SpineBase extends Skeleton {
   }
 
   private _open(url: string, completeHandler: Handler | undefined, keep: boolean) {
+    // What the figure of another file played is over, even if that file never comes.
+    if (url !== this._path) this._preUrl = '';
     this._path = url;
     this._atlasComplete = false;
     this.open(url, (found) => {

@@ -98,6 +98,10 @@ test('what a player does already goes on when it is told again', async () => {
   player.loadActionByPlay('rolespine/1.sk', SpineEnum.ROLEWAIT);
   player.loadActionByName('rolespine/1.sk', SpineEnum.ROLEWAIT);
   expect(play).toHaveBeenCalledTimes(2);
+  // Its file is still loading when the figure is the first again.
+  player.loadActionByPlay('rolespine/2.sk', SpineEnum.ROLEWAIT);
+  player.loadActionByPlay('rolespine/1.sk', SpineEnum.ROLEWAIT);
+  expect(player.getPlayTime()).toBeGreaterThan(0);
 });
 
 test('a missing file leaves the figure empty; one that comes late finds another in its place', async () => {
