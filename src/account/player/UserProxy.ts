@@ -1,4 +1,4 @@
-import { HOUR } from '../../basics/seconds';
+import { MINUTE } from '../../basics/seconds';
 import type { GuideVo } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
@@ -108,8 +108,11 @@ const gains = { AT_ONCE: 0, IN_POPUP: 1, WITH_BATTLE: 2 };
 /** Heroes that came by a gift, not by a summons. */
 const GAINED = 6;
 
-/** Seconds by which the client's clock may be behind the server's: a device that slept has not heard the time yet. */
-const MOST_LAG = HOUR;
+/**
+ * Seconds by which the client's clock may be behind the server's: a device that slept has not heard the time yet. More
+ * than that is another time zone, in which the day isn't over.
+ */
+const MOST_LAG = 10 * MINUTE;
 
 const OFFLINE_PAGE = 1;
 /** Idle income passes unseen while one of these is open. */

@@ -84,6 +84,7 @@ test('bars, first requests and then those of features follow the record, each ti
 test.each([
   ['a clock that lags', -1, 0],
   ['a clock that is past it', 2, 2],
+  ['a clock of the next time zone', -3600, -3600],
 ])('the new day finds %s past midnight', (_, before, after) => {
   const midnight = new Date(2026, 11, 27).getTime() / 1000;
   const seen: number[] = [];
