@@ -96,6 +96,8 @@ export class MonsterAvatar extends ActionProxy<StruckSceneMon> {
 
   protected override bodyComplete() {
     super.bodyComplete();
+    // A blow may have shown it before the picture was there.
+    this._bar?.pos(0, -this.realHeight);
     if (this.base?.is_boss !== 1) return;
     this.showBar();
     Effect.addEffect(DARE, this, 0, -this.realHeight + (this._bar?.titley ?? 0) - DARE_ABOVE);

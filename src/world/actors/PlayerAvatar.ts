@@ -78,7 +78,7 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     assign(this._rect, TAP_AREA);
     this._signs.y = -this.realHeight;
     this._bar.visible = !isHiddenOther;
-    this._bar.init(colors.bar, this._shownName);
+    this.updateName();
     this._bar.updateNameColor(this.isMy ? colors.own : colors.other);
     this.updatePos();
     this.updateMount();
@@ -173,7 +173,9 @@ export class PlayerAvatar extends ActionProxy<StruckSceneUser> {
     this.updateRunningState();
   }
 
+  /** The bar keeps its name when it begins anew without one: that of the player whom the figure showed before. */
   updateName() {
+    this._bar.init(colors.bar, this._shownName);
     this._bar.updateName(this._shownName);
   }
 
