@@ -129,6 +129,9 @@ function figureOf(kind: number): MonsterAvatar | CollectAvatar | undefined {
   return sceneNeighbours.idle?.createMonster() ?? MonsterAvatar.create();
 }
 
-function walk(figure: ActionProxy | undefined, { x, y }: { x: number; y: number }) {
-  if (figure) moveToPos(figure, figure.posX, figure.posY, x, y);
+/** The step under way is finished first, and may lead away from where they are now: the way begins where it ends. */
+function walk(figure: ReturnType<typeof getPlayer | typeof getMonster>, { x, y }: { x: number; y: number }) {
+  if (!figure) return;
+  figure.clearAllAction();
+  moveToPos(figure, figure.struck.x, figure.struck.y, x, y);
 }

@@ -194,6 +194,17 @@ describe('walking', () => {
     expect(Scene.getPlayer(2)!.posX).toBeGreaterThan(21);
   });
 
+  it('others who turn back at once are seen where they are', async () => {
+    await arrive(maps.FIELD, [], [user(ME), user(2)]);
+    const figure = Scene.getPlayer(2)!;
+    for (const x of [12, 10]) {
+      proxy.onRspd10100(new Rspd10100({ playerid: 2, x, y: 10 }));
+      pass(300);
+    }
+    timeToRest(figure);
+    expect(cellOf(figure)).toEqual([10, 10]);
+  });
+
   it('reports a new cell once, and only on the battlefield', async () => {
     for (const id of [maps.PLAIN, maps.FIELD]) {
       await arrive(id);
