@@ -71,12 +71,12 @@ function showPrice(label: Label, icon: string, needed: number, count: () => numb
   });
 }
 
-/** Shows an amount of money in a `cost` line, red while the player has less. */
+/** Shows an amount of money in a `cost` line, red while the player has less. What is paid stands there whole. */
 export function showCost(
   label: Label,
   moneyType: number,
   amount: number,
-  words: PriceWords = MoneyUtil.getExp(amount),
+  words: PriceWords = String(amount),
 ) {
   const owned = () => MoneyUtil.getMoneytype(MoneyEnum.getMoneyID(moneyType));
   showPrice(label, MoneyEnum.getMoneyIconPath(moneyType), amount, owned, words);
