@@ -87,6 +87,12 @@ test('cards are dealt and turned, and a sealed hero is claimed early', async () 
   await see('PromptUI', /35\d金币/);
   await agree();
   await tap('recruitUI btn_qd');
+  // Nobody sits at the table any more who could leave.
+  await tap('btn_cxfp');
+  await see('lb_fps2', /张$/);
+  await tap('btn_card1');
+  await see('txt_content', /翻牌？$/);
+  await tap('PromptUI btn_qx');
   await tap('searchUI btn_return');
 });
 

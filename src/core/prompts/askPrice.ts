@@ -11,9 +11,15 @@ export function askFirst(tip: number, then: () => void, ...values: (string | num
 }
 
 /** Asks with a tip that names a price, and goes on when the player agrees and can pay. */
-export function askPrice(tip: number, moneyType: number, price: number, then: () => void) {
+export function askPrice(
+  tip: number,
+  moneyType: number,
+  price: number,
+  then: () => void,
+  ...values: (string | number)[]
+) {
   const pay = () => {
     if (TipManager.checkMoney(price, moneyType)) then();
   };
-  askFirst(tip, pay, price + MoneyEnum.getNameByType(moneyType));
+  askFirst(tip, pay, price + MoneyEnum.getNameByType(moneyType), ...values);
 }

@@ -51,8 +51,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     this.onTap(this.view.btn_xx, this.onSearchHandler);
     this.onTap(this.view.btn_zm, this.onRecruitHandler);
     this._showcase.array = model.searchConfigVo.rewards;
-    for (const label of [this.view.lb_fps1, this.view.lb_fps2])
-      label.text = `最多翻${model.searchConfigVo.draw_max}张；翻开下一张，眼前这位就离席了`;
+    this.view.lb_fps1.text = `最多翻${model.searchConfigVo.draw_max}张；翻开下一张，上一位就离席了`;
   }
 
   protected override subscribe() {
@@ -75,7 +74,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
   }
 
   override flushData() {
-    const { box_tips1, box_tips2, img_xx, box_card, lb_pz, btn_zm } = this.view;
+    const { box_tips1, box_tips2, img_xx, box_card, lb_pz, lb_fps2, btn_zm } = this.view;
     const { isDealOpen, turned } = model;
     const quality = model.searchInfo?.quality_info ?? 0;
     this._stopDealing();
@@ -83,6 +82,8 @@ export class SearchCardMediator extends screen(searchUIUI) {
     for (const deal of [box_tips2, box_card]) deal.visible = isDealOpen;
     lb_pz.text = model.cardTypeNames[quality - 1] ?? '';
     lb_pz.color = qualityInk[quality + 1];
+    const farewell = model.searchInfo?.general ? '；翻开下一张，眼前这位就离席了' : '';
+    lb_fps2.text = `最多翻${model.searchConfigVo.draw_max}张${farewell}`;
     for (const [index, card] of this._cards.entries())
       assign(card, this._cardPositions[index], { visible: !turned.includes(index + 1) });
     showDot(btn_zm, UserModel.instance.getReddotStatusBySub(UIEnum.SEARCH, STORAGE_DOT));
@@ -132,9 +133,10 @@ export class SearchCardMediator extends screen(searchUIUI) {
     if (pos > 1) UIBase.guide?.tapped(UIEnum.SEARCH, [this.view.btn_card1.name]);
     if (this._isTurning || !model.isDealOpen) return;
     const { turned, searchConfigVo: config } = model;
-    if (turned.length)
-      askPrice(TURN_AGAIN, config.cost_type, config.getAgainCostByIdx(turned.length), () => this._turn(pos));
-    else this._turn(pos);
+    if (!turned.length) return this._turn(pos);
+    const price = config.getAgainCostByIdx(turned.length);
+    const farewell = model.searchInfo?.general ? '眼前这位英雄会就此离席。' : '';
+    askPrice(TURN_AGAIN, config.cost_type, price, () => this._turn(pos), farewell);
   }
 
   private _turn(pos: number) {
