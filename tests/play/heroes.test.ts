@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { server, open, see, seeAll, gone, tap, drag, shoot } = await playThrough({
+const { page, server, open, see, seeAll, gone, tap, drag, shoot } = await playThrough({
   commands: ['veteran'],
 });
 
@@ -65,8 +65,18 @@ test('a hero leaves, comes back through the bag and is dragged; assists are fill
   await tap('generalUI btn_bz');
   await see('arrayUI list_wj');
   const [first, second, third, ...back] = await formation();
-  const [from, , to] = await seeAll('arrayUI list_wj lb_name');
-  await drag('arrayUI list_wj lb_name', 0, 700);
+  const [from, between, to] = await seeAll('arrayUI list_wj lb_name');
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.mouse.move(from.x, from.y + 40, { steps: 4 });
+  // Another finger that taps meanwhile drops nobody.
+  await page.evaluate(({ x, y }) => {
+    const finger = { pointerId: 12, pointerType: 'touch', bubbles: true, clientX: x, clientY: y };
+    for (const type of ['pointerdown', 'pointerup'])
+      document.elementFromPoint(x, y)?.dispatchEvent(new PointerEvent(type, finger));
+  }, between);
+  await page.mouse.move(from.x, from.y + 700, { steps: 4 });
+  await page.mouse.up();
   await drag('arrayUI list_wj lb_name', to.x - from.x, 0);
   await expect.poll(formation).toEqual([third, second, first, ...back]);
   // A finger that only rests on somebody puts them back too.

@@ -15,6 +15,8 @@ export interface Touch {
   readonly target: Control;
   readonly x: number;
   readonly y: number;
+  /** Tells the fingers on the stage apart. */
+  readonly finger?: number;
   /** Stops bubbling: the controls around this one don't get the event. */
   stop(): void;
 }
@@ -741,5 +743,6 @@ export function controlOf(node: Container | null): Control | undefined {
 
 function touchOf(own: Control, event: FederatedPointerEvent): Touch {
   const { x, y } = stageNode.toLocal(event.global);
-  return { target: controlOf(event.target as Container) ?? own, x, y, stop: () => event.stopPropagation() };
+  const target = controlOf(event.target as Container) ?? own;
+  return { target, x, y, finger: event.pointerId, stop: () => event.stopPropagation() };
 }

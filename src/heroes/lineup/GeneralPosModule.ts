@@ -42,6 +42,7 @@ export class GeneralPosModule extends screen(arrayUIUI) {
   );
   private readonly _lifted = new CardGeneralRender().scale(LIFTED.scale);
   private _dragData: StruckGeneral | undefined;
+  private _finger: Touch['finger'];
 
   constructor() {
     super();
@@ -97,6 +98,7 @@ export class GeneralPosModule extends screen(arrayUIUI) {
     const hero = model.baseInfo.get(pos);
     if (!hero || this._dragData) return;
     this._dragData = hero;
+    this._finger = touch.finger;
     this._places[pos - 1].card.visible = false;
     const { x, y } = this.view.fromStage(touch.x, touch.y);
     this._lifted.dataSource = hero;
@@ -104,10 +106,11 @@ export class GeneralPosModule extends screen(arrayUIUI) {
     Drag.start(this.view.addChild(this._lifted));
   }
 
-  /** The slot hears of the release before the drag ends. */
-  private onUpHandler(pos: number) {
+  /** The slot hears of the release before the drag ends, and of other fingers, which drop nobody. */
+  private onUpHandler(pos: number, { finger }: Touch) {
     const hero = this._dragData;
-    if (hero && hero.pos !== pos) new Rqst10901(FormationChange.MOVE, pos, hero.id).send();
+    if (hero && hero.pos !== pos && finger === this._finger)
+      new Rqst10901(FormationChange.MOVE, pos, hero.id).send();
   }
 
   private onDragEndHandler() {
