@@ -15,7 +15,7 @@ export const ListMode = {
   LINEUP: 3,
   /** Heroes who may assist; those who would complete a bond first. */
   ASSIST: 4,
-  /** The heroes of the lineup. */
+  /** The heroes of the lineup; equally strong ones by their slots. */
   WEAR: 8,
   /** What is free and has a melting value. */
   MELT: 9,
@@ -64,7 +64,8 @@ function ranksOf(
   if (record instanceof GeneralBaseVo) {
     const completesBond = mode === ListMode.ASSIST && team?.isNeedKarmaByGoodsid(goods_id);
     const standing = standingOf(team, id);
-    return [completesBond ? 1 : 0, standing, pow, standing === Standing.BENCH ? record.quality : 0];
+    const slot = mode === ListMode.WEAR ? (team?.getPosByID(id) ?? 0) : 0;
+    return [completesBond ? 1 : 0, standing, pow, standing === Standing.BENCH ? record.quality : -slot];
   }
   if (record instanceof EquipmentVo)
     return cell ? [1, team?.getPosByID(cell) ?? 0, 0] : [0, record.quality, -record.pos];

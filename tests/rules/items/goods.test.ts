@@ -35,7 +35,7 @@ holds(
 );
 holds(GeneralBaseVo, ...[100, 200, 300, 400].map((id) => new GeneralBaseVo({ id, reborn: id })));
 
-const slots: Record<string, number> = { fighter: 1, helper: 7 };
+const slots: Record<string, number> = { captain: 1, fighter: 2, helper: 7 };
 model.team = {
   emptySlots() {},
   fillSlots() {},
@@ -98,6 +98,7 @@ describe('lists', () => {
       entry('stranger', HERO, 300, { pow: 70 }),
       entry('helper', HERO, 200, { pow: 20 }),
       entry('fighter', HERO, 100, { pow: 10 }),
+      entry('captain', HERO, 300, { pow: 10 }),
       entry('armour', EQUIP, 50),
       entry('sword', EQUIP, 51),
       entry('rare', EQUIP, 52),
@@ -114,11 +115,11 @@ describe('lists', () => {
   });
 
   it.each([
-    [HERO, ListMode.ALL, 'fighter helper twin cousin stranger friend'],
+    [HERO, ListMode.ALL, 'fighter captain helper twin cousin stranger friend'],
     [HERO, ListMode.SPARE, 'twin cousin stranger friend'],
     [HERO, ListMode.LINEUP, 'cousin stranger friend'],
     [HERO, ListMode.ASSIST, 'friend stranger'],
-    [HERO, ListMode.WEAR, 'fighter'],
+    [HERO, ListMode.WEAR, 'captain fighter'],
     [EQUIP, ListMode.ALL, 'seventh first rare sword armour'],
     [EQUIP, ListMode.SPARE, 'rare sword armour'],
     [GEM, ListMode.ALL, 'pair high'],
