@@ -61,6 +61,8 @@ export class ForgingEquipModule extends screen(equipmentUIUI) {
   }
 
   protected override subscribe() {
+    // The forge opens on this piece, whichever way leads there.
+    model.select(this._heroId, this._slot, this._piece?.id);
     for (const event of [EventEnum.EQUIP_STRENGTH, EventEnum.EQUIP_REFINE, EventEnum.EQUIP_INLAY])
       this.hear(event, this._draw);
     this.hear(EventEnum.EQUIP_DATA, (heroId) => heroId === this._heroId && this._draw());
@@ -96,7 +98,6 @@ export class ForgingEquipModule extends screen(equipmentUIUI) {
   }
 
   private _forge() {
-    model.select(this._heroId, this._slot, this._piece?.id);
     this.hide();
     UIManager.show(UIEnum.FORGE);
   }
