@@ -45,10 +45,15 @@ export class LingBaoChooseMediator extends screen(choiceUIUI) {
   private _draw() {
     const { box_xh, lb_sx } = this.view;
     if (model.isChosen && !model.rspd) return new Rqst11900().send();
-    this.view.img_bt.skin = model.isChosen ? choiceTitles.change : choiceTitles.first;
-    box_xh.visible = model.isChosen;
+    this.view.img_bt.skin = this._isFirst ? choiceTitles.first : choiceTitles.change;
+    box_xh.visible = !this._isFirst;
     showItemCost(lb_sx, model.configVo.change_id, 1, 'x1');
-    this._select((this._selected?.type ?? model.rspd?.type ?? 1) - 1);
+    this._select((this._selected?.type || model.rspd?.type || 1) - 1);
+  }
+
+  /** A server may name a talisman whose type is still to be chosen. */
+  private get _isFirst(): boolean {
+    return !model.isChosen || model.rspd?.type === 0;
   }
 
   private _turn(by: number) {
@@ -68,9 +73,9 @@ export class LingBaoChooseMediator extends screen(choiceUIUI) {
 
   private _confirm() {
     if (!this._selected) return;
-    if (!model.isChosen) return new Rqst11901(TalismanDeed.ACTIVATE, this._selected.id).send();
-    if (!TipManager.checkGoods(model.configVo.change_id, 1)) return;
-    new Rqst11901(TalismanDeed.CHANGE_TYPE, this._selected.id).send();
-    this.hide();
+    if (!this._isFirst && !TipManager.checkGoods(model.configVo.change_id, 1)) return;
+    const deed = this._isFirst ? TalismanDeed.ACTIVATE : TalismanDeed.CHANGE_TYPE;
+    new Rqst11901(deed, this._selected.id).send();
+    if (model.isChosen) this.hide();
   }
 }
