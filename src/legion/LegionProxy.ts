@@ -9,6 +9,7 @@ import { UIManager } from '../core/screens/UIManager';
 import * as messages from '../protocol/legion';
 import { InfoCode, LegionEnum, Roster, SkillSort } from '../protocol/legion';
 import type { StruckLegionList, StruckMallList } from '../protocol/records';
+import { ChatProxy } from '../social/chat/ChatProxy';
 import { LegionModel } from './LegionModel';
 
 /** Why the list of legions is announced. */
@@ -205,6 +206,7 @@ export class LegionProxy extends ProxyBase {
   onRspd13617({ legion_id }: messages.Rspd13617) {
     const { userData } = UserModel.instance;
     if (userData) userData.corps = legion_id;
+    ChatProxy.instance.changeGang();
     if (!legion_id) UserModel.instance.resetReddot(UIEnum.LEGION);
     if (model.dataInfo?.id !== legion_id) model.dataInfo = undefined;
     model.skill = undefined;

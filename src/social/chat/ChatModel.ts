@@ -1,5 +1,4 @@
 import { renewed } from '../../account/player/renewed';
-import { UserModel } from '../../account/player/UserModel';
 import { ChatConfigVo, RadioContentVo } from '../../config/chat';
 import { Tables } from '../../core/data/Tables';
 import { suspense } from '../../core/prompts/suspense';
@@ -24,6 +23,7 @@ export class ChatModel {
 
   readonly MaxLen = 30;
   hasLocalData = false;
+  hasGangData = false;
   /** The channel of the chosen tab; 0 while the chat is closed. */
   currentChannel = 0;
   /** The partner of the private tab; with 0 it lists the partners. */
@@ -32,7 +32,7 @@ export class ChatModel {
   previewInfo: Rspd10306 | undefined;
   private _world: Lines = [];
   private _local: Lines = [];
-  private _gang = { corps: 0, lines: [] as Lines, hasData: false };
+  private _gang: Lines = [];
   private _notices: string[] = [];
   private readonly _private = new Map<number, Lines>();
   /** The partners who have spoken while the player was elsewhere. */
@@ -46,10 +46,6 @@ export class ChatModel {
     return Tables.byId(RadioContentVo);
   }
 
-  get hasGangData(): boolean {
-    return this._ownGang.hasData;
-  }
-
   // ── Channels
 
   getWorldChannel(): Lines {
@@ -61,7 +57,7 @@ export class ChatModel {
   }
 
   getGangChannel(): Lines {
-    return this._ownGang.lines;
+    return this._gang;
   }
 
   getPrivateChatDatasByID(playerId: number): Lines | undefined {
@@ -79,11 +75,17 @@ export class ChatModel {
   initChatContent(type: number, lines: Lines) {
     this._keep(type, lines);
     if (type === Channel.LOCAL) this.hasLocalData = true;
-    if (type === Channel.GANG) this._ownGang.hasData = true;
+    if (type === Channel.GANG) this.hasGangData = true;
   }
 
   addChatContent(type: number, lines: Lines) {
     this._keep(type, [...this.linesOf(type), ...lines]);
+  }
+
+  /** A legion's lines are not for the next one, which may bear the id of one that was dissolved. */
+  forgetGang() {
+    this._gang = [];
+    this.hasGangData = false;
   }
 
   showPrivateChat({ playerid, list }: Rspd10303) {
@@ -141,17 +143,10 @@ export class ChatModel {
     suspense.after(() => UIManager.flushdata(UIEnum.RADIO, text));
   }
 
-  /** Who changes their legion leaves its lines behind. */
-  private get _ownGang() {
-    const corps = UserModel.instance.userData?.corps ?? 0;
-    if (this._gang.corps !== corps) this._gang = { corps, lines: [], hasData: false };
-    return this._gang;
-  }
-
   private _keep(type: number, lines: Lines) {
     const newest = lines.slice(-this.MaxLen);
     if (type === Channel.WORLD) this._world = newest;
     if (type === Channel.LOCAL) this._local = newest;
-    if (type === Channel.GANG) this._ownGang.lines = newest;
+    if (type === Channel.GANG) this._gang = newest;
   }
 }

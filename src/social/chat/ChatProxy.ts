@@ -11,6 +11,7 @@ import type { PacketBase } from '../../formats/PacketBase';
 import { FashionModel } from '../../growth/fashion/FashionModel';
 import {
   Channel,
+  Rqst10300,
   Rqst10301,
   Rqst10303,
   Rqst10304,
@@ -89,6 +90,13 @@ export class ChatProxy extends ProxyBase {
 
   leaveWorld() {
     this.sendCrossChat(new Rqst10309(ownId()));
+  }
+
+  /** The player's legion has changed. Whoever reads its channel goes on in that of the new one. */
+  changeGang() {
+    model.forgetGang();
+    this.sendNotification(EventEnum.CHAT_UPDATE, Channel.GANG);
+    if (model.currentChannel === Channel.GANG) new Rqst10300(Channel.GANG).send();
   }
 
   onRspd10300({ type, info }: Rspd10300) {

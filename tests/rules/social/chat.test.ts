@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../helpers/display';
-import { UserModel } from '../../../src/account/player/UserModel';
 import { ChatConfigVo } from '../../../src/config/chat';
 import { BaseItemVo } from '../../../src/config/items';
 import { MonsterBaseVo } from '../../../src/config/world';
@@ -8,12 +7,14 @@ import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { parseRichText } from '../../../src/engine/richText/parse';
 import { timer } from '../../../src/engine/time/time';
+import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { Channel, Rspd10304 } from '../../../src/protocol/chat';
+import { Rspd13617 } from '../../../src/protocol/legion';
 import { StruckChatInfoData, StruckMallList } from '../../../src/protocol/records';
 import { ChatModel } from '../../../src/social/chat/ChatModel';
 import { Draft } from '../../../src/social/chat/Draft';
 import { onPaper, readLine, readNotice, writeLine } from '../../../src/social/chat/markup';
-import { enter, holds, sent } from '../../helpers/playing';
+import { enter, hear, holds, sent } from '../../helpers/playing';
 
 const { WORLD, LOCAL, GANG } = Channel;
 const [STONE, GREAT_STONE, ODD] = [1, 2, 3];
@@ -62,7 +63,8 @@ describe('markup', () => {
   );
 });
 
-it('keeps the newest lines of a legion, and none when the player changes legions', () => {
+it('keeps the newest lines of a legion, and none in a new one, even under the old id', () => {
+  LegionProxy.install.init();
   const model = ChatModel.instance;
   const lines = (count: number) =>
     Array.from({ length: count }, (_, playerid) => new StruckChatInfoData({ playerid }));
@@ -71,7 +73,7 @@ it('keeps the newest lines of a legion, and none when the player changes legions
   model.addChatContent(GANG, lines(3));
   const kept = model.getGangChannel();
   expect([model.hasGangData, kept.length, kept[0].playerid]).toEqual([true, 30, 2]);
-  UserModel.instance.userData!.corps = 2;
+  hear(new Rspd13617({ legion_id: 1 }));
   expect([model.hasGangData, model.getGangChannel()]).toEqual([false, []]);
 });
 
