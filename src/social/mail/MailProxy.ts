@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
-import { Rspd11700, Rspd11701, Rspd11702, Rspd11703 } from '../../protocol/mail';
+import { Rqst11700, Rspd11700, Rspd11701, Rspd11702, Rspd11703 } from '../../protocol/mail';
 import { MailModel } from './MailModel';
 
 declare module '../../core/EventEnum' {
@@ -39,9 +39,11 @@ export class MailProxy extends ProxyBase {
     this._changed();
   }
 
+  /** Which letters count as read is the server's to say: it may have deleted more, or fewer. */
   onRspd11703({ type, state }: Rspd11703) {
     model.updateAllDatas(type, state);
     this._changed();
+    if (state) new Rqst11700().send();
   }
 
   private _changed() {
