@@ -38,15 +38,16 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
 
   /**
    * Asks the server now, on each new day, after a payment, when the player's level or VIP level rises, and when the page
-   * comes back from under another one or from a fight, until the screen hides. Call it in `subscribe`. Not for what would take back a choice that the player is just
-   * making.
+   * comes back from under another one or from a fight, until the screen hides. Call it in `subscribe`. Not for what
+   * would take back a choice that the player is just making.
    */
   protected keepAsking(ask: Method<this, [], []>) {
     let wasCovered = false;
-    this.hear(EventEnum.NEW_DAY, ask);
-    this.hear(EventEnum.PAID, ask);
-    this.hear(EventEnum.UPDATE_LV, () => ask.call(this));
-    this.hear(EventEnum.UPDATE_VIP, ask);
+    // A payment may raise the VIP level too: one question is enough.
+    const askAgain = () => timer.callLater(this, ask);
+    this._endings.push(() => timer.clear(this, ask));
+    for (const event of [EventEnum.NEW_DAY, EventEnum.PAID, EventEnum.UPDATE_LV, EventEnum.UPDATE_VIP])
+      this.hear(event, askAgain);
     this.hear(EventEnum.SHOW, (other) => {
       wasCovered ||= other.isFullScreen && !other.getView().contains(this.view);
     });
@@ -54,7 +55,7 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     this.hear(EventEnum.HIDE, (other) => {
       if (!wasCovered || !other.isFullScreen || !this.isTopPage) return;
       wasCovered = false;
-      ask.call(this);
+      askAgain();
     });
     ask.call(this);
   }

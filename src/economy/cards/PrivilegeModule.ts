@@ -1,5 +1,6 @@
 import { screen } from '../../core/screens/screen';
 import { TabPages } from '../../core/screens/TabPages';
+import { Handler } from '../../engine/Handler';
 import { privilegemainUIUI } from '../../layouts/modules/privilegecardUI/privilegecardUIUI';
 import { type CardPage, PrivilegeMonthMediator, PrivilegeSuperMediator } from './CardPage';
 
@@ -12,9 +13,10 @@ export class PrivilegeModule extends screen(privilegemainUIUI) {
     { keep: true, into: this.view.box_page },
   );
 
-  protected override subscribe() {
-    // The time that is left isn't counted down: a tap on the tab asks for it anew.
-    for (const tab of this.view.tab_card.items) this.onTap(tab, () => this._pages.current?.ask());
+  constructor() {
+    super();
+    // The time that is left isn't counted down.
+    this.view.tab_card.againHandler = Handler.create(this, () => this._pages.current?.ask(), [], false);
   }
 
   override jump(page: number) {

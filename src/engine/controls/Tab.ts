@@ -12,6 +12,8 @@ type Look = Omit<KindProps['Tab'], 'labels' | 'space' | 'direction' | 'selectedI
  */
 export class Tab extends Control {
   selectHandler?: Handler<[index: number]>;
+  /** Runs when the chosen one is tapped again. */
+  againHandler?: Handler<[]>;
   /** What all buttons look like. */
   private readonly _look: Look = {};
   private _space = 0;
@@ -137,7 +139,8 @@ export class Tab extends Control {
   }
 
   private readonly _choose = (index: number) => {
-    this.selectedIndex = index;
+    if (index === this._selectedIndex) this.againHandler?.run();
+    else this.selectedIndex = index;
   };
 
   private _place() {
