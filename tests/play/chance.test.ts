@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { server, open, see, seeAll, gone, tap, tapAtOnce, shoot, skip, speed } = await playThrough({
+const { server, open, see, seeAll, gone, tap, tapAtOnce, slowLine, shoot, skip, speed } = await playThrough({
   commands: [
     'task 1080',
     'vip 1',
@@ -80,6 +80,23 @@ test('the wheel is spun twice', async () => {
   await shoot('chance-wheel');
   await tap('actlimitUI btn_cyg');
   await see('toasts', /幸运转盘券不足/);
+});
+
+test('a draw tells its prize when the player turns to another page, also before its answer', async () => {
+  await server('grant 4074 2');
+  await see('actlimitUI lb_num', /^2$/);
+  await speed(1);
+  for (const delay of [700, 0]) {
+    await skip(4000);
+    await gone('toasts');
+    await tap('list img_btn', /幸运转盘/);
+    await slowLine(delay);
+    await tap('actlimitUI btn_cyg');
+    if (!delay) await see('actlimitUI lb_num', /^0$/);
+    await tap('list img_btn', /富甲天下/);
+    await see('toasts', PRIZE);
+  }
+  await speed(5);
 });
 
 test('a controlled die leads across the last square, and a common one on from there', async () => {

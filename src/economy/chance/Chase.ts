@@ -19,6 +19,7 @@ export interface Course {
 export class Chase {
   /** The cell under the light, from 1. The next chase starts there. */
   private _index = 1;
+  /** Where the chase that runs will end; 0 for none. */
   private _target = 0;
   private _count = 0;
   /** Runs far below the shortest wait, so that the light races for a while after the turn. */
@@ -35,7 +36,7 @@ export class Chase {
 
   /** Returns whether it runs: a cell that the course doesn't have starts nothing. */
   start(target: number): boolean {
-    this.stop();
+    this.finish();
     if (!(target >= 1 && target <= this._course.cells)) return false;
     this._target = target;
     this._count = 0;
@@ -44,8 +45,17 @@ export class Chase {
     return true;
   }
 
-  stop() {
+  /** Puts the light where it was going, without a further step. */
+  finish() {
+    if (!this._target) return;
+    this._index = this._target;
+    this._stop();
+    this._moved(this._index, 0);
+  }
+
+  private _stop() {
     timer.clearAll(this);
+    this._target = 0;
   }
 
   private onTimer() {
@@ -61,7 +71,7 @@ export class Chase {
     this._vs = speedsUp ? Math.max(this._speed, FASTEST) : Math.min(this._speed, SLOWEST);
     this._moved(this._index, this._vs);
     if (!mayStop || this._index !== this._target) return;
-    this.stop();
+    this._stop();
     this._landed(this._index);
   }
 }

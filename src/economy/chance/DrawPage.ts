@@ -53,7 +53,7 @@ export abstract class DrawPage<E extends Entry> extends GamePage<E> {
   protected ask() {}
 
   protected halt() {
-    this._chase.stop();
+    this._chase.finish();
     this._enable(true);
   }
 

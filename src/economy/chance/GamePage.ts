@@ -25,12 +25,20 @@ export class PrizeCell extends GoodsBaseRender {
 
 /** The page of a game of chance: the server says what is won, and the page takes its time to show it. */
 export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
+  /** The activities whose games are open, and tell what they have won. */
+  static readonly shown = new Set<number>();
+
   /** Won by the draw whose animation runs. */
   private _prize: StruckReward | undefined;
 
+  override show() {
+    super.show();
+    GamePage.shown.add(this._type);
+  }
+
   override hide() {
-    this.halt();
-    this._prize = undefined;
+    GamePage.shown.delete(this._type);
+    this.cutShort();
     suspense.release();
     super.hide();
   }
@@ -41,7 +49,7 @@ export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
     request.send();
   }
 
-  /** Stops whatever moves. */
+  /** Ends whatever moves, where it would have come to rest. */
   protected abstract halt(): void;
 
   /** An animation begins that ends with `celebrate`. */
@@ -50,7 +58,10 @@ export abstract class GamePage<E extends Entry> extends ActivityPage<E> {
     this._prize = prize;
   }
 
-  /** Two quick taps bring two replies: the prize that the first animation hasn't reached yet is told at once. */
+  /**
+   * Tells at once the prize that an animation hasn't reached yet: the page closes or is opened anew, or the answer to a
+   * second quick tap has come.
+   */
   protected cutShort() {
     this.halt();
     TipManager.install.showPrompt(this._prize);

@@ -35,7 +35,7 @@ const HOP = 34;
 
 const hopping = (time: number) => 1 - Math.sin(time * Math.PI);
 
-const prizeOn = (square: number) =>
+export const prizeOn = (square: number) =>
   ActivityModel.instance.reward.get(`${Activity.DICE}_${square}`)?.reward[0];
 
 /** The dice board: a pawn walks round a ring of prizes, and wins the one on which it stops. */
@@ -71,6 +71,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
 
   protected halt() {
     this._roll.lay(this._point);
+    this._stand(this._target);
     this._rest();
   }
 
@@ -94,7 +95,6 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
 
   private onDiceResultHandler(rspd: Rspd14309) {
     this.cutShort();
-    this._stand(this._target);
     this._take(rspd);
     // The pawn would never reach a square that the board lacks.
     if (!squarePlaces[rspd.local - 1]) return suspense.release();

@@ -124,7 +124,7 @@ export class LimitScratchMediator extends CoveredPage<typeof scratchUIUI> {
     // Two quick taps bring two replies: the first prize is shown at once.
     if (this._rubbed) this.showResult(this._rubbed.cell, this._rubbed.reward);
     this._rubbed = { cell, reward, frame: 0 };
-    suspense.hold('animation');
+    this.leadUpTo(reward[0]);
     SoundManager.playCue('scratch');
     timer.stepLoop(this, this.antHandler, [this._rubbed]);
   }

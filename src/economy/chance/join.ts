@@ -13,6 +13,7 @@ import { LimitPearchMediator } from './LimitPearchMediator';
 import { LimitRichestMediator } from './LimitRichestMediator';
 import { LimitScratchMediator } from './LimitScratchMediator';
 import { LimitTurntableMediator } from './LimitTurntableMediator';
+import { tellLeftDraws } from './leftDraws';
 import { OneMuchMediator } from './OneMuchMediator';
 
 declare module '../../core/EventEnum' {
@@ -40,6 +41,8 @@ export function join() {
   proxy.relay(wire.Rspd14328, EventEnum.ONE_MUCH_INFO_UPDATE);
   proxy.relay(wire.Rspd14329, EventEnum.ONE_MUCH_REWARD_UPDATE);
   proxy.relay(wire.Rspd14331, EventEnum.SCRATCH_BUY_SUCESS);
+
+  tellLeftDraws();
 
   addPage(DailyTreaMediator, huntTab, Activity.HUNT);
   addPage(DailyGameMediator, hallTab, Activity.GAME_HALL);

@@ -19,6 +19,8 @@ export class SealEffect {
   private readonly _chain = new EffectChain();
   private _attempt: { type: number; from: Control } | undefined;
   private _stone: PartBase | undefined;
+  /** What is told at the end: the hero is sealed (1) or gone (0). Nothing while there are further attempts. */
+  private _outcome: number | undefined;
 
   constructor(private readonly _holder: Control) {}
 
@@ -40,9 +42,10 @@ export class SealEffect {
     if (!this._attempt) return;
     const { type, from } = this._attempt;
     this._attempt = undefined;
+    if (result === SEALED || leftTimes < 1) this._outcome = Number(result === SEALED);
     const start = middleOf(from, this._holder);
     this._stone = Effect.addEffect(`${type * 100 + steps.FLIES}`, this._holder, start.x, start.y).scale(0.1);
-    const landed = Handler.create(this, this._work, [type * 100, result, leftTimes]);
+    const landed = Handler.create(this, this._work, [type * 100, result]);
     Tween.to(
       this._stone,
       { x: 0, y: 0, scaleX: RING_SCALE, scaleY: RING_SCALE },
@@ -52,6 +55,14 @@ export class SealEffect {
     );
   }
 
+  /** Returns the outcome that was still to be told. */
+  end(): number | undefined {
+    const outcome = this._outcome;
+    this._outcome = undefined;
+    this.destory();
+    return outcome;
+  }
+
   destory() {
     this._attempt = undefined;
     this._stone?.recovery();
@@ -59,15 +70,16 @@ export class SealEffect {
     this._chain.clear();
   }
 
-  private _work(stone: number, result: number, leftTimes: number) {
-    const holds = result === SEALED;
-    const effects = [steps.WORKS, steps.WORKS, steps.WORKS, holds ? steps.HOLDS : steps.BREAKS];
+  private _work(stone: number, result: number) {
+    const last = result === SEALED ? steps.HOLDS : steps.BREAKS;
+    const effects = [steps.WORKS, steps.WORKS, steps.WORKS, last];
     this.destory();
     this._chain.play(
       effects.map((step) => stone + step),
       { parent: this._holder, scale: RING_SCALE },
       () => {
-        if (holds || leftTimes < 1) MessageManager.event(EventEnum.SEARCH_SUCCESS_EFFECT, Number(holds));
+        const outcome = this.end();
+        if (outcome !== undefined) MessageManager.event(EventEnum.SEARCH_SUCCESS_EFFECT, outcome);
       },
     );
   }

@@ -89,7 +89,8 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   protected override unSubscribe() {
     timer.clear(this, this.onCloseHandler);
     Tween.clearAll(this._goods.removeSelf());
-    this._sealEffect.destory();
+    const outcome = this._sealEffect.end();
+    if (outcome !== undefined) tellOutcome(outcome);
     this._card.stopEeffect();
   }
 
@@ -177,7 +178,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   }
 
   private showSuccessEffect(result: number) {
-    TipManager.install.showTip(result === SEALED ? tips.SEALED : tips.FLED);
+    tellOutcome(result);
     const place = this._storage.getCell(model.storage.length - 1);
     if (result !== SEALED || !place) return this.flushData();
     SoundManager.playCue('success');
@@ -212,4 +213,8 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     if (left) askPrice(tips.CLAIM_EARLY, MoneyTypeEnum.GOLD, model.searchConfigVo.claimPrice(left), claim);
     else claim();
   }
+}
+
+function tellOutcome(result: number) {
+  TipManager.install.showTip(result === SEALED ? tips.SEALED : tips.FLED);
 }

@@ -1,0 +1,33 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
+import { UIManager } from '../../core/screens/UIManager';
+import { Activity } from '../../protocol/activities';
+import type { StruckIdList, StruckReward } from '../../protocol/records';
+import { ActivityModel } from '../activity/ActivityModel';
+import { GamePage } from './GamePage';
+import { prizeOn } from './LimitRichestMediator';
+
+/** A draw of several prizes has none here: the server lists them. */
+function prizeIn(game: number, cells: readonly StruckIdList[]): StruckReward | undefined {
+  return cells.length === 1 ? ActivityModel.instance.special.get(game)?.[cells[0].id - 1]?.reward : undefined;
+}
+
+/** Tells what a draw has won whose page was left before the answer came. */
+export function tellLeftDraws() {
+  const tell = (game: number, prize: StruckReward | undefined) => {
+    if (!GamePage.shown.has(game)) TipManager.install.showPrompt(prize);
+  };
+  MessageManager.on(EventEnum.TURNTABLE_RESULT, tell, ({ id, id_list }) => tell(id, prizeIn(id, id_list)));
+  MessageManager.on(EventEnum.TREA_RESULT, tell, ({ id_list }) =>
+    tell(Activity.HUNT, prizeIn(Activity.HUNT, id_list)),
+  );
+  MessageManager.on(EventEnum.RICHEST_RESULT, tell, ({ local }) => tell(Activity.DICE, prizeOn(local)));
+  MessageManager.on(EventEnum.SCRATCH_RESULT, tell, ({ activiy_id, reward }) =>
+    tell(activiy_id, reward.length === 1 ? reward[0] : undefined),
+  );
+  MessageManager.on(EventEnum.ONE_MUCH_REWARD_UPDATE, tell, ({ reward }) => {
+    if (!UIManager.isShow(UIEnum.ONEMUCH)) TipManager.install.showPrompt(reward);
+  });
+}
