@@ -10,7 +10,7 @@ import * as messages from '../protocol/legion';
 import { InfoCode, LegionEnum, Roster, SkillSort } from '../protocol/legion';
 import type { StruckLegionList, StruckMallList } from '../protocol/records';
 import { ChatProxy } from '../social/chat/ChatProxy';
-import { LegionModel } from './LegionModel';
+import { LegionModel, WELFARE_DOT } from './LegionModel';
 
 /** Why the list of legions is announced. */
 export const ListChange = { FRESH: 0, APPLICATION: 1 } as const;
@@ -75,6 +75,10 @@ export class LegionProxy extends ProxyBase {
   /** Also outside the legion's screens: the income on the main screen depends on a skill. */
   askSkills() {
     if (model.isMember) new messages.Rqst13610().send();
+  }
+
+  askChests() {
+    new messages.Rqst13612().send();
   }
 
   askRoster(roster: number) {
@@ -188,10 +192,12 @@ export class LegionProxy extends ProxyBase {
 
   onRspd13612({ list }: messages.Rspd13612) {
     model.welfare = list.sort((a, b) => b.time - a.time);
+    UserModel.instance.updateReddotStatus(UIEnum.LEGION, WELFARE_DOT, Number(model.hasChestToOpen));
     this.sendNotification(EventEnum.LEGION_WELFARE_UPDATE);
   }
 
   onRspd13613(rspd: messages.Rspd13613) {
+    if (rspd.code) this.askChests();
     this.sendNotification(EventEnum.LEGION_WELFARE_REWARD, rspd);
   }
 

@@ -169,12 +169,9 @@ export class ActivityModel {
     if (this.treatime > 0) this._ticketDot(UIEnum.ACTIVITY_DAILY, Activity.HUNT);
   }
 
-  updateSilkRoadTip() {
-    this._exchangeDot(UIEnum.SILKROAD, Activity.SILK_ROAD, this.silkroad);
-  }
-
-  updateSacrificeTip() {
-    this._exchangeDot(UIEnum.SACRIFICE, Activity.SACRIFICE, this.Sacrifice);
+  updateExchangeTip(id: number) {
+    if (id === Activity.SILK_ROAD) this._exchangeDot(UIEnum.SILKROAD, id, this.silkroad);
+    else this._exchangeDot(UIEnum.SACRIFICE, id, this.Sacrifice);
   }
 
   /** Whether an exchange's offer, of which so many were bought, is still to be had for what the bag holds. */

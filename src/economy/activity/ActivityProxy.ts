@@ -28,6 +28,9 @@ declare module '../../core/EventEnum' {
 const { Activity, ActivityList } = wire;
 const model = ActivityModel.instance;
 
+const exchanges: readonly number[] = [Activity.SILK_ROAD, Activity.SACRIFICE];
+const isExchange = (id: number) => exchanges.includes(id);
+
 type Reply<T> = Parameters<typeof ClientSocket.addRspd<T, ActivityProxy>>[0];
 
 /** The events that carry one such reply. */
@@ -42,6 +45,7 @@ export class ActivityProxy extends ProxyBase {
     ClientSocket.addRspd(wire.Rspd14310, this, this.onRspd14310);
     ClientSocket.addRspd(wire.Rspd14316, this, this.onRspd14316);
     ClientSocket.addRspd(wire.Rspd14318, this, this.onRspd14318);
+    ClientSocket.addRspd(wire.Rspd14319, this, this.onRspd14319);
     this.relay(wire.Rspd10704, EventEnum.ACTIVITY_INFO);
     this.relay(wire.Rspd14302, EventEnum.SIGN_INFO);
     this.relay(wire.Rspd14303, EventEnum.SEVEN_LOGIN_INFO);
@@ -51,7 +55,6 @@ export class ActivityProxy extends ProxyBase {
     this.relay(wire.Rspd14307, EventEnum.COIN_EXCHANGE);
     this.relay(wire.Rspd14315, EventEnum.GROWUO_INFO);
     this.relay(wire.Rspd14317, EventEnum.RECHARGE_RESULT);
-    this.relay(wire.Rspd14319, EventEnum.PACKAGE_BUY_RESULT);
     this.relay(wire.Rspd14330, EventEnum.SEVEN_GIFT_INFO);
   }
 
@@ -72,8 +75,7 @@ export class ActivityProxy extends ProxyBase {
       model.limitStateInfo = new Set(rspd.list.map(({ id }) => id));
       // The list need not name the exchanges: their own replies tell.
       model.silkroad = model.Sacrifice = undefined;
-      model.updateSilkRoadTip();
-      model.updateSacrificeTip();
+      for (const id of exchanges) model.updateExchangeTip(id);
       this.sendNotification(EventEnum.ZERO_POINTTIME_UPDATE);
     }
     this.sendNotification(EventEnum.ACTIVITY_BTN_UPDATE);
@@ -93,8 +95,16 @@ export class ActivityProxy extends ProxyBase {
   onRspd14318(rspd: wire.Rspd14318) {
     if (rspd.id === Activity.SILK_ROAD) model.silkroad = rspd;
     if (rspd.id === Activity.SACRIFICE) model.Sacrifice = rspd;
-    if (rspd.id === Activity.SILK_ROAD || rspd.id === Activity.SACRIFICE)
+    if (isExchange(rspd.id)) {
+      model.updateExchangeTip(rspd.id);
       this.sendNotification(EventEnum.ACTIVITY_BTN_UPDATE);
+    }
     this.sendNotification(EventEnum.PACKAGE_BUY, rspd);
+  }
+
+  /** The dot of an exchange needs to know what was bought, also when its pop-up is closed by then. */
+  onRspd14319(rspd: wire.Rspd14319) {
+    if (isExchange(rspd.id)) new wire.Rqst14318(rspd.id).send();
+    this.sendNotification(EventEnum.PACKAGE_BUY_RESULT, rspd);
   }
 }

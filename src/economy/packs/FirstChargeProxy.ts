@@ -38,13 +38,19 @@ export class FirstChargeProxy extends ProxyBase {
     new Rqst14300(type, PackAction.CLAIM).send();
   }
 
+  /** The dot of a pack: it can be claimed. */
+  markDue(type: number) {
+    const isDue = model.info[type] === PackState.READY;
+    UserModel.instance.updateReddotStatus(UIEnum.FIRST_CHARGE, packTab(type), Number(isDue));
+  }
+
   onRspd14300(rspd: Rspd14300) {
     const { type, code } = rspd;
+    const wasReady = model.info[type] === PackState.READY;
     model.info[type] = code;
     if (code === PackState.CLAIMED && type === model.firstPack) this.ask(PackType.SECOND);
     if (code === PackState.CLAIMED && type === PackType.SUPER) this.ask(PackType.SUPER_2);
-    if (code === PackState.READY)
-      UserModel.instance.updateReddotStatus(UIEnum.FIRST_CHARGE, packTab(type), 1);
+    if (wasReady || code === PackState.READY) this.markDue(type);
     this.sendNotification(EventEnum.FIRST_RECHARGE, rspd);
   }
 }

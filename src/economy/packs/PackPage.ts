@@ -1,9 +1,7 @@
 /** The pages of the charge packs. Each follows one pack: its button buys it, then claims it, and then the page closes. */
-import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { Screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
-import { UIEnum } from '../../core/screens/UIEnum';
 import { goods } from '../../core/values/goods';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
@@ -17,7 +15,7 @@ import {
   sixchargeUI,
   zerochargeUI,
 } from '../../layouts/modules/giftpackageUI/giftpackageUIUI';
-import { PackState, PackType, packTab, type Rspd14300 } from '../../protocol/packs';
+import { PackState, PackType, type Rspd14300 } from '../../protocol/packs';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { openTopUps } from '../vip/openTopUps';
 import { Purchase } from '../vip/Purchase';
@@ -66,11 +64,8 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
     this._state = code;
     this._drawButton(code);
     this._purchase.answered(code === PackState.UNPAID ? this._product : undefined);
-    UserModel.instance.updateReddotStatus(
-      UIEnum.FIRST_CHARGE,
-      packTab(type),
-      Number(code === PackState.READY),
-    );
+    // One edition begins with a dot on a pack that isn't paid for, until it has been looked at.
+    FirstChargeProxy.instance.markDue(type);
     if (code === PackState.CLAIMED) this.hide();
   }
 

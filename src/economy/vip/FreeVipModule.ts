@@ -53,11 +53,7 @@ export class FreeVipModule extends screen(presentvipUIUI) {
 
   override flushData() {
     const needed = model.freeVipLevel;
-    UserModel.instance.updateReddotStatus(
-      UIEnum.FREE_VIP,
-      1,
-      Number(needed !== undefined && needed <= UserModel.instance.level),
-    );
+    model.updateFreeVipDot();
     if (needed === undefined) return this.hide();
     this.view.img_res.skin = `presentvipUI/VIP${model.vip + 1}.png`;
     this.view.lb_tj.text = LanguageManager.getLang(CONDITION, needed);

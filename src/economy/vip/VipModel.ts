@@ -3,6 +3,7 @@ import { RechargePayVo, RechargeVipVo, RechargeVo } from '../../config/recharge'
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { traceOnce } from '../../engine/diagnostics/trace';
 import { CardType, type Rspd12203 } from '../../protocol/cards';
 import type { Rspd12205 } from '../../protocol/vip';
@@ -50,6 +51,13 @@ export class VipModel {
   /** The player level from which the next VIP level is free; nothing when none is any more. */
   get freeVipLevel(): number | undefined {
     return UserModel.instance.gameConfigVo.levelOfFreeVip(this.vip);
+  }
+
+  /** The dot of the offer: a free level can be claimed. */
+  updateFreeVipDot() {
+    const needed = this.freeVipLevel;
+    const isDue = needed !== undefined && needed <= UserModel.instance.level;
+    UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, Number(isDue));
   }
 
   /** The top-ups that this edition offers, by their list. */

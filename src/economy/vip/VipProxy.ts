@@ -33,6 +33,7 @@ export class VipProxy extends ProxyBase {
     ClientSocket.addRspd(Rspd12204, this, () => {});
     ClientSocket.addRspd(Rspd12205, this, this.onRspd12205);
     ClientSocket.addRspd(Rspd12206, this, this.onRspd12206);
+    MessageManager.on(EventEnum.UPDATE_VIP, VipModel.instance, VipModel.instance.updateFreeVipDot);
     MessageManager.on(EventEnum.PAY_CALLBACK, this, this._await);
     MessageManager.on(EventEnum.UPDATE_MONEY, this, this._watch);
   }

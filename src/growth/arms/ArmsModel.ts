@@ -1,8 +1,11 @@
+import { UserModel } from '../../account/player/UserModel';
 import { clamp } from '../../basics/numbers';
 import { ArmsVo } from '../../config/arms';
 import { Tables } from '../../core/data/Tables';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
+import { UIEnum } from '../../core/screens/UIEnum';
 import type { StruckNatureVo } from '../../protocol/records';
+import { RoleTab } from '../role/roleTabs';
 
 const TIERS_A_PAGE = 6;
 /** The iOS shop sells nothing dearer, in yuan. */
@@ -49,6 +52,10 @@ export class ArmsModel {
     if (page === 1 && this.currentId > TIERS_A_PAGE) return 0;
     const next = this.currentId - (page - 1) * TIERS_A_PAGE;
     return clamp(next, 0, this.getArmsDatasByIdx(page).length - 1);
+  }
+
+  clearDot() {
+    UserModel.instance.updateReddotStatus(UIEnum.ARMS, RoleTab.ARMS, 0);
   }
 
   owns({ type_num }: ArmsVo): boolean {

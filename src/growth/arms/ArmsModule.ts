@@ -1,4 +1,3 @@
-import { UserModel } from '../../account/player/UserModel';
 import type { ArmsVo } from '../../config/arms';
 import { sharedTips } from '../../config/sharedTips';
 import { LanguageManager } from '../../core/data/LanguageManager';
@@ -7,12 +6,10 @@ import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { UIEnum } from '../../core/screens/UIEnum';
 import { Purchase } from '../../economy/vip/Purchase';
 import { Handler } from '../../engine/Handler';
 import { armsCellUI, armsUIUI } from '../../layouts/modules/roleUI/armsUIUI';
 import { Rqst12900 } from '../../protocol/arms';
-import { RoleTab } from '../role/roleTabs';
 import { showTotals } from '../role/showTotals';
 import { ArmsModel } from './ArmsModel';
 
@@ -48,7 +45,7 @@ export class ArmsModule extends screen(armsUIUI) {
     this._purchase.forget();
     this.hear(EventEnum.ARMS_INFO, this._answered);
     this.hear(EventEnum.PAID, this._ask);
-    UserModel.instance.updateReddotStatus(UIEnum.ARMS, RoleTab.ARMS, 0);
+    model.clearDot();
     this._turnedAt = undefined;
     this._draw();
     this._ask();

@@ -1,4 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameConfig } from '../../core/GameConfig';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { Rspd12900 } from '../../protocol/arms';
@@ -10,6 +11,12 @@ export class ArmsProxy extends ProxyBase {
 
   init() {
     ClientSocket.addRspd(Rspd12900, this, this.onRspd12900);
+    this.addNotification(EventEnum.REDDOT_UPDATE_INIT, this._dotsCame);
+  }
+
+  /** The dot says that the page hasn't been looked at. Where nothing can be paid it doesn't open. */
+  private _dotsCame() {
+    if (GameConfig.argsformat.closePay) ArmsModel.instance.clearDot();
   }
 
   onRspd12900({ id, list }: Rspd12900) {

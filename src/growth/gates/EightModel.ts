@@ -1,6 +1,8 @@
 import { renewed } from '../../account/player/renewed';
+import { UserModel } from '../../account/player/UserModel';
 import { EightBaseVo, EightConfigVo, EightUpgradeVo } from '../../config/gates';
 import { Tables } from '../../core/data/Tables';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { CYCLE, type Rspd14700 } from '../../protocol/gates';
 
 /** The first gates train for a time once started; the later ones always, until nothing is left to pay for. */
@@ -49,6 +51,16 @@ export class EightModel {
   store(info: Rspd14700) {
     if (this.info) this.addValue = this.addValue < 0 ? 0 : info.exp - this.info.exp;
     this.info = info;
+    this.updateDot();
+  }
+
+  /** Whether a step of the gate, a level of the chart and training can be had. */
+  get due(): [gate: boolean, chart: boolean, training: boolean] {
+    return [this.canAfford(this.gate), this.canAfford(this.chart), this.training === 'idle'];
+  }
+
+  updateDot() {
+    UserModel.instance.updateReddotStatus(UIEnum.BA_MEN, 1, Number(this.due.includes(true)));
   }
 
   canAfford(step: { cost: number } | undefined): boolean {

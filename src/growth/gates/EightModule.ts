@@ -1,4 +1,3 @@
-import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
@@ -6,7 +5,6 @@ import { GameConfig } from '../../core/GameConfig';
 import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
-import { UIEnum } from '../../core/screens/UIEnum';
 import { DateUtils } from '../../core/values/DateUtils';
 import { NatureEnum } from '../../core/values/NatureEnum';
 import { Handler } from '../../engine/Handler';
@@ -96,9 +94,7 @@ export class EightModule extends screen(bamenmainUI) {
 
   private _drawDots() {
     const { btn_sj, btn_sji, btn_xl } = this.view;
-    const due = [model.canAfford(model.gate), model.canAfford(model.chart), model.training === 'idle'];
-    for (const [index, button] of [btn_sj, btn_sji, btn_xl].entries()) showDot(button, due[index]);
-    UserModel.instance.updateReddotStatus(UIEnum.BA_MEN, 1, Number(due.includes(true)));
+    for (const [index, button] of [btn_sj, btn_sji, btn_xl].entries()) showDot(button, model.due[index]);
   }
 
   private _drawTraining({ time }: Rspd14700) {

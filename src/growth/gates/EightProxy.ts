@@ -44,7 +44,10 @@ export class EightProxy extends ProxyBase {
   }
 
   onRspd14703({ time }: Rspd14703) {
-    if (model.info) model.info.time = time;
+    if (model.info) {
+      model.info.time = time;
+      model.updateDot();
+    }
     this.sendNotification(EventEnum.EIGHT_MAP_INFO);
   }
 

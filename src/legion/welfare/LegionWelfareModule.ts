@@ -1,4 +1,3 @@
-import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -8,10 +7,11 @@ import { layout } from '../../engine/build';
 import { ink } from '../../layouts/kit/look';
 import { chestRowUI, leaguewelfareUIUI } from '../../layouts/league/leaguewelfareUI';
 import { chestSkin, dutySkin } from '../../layouts/league/parts';
-import { Rqst13612, Rqst13613, type Rspd13613 } from '../../protocol/legion';
+import { Rqst13613, type Rspd13613 } from '../../protocol/legion';
 import type { StruckTreasureBox } from '../../protocol/records';
 import { showHeadOf, showVip } from '../../social/showPerson';
-import { LegionModel, WELFARE_DOT } from '../LegionModel';
+import { LegionModel } from '../LegionModel';
+import { LegionProxy } from '../LegionProxy';
 import { ago } from '../showLegion';
 import { say } from '../wording';
 import { LegionWelareMediator } from './LegionWelareMediator';
@@ -49,16 +49,14 @@ export class LegionWelfareModule extends screen(leaguewelfareUIUI) {
     this.onTap(this.view.btn_wh, () => UIManager.flushdata(UIEnum.PANEL_TIP, model.config.welfare_des));
     this.hear(EventEnum.LEGION_WELFARE_UPDATE, this.updateView);
     this.hear(EventEnum.LEGION_WELFARE_REWARD, this.onRewardHandler);
-    this.keepAsking(() => new Rqst13612().send());
+    this.keepAsking(() => LegionProxy.install.askChests());
   }
 
   updateView() {
-    UserModel.instance.updateReddotStatus(UIEnum.LEGION, WELFARE_DOT, Number(model.hasChestToOpen));
     this._rows.array = model.welfare;
   }
 
   onRewardHandler(rspd: Rspd13613) {
-    if (rspd.code) new Rqst13612().send();
     this.child(LegionWelareMediator, this.view).flushData(rspd);
   }
 }

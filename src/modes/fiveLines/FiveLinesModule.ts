@@ -1,5 +1,4 @@
 import { CityModel } from '../../account/player/CityModel';
-import { UserModel } from '../../account/player/UserModel';
 import { Building } from '../../config/city';
 import type { FiveLinesInfoVo } from '../../config/fiveLines';
 import { LanguageManager } from '../../core/data/LanguageManager';
@@ -23,7 +22,6 @@ import { FiveLinesProxy } from './FiveLinesProxy';
 
 const texts = { START: 245, AGAIN: 246 };
 const tips = { OTHER_REALM: 155, BUY: 156, MORE_VIP: 165 };
-const DOT_TAB = 3;
 /** Where the mark of the realm under way stands in its row. */
 const UNDER_WAY = [548, 66] as const;
 
@@ -59,7 +57,6 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     this.restDuring([Rqst13900, Rqst13903], [this.view.btn_ks]);
     this.hear(EventEnum.FIVELINES_INFO, this._openBoard);
     this.hear(EventEnum.FIVELINES_STEP_OVER, this._walkEnded);
-    this.hear(EventEnum.REDDOT_UPDATE, this._updateDots);
     this.hear(EventEnum.CITY_INFO_UPDATE, () => this._realms.refresh());
     this.keepAsking(() => proxy.askChooser());
   }
@@ -77,17 +74,9 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     // Between two realms the player's choice stands.
     const running = this._realms.array.findIndex(({ id }) => id === type);
     if (running >= 0 || this._realms.selectedIndex < 0) this._realms.selectedIndex = Math.max(0, running);
-    this._updateDots(this.name);
+    this._realms.refresh();
     // The realm may have been reset, or have ended with the day.
     if (!type && !model.isRunning) UIManager.hide(UIEnum.FIVELINES_COPY);
-  }
-
-  private _updateDots(name: string) {
-    if (name !== this.name) return;
-    this._realms.refresh();
-    const { mapInfo } = model;
-    if (mapInfo)
-      UserModel.instance.updateReddotStatus(name, DOT_TAB, Number(mapInfo.count + mapInfo.type > 0));
   }
 
   private _preview() {

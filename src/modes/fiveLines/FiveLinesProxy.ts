@@ -1,8 +1,10 @@
+import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { timer } from '../../engine/time/time';
 import type { PacketBase } from '../../formats/PacketBase';
 import {
@@ -30,6 +32,7 @@ declare module '../../core/EventEnum' {
   }
 }
 
+const DOT_TAB = 3;
 /** The face of the roll that is shown again on the way to a pending cell. */
 const REPLAYED_FACE = 5;
 /** Milliseconds that the board waits for an answer, or for its fight to begin. */
@@ -95,6 +98,7 @@ export class FiveLinesProxy extends ProxyBase {
 
   onRspd13903(state: Rspd13903) {
     model.mapInfo = state;
+    UserModel.instance.updateReddotStatus(UIEnum.FIVELINES, DOT_TAB, Number(state.count + state.type > 0));
     this.sendNotification(EventEnum.FIVELINES_MAP_INFO);
   }
 

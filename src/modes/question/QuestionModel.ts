@@ -11,6 +11,7 @@ import type { StruckAskTaoInfo } from '../../protocol/records';
 /** The mode's own red dot, and the word that holds one for each camp from its second tab on. */
 const DOT_TAB = 11;
 const CAMP_DOTS = 26;
+export const SKILLS = [1, 2, 3] as const;
 /** Below this level a skill's dot doesn't look at friendship. */
 const EASY_LEVELS = 5;
 
@@ -105,13 +106,32 @@ export class QuestionModel {
     return this.lockStates.has(camp) && UserModel.instance.getReddotStatusById(CAMP_DOTS, camp + 1);
   }
 
-  setCampDot(camp: number, isDue: boolean) {
-    UserModel.instance.updateReddotStatusByID(CAMP_DOTS, camp + 1, Number(isDue));
+  /** After each of the server's answers. The camps whose details it hasn't told keep their dots. */
+  updateCampDots() {
+    for (const camp of this.camps.keys()) {
+      const isLocked = !this.lockStates.has(camp);
+      if (isLocked || this.detailsOf(camp))
+        UserModel.instance.updateReddotStatusByID(
+          CAMP_DOTS,
+          camp + 1,
+          Number(!isLocked && this._isCampDue(camp)),
+        );
+    }
+    this.updateRedDot();
   }
 
   updateRedDot() {
-    const isDue = this.gifts.some(owns) || [...this.camps.keys()].some((camp) => this.hasCampDot(camp));
+    const hasGift = this.gifts.some(owns);
+    // Which camps are unlocked is asked for by the page. Until then the server's dot stands.
+    if (!hasGift && !this.lockStates.size) return;
+    const isDue = hasGift || [...this.camps.keys()].some((camp) => this.hasCampDot(camp));
     UserModel.instance.updateReddotStatus(UIEnum.QUESTION, DOT_TAB, Number(isDue));
+  }
+
+  /** Whether the master of the camp whose details are known spars, takes a gift or teaches. */
+  private _isCampDue(camp: number): boolean {
+    const canSpar = !this.detailsOf(camp)?.compare;
+    return canSpar || this.hasGiftDot(camp) || SKILLS.some((skill) => this.hasSkillDot(camp, skill));
   }
 }
 

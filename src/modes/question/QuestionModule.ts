@@ -15,11 +15,10 @@ import { campSkin, questionUIUI } from '../../layouts/copyUI/questionUI/question
 import { Favour, Rqst14200, Rqst14201, Rqst14203, type Rspd14201 } from '../../protocol/question';
 import { QuestionActivateMediator } from './QuestionActivateMediator';
 import { QuestionGiftMediator } from './QuestionGiftMediator';
-import { QuestionModel } from './QuestionModel';
+import { QuestionModel, SKILLS } from './QuestionModel';
 import { QuestionProxy } from './QuestionProxy';
 import { QuestionUpgradeSkillMediator } from './QuestionUpgradeSkillMediator';
 
-const SKILLS = [1, 2, 3] as const;
 const CAMP_BUTTONS = ['btn_jin2', 'btn_mu2', 'btn_shui2', 'btn_huo2', 'btn_tu2'] as const;
 const TOP_LEVEL = 235;
 
@@ -82,9 +81,7 @@ export class QuestionModule extends screen(questionUIUI) {
 
   private _drawCamps() {
     for (const camp of model.camps.keys()) {
-      const isLocked = !model.lockStates.has(camp);
-      if (isLocked) model.setCampDot(camp, false);
-      this._buttonOf(camp).gray = isLocked;
+      this._buttonOf(camp).gray = !model.lockStates.has(camp);
       showDot(this._buttonOf(camp), model.hasCampDot(camp));
     }
   }
@@ -101,7 +98,6 @@ export class QuestionModule extends screen(questionUIUI) {
     this._drawCamps();
     this._selectBtnIdx ||= [...model.camps.keys()].find((camp) => model.lockStates.has(camp)) ?? 1;
     this._select(this._selectBtnIdx);
-    model.updateRedDot();
   }
 
   private _select(type: number) {
@@ -143,11 +139,8 @@ export class QuestionModule extends screen(questionUIUI) {
     );
     this._drawSkills();
     this._react(details);
-    const canGive = model.hasGiftDot(camp);
     showDot(view.btn_qc, !compare);
-    showDot(view.btn_sl, canGive);
-    model.setCampDot(camp, !compare || canGive || SKILLS.some((skill) => model.hasSkillDot(camp, skill)));
-    model.updateRedDot();
+    showDot(view.btn_sl, model.hasGiftDot(camp));
     this._drawCamps();
   }
 

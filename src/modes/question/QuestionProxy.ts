@@ -38,11 +38,13 @@ export class QuestionProxy extends ProxyBase {
 
   onRspd14200({ list }: Rspd14200) {
     model.updateLockStates(list);
+    model.updateCampDots();
     this.sendNotification(EventEnum.QUESTION_INFO);
   }
 
   onRspd14201(details: Rspd14201) {
     model.buildInfo = details;
+    model.updateCampDots();
     this.sendNotification(EventEnum.QUESTION_DETAILS);
   }
 

@@ -39,12 +39,14 @@ export class TravelModel {
     return this._mapInfos.get(map) ?? [];
   }
 
-  /** Keeps the counts that a reply lists, and returns the number of full sets. */
+  /** Keeps the counts that a reply lists and whether they make a set, and returns the number of full sets. */
   updateMapInfo({ map, splices }: Rspd14101): number {
     const counts = this._mapInfos.get(map) ?? [0];
     this._mapInfos.set(map, counts);
     for (const { id, count } of splices) counts[id] = count;
-    return splices.length ? Math.min(...FRAGMENTS.map((id) => counts[id] ?? 0)) : 0;
+    const sets = splices.length ? Math.min(...FRAGMENTS.map((id) => counts[id] ?? 0)) : 0;
+    this.claimable[sets ? 'add' : 'delete'](map);
+    return sets;
   }
 
   /** A travel to one map sends one traveller; a travel to several sends all four. */

@@ -73,6 +73,7 @@ export class TreasureModule extends screen(jigsawUIUI) {
   }
 
   private _draw(complete: number, map: number) {
+    this.checkred();
     if (map !== this._selectIdx) return;
     const { view } = this;
     this._complete = complete;
@@ -80,7 +81,6 @@ export class TreasureModule extends screen(jigsawUIUI) {
     view.img_whole.visible = view.box_lbsl.visible = complete > 0;
     view.brn_lqlb.gray = !complete;
     this.updateCard(complete);
-    this.checkred();
     this._strip.array = [...FRAGMENTS];
   }
 
@@ -94,7 +94,6 @@ export class TreasureModule extends screen(jigsawUIUI) {
         alpha: gray ? MISSING_ALPHA : 1,
       });
     }
-    if (!complete) model.claimable.delete(map);
   }
 
   private checkred() {

@@ -1,10 +1,8 @@
-import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { UIEnum } from '../../core/screens/UIEnum';
 import { applicantRowUI, friendsapplyUI } from '../../layouts/modules/friendsUI/friendsapplyUI';
-import { EVERYBODY, FriendOperation, FriendsDot, Rqst11401 } from '../../protocol/friends';
+import { EVERYBODY, FriendOperation, Rqst11401 } from '../../protocol/friends';
 import type { StruckFriendInfo } from '../../protocol/records';
 import { FriendsModel } from './FriendsModel';
 import { FriendsProxy, Strangers } from './FriendsProxy';
@@ -33,7 +31,6 @@ export class FriendsApplyMediator extends screen(friendsapplyUI) {
     const applicants = FriendsModel.instance.applyFriendLists;
     this._rows.array = applicants;
     this.view.lb_num.text = applicants.length;
-    UserModel.instance.updateReddotStatus(UIEnum.FRIENDS, FriendsDot.APPLICATIONS, applicants.length ? 1 : 0);
   }
 
   private _answer(operation: number, playerId: number) {

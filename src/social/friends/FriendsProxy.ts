@@ -1,11 +1,14 @@
+import { UserModel } from '../../account/player/UserModel';
 import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
 import { TipManager } from '../../core/prompts/TipManager';
+import { UIEnum } from '../../core/screens/UIEnum';
 import {
   EVERYBODY,
   FriendOperation,
+  FriendsDot,
   Rqst11401,
   Rqst11403,
   Rspd11400,
@@ -56,7 +59,7 @@ export class FriendsProxy extends ProxyBase {
 
   onRspd11401({ applyFriendLists }: Rspd11401) {
     model.applyFriendLists = applyFriendLists;
-    this.sendNotification(EventEnum.ADD_FRIEND, Strangers.APPLICANTS);
+    this._applicantsChanged();
   }
 
   onRspd11402({ logLists }: Rspd11402) {
@@ -69,7 +72,7 @@ export class FriendsProxy extends ProxyBase {
     if (type <= FriendOperation.APPLY) return this.sendNotification(EventEnum.UPDATE_FRIEND_INFO);
     if (type >= FriendOperation.ACCEPT_ALL) return new Rqst11401().send();
     model.updateApplyFellow(playerId);
-    this.sendNotification(EventEnum.ADD_FRIEND, Strangers.APPLICANTS);
+    this._applicantsChanged();
   }
 
   onRspd11404({ recommendLists }: Rspd11404) {
@@ -81,5 +84,11 @@ export class FriendsProxy extends ProxyBase {
     model.fetchLists = friendList;
     if (!friendList.length) TipManager.install.showTip(sharedTips.NOBODY_FOUND);
     this.sendNotification(EventEnum.ADD_FRIEND, Strangers.FOUND);
+  }
+
+  private _applicantsChanged() {
+    const hasSome = model.applyFriendLists.length > 0;
+    UserModel.instance.updateReddotStatus(UIEnum.FRIENDS, FriendsDot.APPLICATIONS, Number(hasSome));
+    this.sendNotification(EventEnum.ADD_FRIEND, Strangers.APPLICANTS);
   }
 }

@@ -1,4 +1,3 @@
-import { UserModel } from '../../../account/player/UserModel';
 import type { ServiceMallVo } from '../../../config/activities';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { EventEnum } from '../../../core/EventEnum';
@@ -11,7 +10,7 @@ import { build, type LayoutOf } from '../../../engine/build';
 import type { Control } from '../../../engine/controls/Control';
 import { showGoods } from '../../../items/cells/strip';
 import { exchangeRowUI, type silkroadUIUI } from '../../../layouts/activity/exchangeUI';
-import { Rqst14318, Rqst14319, type Rspd14318, type Rspd14319 } from '../../../protocol/activities';
+import { Rqst14318, Rqst14319, type Rspd14318 } from '../../../protocol/activities';
 import { GoalState } from '../../../protocol/carnival';
 import { StruckReward } from '../../../protocol/records';
 import { ActivityModel } from '../../activity/ActivityModel';
@@ -55,7 +54,6 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
 
   protected override subscribe() {
     this.hear(EventEnum.PACKAGE_BUY, this.updateView);
-    this.hear(EventEnum.PACKAGE_BUY_RESULT, this.resultHandler);
     this.hear(EventEnum.OWNED_UPDATE, () => this._state && this.updateView(this._state));
     this.keepAsking(this._ask);
   }
@@ -74,8 +72,6 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
       vo.state = stateOf(vo, entry.count);
       return { vo, count: entry.count };
     });
-    const isDue = offers.some(({ vo }) => vo.state === GoalState.READY);
-    UserModel.instance.updateReddotStatus(this.name, 1, Number(isDue));
     this._rows.array = offers.sort((a, b) => byState(a.vo, b.vo) || a.vo.id - b.vo.id);
     this._rows.visible = true;
     this.showEnd(end_time);
@@ -83,10 +79,6 @@ export abstract class ExchangePopup extends Screen<LayoutOf<Frame> & Control> {
 
   protected showEnd(end: number) {
     showTimeLeft(this.view.lb_time, end);
-  }
-
-  private resultHandler({ id }: Rspd14319) {
-    if (id === this._type) this._ask();
   }
 
   private _drawRow(row: LayoutOf<typeof exchangeRowUI>, { vo, count }: Offer) {
