@@ -276,19 +276,16 @@ export class UserProxy {
     if (mapType() === MapTypeEnum.ASSIST) suspense.tell(fly, () => UIManager.cancel(UIEnum.FREE_VIP));
   }
 
-  /** Functions that have opened since the level before show a dot. */
+  /** The dots that a level itself lights. What it opens brings its own: see `openings.ts`. */
   checkRedDot(before: number) {
     neighbours.activities?.checkRedDotByLevel(before);
     // Lineup slots, hero levels and culture all wait for the player's level.
     checkDots(UIEnum.GENERAL);
     checkDots(UIEnum.GENERAL_TRAIN);
-    const opensNow = (module: string) => {
-      const condition = UserModel.instance.functionByModule.get(module)?.condition[0];
-      const level = GameConfig.parseInt(condition ?? 0);
-      return before < level && level <= this._record.lv;
-    };
-    if (opensNow(UIEnum.BA_MEN)) UserModel.instance.updateReddotStatus(UIEnum.BA_MEN, 1, 1);
-    if (opensNow(UIEnum.MIND)) checkDots(UIEnum.MIND);
+    const gates = UserModel.instance.functionByModule.get(UIEnum.BA_MEN)?.condition[0];
+    const level = GameConfig.parseInt(gates ?? 0);
+    if (before < level && level <= this._record.lv)
+      UserModel.instance.updateReddotStatus(UIEnum.BA_MEN, 1, 1);
   }
 
   onRspd10702(rspd: Rspd10702) {

@@ -14,3 +14,7 @@ export function addDotCheck(name: ScreenName, check: () => void) {
 export function checkDots(name: ScreenName) {
   for (const check of checks.get(name) ?? []) check();
 }
+
+export function checkAllDots() {
+  for (const name of checks.keys()) checkDots(name as ScreenName);
+}

@@ -3,6 +3,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import { Rqst10002 } from '../../protocol/player';
 import { GameLoading } from '../login/GameLoading';
 import { moments } from './neighbours';
+import { watchOpenings } from './openings';
 import { PanelTipModule } from './PanelTipModule';
 import { PowerupModule } from './PowerupModule';
 import { RenameMediator } from './RenameMediator';
@@ -15,6 +16,7 @@ export function join() {
   UIManager.register(UIEnum.RENAME, RenameMediator);
   UserProxy.install.init();
   UserModel.instance.init();
+  watchOpenings();
   moments.resumed.push(() => UserModel.instance.reddotDic.clear());
   GameLoading.timeHeard = (seconds) => {
     UserModel.instance.severTime = seconds;

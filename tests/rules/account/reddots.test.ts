@@ -1,13 +1,25 @@
 import '../../helpers/display';
 import { beforeEach, expect, test } from 'vitest';
+import { addDotCheck } from '../../../src/account/player/dotChecks';
+import { watchOpenings } from '../../../src/account/player/openings';
 import { UserModel } from '../../../src/account/player/UserModel';
-import { FunctionOpenVo } from '../../../src/config/player';
+import { FunctionOpenVo, GameConfigVo } from '../../../src/config/player';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
-import { Rspd11803 } from '../../../src/protocol/player';
-import { StruckReddot } from '../../../src/protocol/records';
-import { enter, hear, holds } from '../../helpers/playing';
+import { FirstChargeProxy } from '../../../src/economy/packs/FirstChargeProxy';
+import { VipProxy } from '../../../src/economy/vip/VipProxy';
+import { timer } from '../../../src/engine/time/time';
+import { LegionProxy } from '../../../src/legion/LegionProxy';
+import { FiveLinesProxy } from '../../../src/modes/fiveLines/FiveLinesProxy';
+import { Rspd13903 } from '../../../src/protocol/fiveLines';
+import { FriendsDot, Rspd11401 } from '../../../src/protocol/friends';
+import { Rspd13612 } from '../../../src/protocol/legion';
+import { PackState, PackType, Rspd14300 } from '../../../src/protocol/packs';
+import { Rqst11803, Rspd10701, Rspd11803, Rspd12201 } from '../../../src/protocol/player';
+import { StruckFriendInfo, StruckReddot, StruckTreasureBox } from '../../../src/protocol/records';
+import { FriendsProxy } from '../../../src/social/friends/FriendsProxy';
+import { enter, hear, holds, sent } from '../../helpers/playing';
 
 const FROM_20 = { conditionType: 1, condition: ['20'] };
 
@@ -16,7 +28,22 @@ holds(
   new FunctionOpenVo({ id: 5, sub: 1, module: UIEnum.BAG }),
   new FunctionOpenVo({ id: 5, sub: 3, module: UIEnum.BAG, ...FROM_20 }),
   new FunctionOpenVo({ id: 6, sub: 1, module: UIEnum.VIP, ...FROM_20 }),
+  new FunctionOpenVo({ id: 7, sub: 1, module: UIEnum.FIRST_CHARGE }),
+  new FunctionOpenVo({ id: 8, sub: 1, module: UIEnum.FREE_VIP }),
+  new FunctionOpenVo({ id: 9, sub: 1, module: UIEnum.LEGION }),
+  new FunctionOpenVo({ id: 10, sub: 1, module: UIEnum.FIVELINES }),
+  new FunctionOpenVo({ id: 11, sub: 1, module: UIEnum.FRIENDS }),
 );
+holds(GameConfigVo, new GameConfigVo({ free_vip1: 10, free_vip2: 22, free_vip3: 35 }));
+watchOpenings();
+for (const proxy of [
+  FirstChargeProxy.instance,
+  VipProxy.instance,
+  LegionProxy.install,
+  FiveLinesProxy.instance,
+  FriendsProxy.instance,
+])
+  proxy.init();
 
 const model = UserModel.instance;
 const heard: (string | undefined)[] = [];
@@ -65,4 +92,42 @@ test('the server writes dots whatever is open; they show once the function is', 
   expect(model.getReddotStatus(UIEnum.VIP)).toBe(0);
   enter({ lv: 20 });
   expect(model.getReddotStatus(UIEnum.VIP)).toBe(2);
+});
+
+test('what a level opens shows its dots at once: those of the features and those that the server knows', () => {
+  let checked = 0;
+  addDotCheck(UIEnum.VIP, () => checked++);
+  enter({ lv: 18 });
+  tell();
+  const asked = (lv: number) => {
+    sent.length = checked = 0;
+    hear(new Rspd10701({ lv }));
+    timer.step(20);
+    return [checked, sent.includes(Rqst11803.id)];
+  };
+  expect([18, 19, 20, 21].map(asked).map(String)).toEqual(['0,false', '0,false', '1,true', '0,false']);
+});
+
+const chest = (state: number) =>
+  new Rspd13612({ list: [new StruckTreasureBox({ id: 1, surplus: 2, state })] });
+const pack = (code: number) => new Rspd14300({ type: PackType.SUPER, code });
+
+test.each([
+  ['a pack', UIEnum.FIRST_CHARGE, 3, pack(PackState.READY), pack(PackState.CLAIMED)],
+  ['a free VIP level', UIEnum.FREE_VIP, 1, new Rspd12201({ level: 0 }), new Rspd12201({ level: 1 })],
+  ['a chest of the legion', UIEnum.LEGION, 1, chest(0), chest(1)],
+  ['a throw at the realms', UIEnum.FIVELINES, 3, new Rspd13903({ count: 1 }), new Rspd13903()],
+  [
+    'an applicant',
+    UIEnum.FRIENDS,
+    FriendsDot.APPLICATIONS,
+    new Rspd11401({ applyFriendLists: [new StruckFriendInfo({ playerid: 7 })] }),
+    new Rspd11401(),
+  ],
+])('%s lights its dot and puts it out while its page is closed', (_, name, tab, comes, goes) => {
+  const isLit = (reply: object) => {
+    hear(reply);
+    return model.getReddotStatusBySub(name, tab);
+  };
+  expect([isLit(comes), isLit(goes)]).toEqual([true, false]);
 });
