@@ -1,6 +1,6 @@
 import { findScreen, NO_SCREEN, type ScreenName } from '../../config/screens';
 import { waitSign } from '../../engine/browser/waitSign';
-import { traceOnce } from '../../engine/diagnostics/trace';
+import { reportFault, traceOnce } from '../../engine/diagnostics/trace';
 import { Handler } from '../../engine/Handler';
 import { type Press, pointer } from '../../engine/input/pointer';
 import { Loader } from '../../engine/pictures/Loader';
@@ -31,6 +31,16 @@ const OF_LOGIN: readonly ScreenName[] = [UIEnum.ALERT, UIEnum.LOADING_BAR];
 /** A screen whose `flushData` takes what `ScreenData` says. */
 type ScreenClass<N extends ScreenName> = new () => UIBase & { flushData: (...data: DataOf<N>) => unknown };
 
+/** A screen on its way: from the first request for it until it has answered what was asked meanwhile. */
+interface Coming {
+  /** What waits for it, in order. */
+  requests: (() => void)[];
+  /** The tap that asked for it, if it is a pop-up. */
+  tap?: Press;
+  /** Its files are there, and perhaps not yet the pictures that it shows. */
+  isMade?: boolean;
+}
+
 /**
  * Opens and closes every screen by its name. A screen is created on first use, once its pictures have loaded, and then
  * kept; requests until then are queued and run in order.
@@ -42,13 +52,8 @@ export class UIManager {
   static checkFunction: ((name: ScreenName, sub: number, tell: boolean) => boolean) | undefined;
 
   private static readonly _classes = new Map<ScreenName, new () => UIBase>();
-  /** What waits for each screen on its way, in the order in which the screens were last asked for. */
-  private static readonly _waiting = new Map<ScreenName, (() => void)[]>();
-  /** The taps that asked for pop-ups which are still on their way. */
-  private static readonly _taps = new Map<ScreenName, Press>();
-  private static _overtaken: readonly ScreenName[] | undefined;
-  /** Screens that wait for their pictures. */
-  private static readonly _made = new Set<ScreenName>();
+  /** The screens on their way, in the order in which they were last asked for. */
+  private static readonly _coming = new Map<ScreenName, Coming>();
 
   /** The screens that have a class. */
   static get classes(): ReadonlyMap<ScreenName, new () => UIBase> {
@@ -135,7 +140,7 @@ export class UIManager {
 
   /** Whether a screen is open, or about to open once its pictures have loaded. */
   static isDue(name: ScreenName): boolean {
-    return UIManager.isShow(name) || !!UIManager._waiting.get(name)?.length;
+    return UIManager.isShow(name) || !!UIManager._coming.get(name)?.requests.length;
   }
 
   /** Whether a screen is open that celebrates. */
@@ -147,14 +152,7 @@ export class UIManager {
   static dispatch<K extends EventName>(name: ScreenName, type: K, ...payload: Payload<ArgsOf<K>>) {
     if (GameConfig.canUIScale && session.isEntering && !OF_LOGIN.includes(name))
       return TraceUtils.trace(`${name} waits for the player to be in the game`);
-    const raise = () => MessageManager.event(type, ...payload);
-    if (UIManager.allModuleInstance.has(name)) raise();
-    else {
-      if (UIManager._classes.has(name)) waitSign.begin(name);
-      UIManager._taps.delete(name);
-      if (pointer.tapping && !isPage(name)) UIManager._taps.set(name, pointer.tapping);
-      UIManager._prepare(name, raise);
-    }
+    UIManager.after(name, () => MessageManager.event(type, ...payload));
   }
 
   /** Makes a screen ahead of its first use, so that it can open without a connection. */
@@ -164,14 +162,16 @@ export class UIManager {
 
   /** The screens on their way that were asked for before the one that is just opening. */
   static get overtaken(): readonly ScreenName[] {
-    return UIManager._overtaken ?? [...UIManager._waiting.keys()];
+    const names = [...UIManager._coming.keys()];
+    const opening = names.findIndex((name) => UIManager.allModuleInstance.has(name));
+    return opening < 0 ? names : names.slice(0, opening);
   }
 
   /** Closes a screen. One on its way is still made, but doesn't open. */
   static cancel(name: ScreenName) {
     if (UIManager.allModuleInstance.has(name)) return UIManager.hide(name);
-    UIManager._waiting.set(name, []);
-    UIManager._taps.delete(name);
+    const coming = UIManager._coming.get(name);
+    if (coming) Object.assign(coming, { requests: [], tap: undefined });
     waitSign.end(name);
   }
 
@@ -190,7 +190,7 @@ export class UIManager {
 
   /** Closes every screen, also those on their way, and the pop-ups that screens have opened themselves. */
   static clearModuleName() {
-    for (const name of UIManager._waiting.keys()) UIManager.cancel(name);
+    for (const name of UIManager._coming.keys()) UIManager.cancel(name);
     for (const screen of [...UIBase.popups, ...UIManager.allModuleInstance.values()]) screen.hide();
   }
 
@@ -208,8 +208,8 @@ export class UIManager {
    * their way. One that goes by the same tap has made way for them.
    */
   private static _takeBack(isLate: (tap: Press, name: ScreenName) => boolean) {
-    for (const [name, tap] of UIManager._taps)
-      if (tap !== pointer.tapping && isLate(tap, name)) UIManager.cancel(name);
+    for (const [name, { tap }] of UIManager._coming)
+      if (tap && tap !== pointer.tapping && isLate(tap, name)) UIManager.cancel(name);
   }
 
   /** Screens whose names begin alike share their pictures. */
@@ -218,11 +218,16 @@ export class UIManager {
   }
 
   /** Fetches a screen's pictures, then makes it and raises all that waited for it. */
-  private static _prepare(name: ScreenName, ...requests: (() => void)[]) {
+  private static _prepare(name: ScreenName, request?: () => void) {
     if (!UIManager._classes.has(name)) return traceOnce(`${name} is no screen that can be opened`);
-    const waiting = UIManager._waiting.get(name) ?? [];
-    if (requests.length) UIManager._waiting.delete(name);
-    UIManager._waiting.set(name, [...waiting, ...requests]);
+    const coming = UIManager._coming.get(name) ?? { requests: [] };
+    if (request) {
+      UIManager._coming.delete(name);
+      coming.requests.push(request);
+      coming.tap = isPage(name) ? undefined : pointer.tapping;
+      waitSign.begin(name);
+    }
+    UIManager._coming.set(name, coming);
     const atlas = { url: UIManager.atlasOf(name) };
     // A screen made of shared pictures has no atlas of its own.
     const needed = LoaderManager.exists(atlas.url) ? [atlas] : [];
@@ -230,35 +235,28 @@ export class UIManager {
   }
 
   /** The first finished load creates the screen. It opens once its pictures have arrived too, so that nothing is blank. */
-  private static _create(name: ScreenName) {
-    if (!UIManager._waiting.has(name) || UIManager._made.has(name)) return;
+  private static async _create(name: ScreenName) {
+    const coming = UIManager._coming.get(name);
+    if (!coming || coming.isMade) return;
+    coming.isMade = true;
     const Screen = UIManager._classes.get(name)!;
-    const { made, asked } = Loader.watch(() => new Screen());
-    UIManager._made.add(name);
-    if (!asked.size) return UIManager._open(name, made);
-    const complete = Promise.all(asked);
-    const patience = new Promise((resolve) =>
-      setTimeout(resolve, made.needsPictures ? LONG_PATIENCE : PATIENCE),
-    );
-    Promise.race([complete, patience]).then(() => UIManager._open(name, made, complete));
-  }
-
-  /** `complete`: when its pictures are there, the wait sign goes. */
-  private static _open(name: ScreenName, screen: UIBase, complete: Promise<unknown> = Promise.resolve()) {
-    const waiting = UIManager._waiting.get(name) ?? [];
-    const inOrder = [...UIManager._waiting.keys()];
-    UIManager._waiting.delete(name);
-    UIManager._made.delete(name);
-    UIManager._taps.delete(name);
-    complete.then(() => waitSign.end(name));
-    UIManager.allModuleInstance.set(name, screen);
-    screen.name = name;
-    TraceUtils.log('moduleName:', name, waiting.length > 0);
-    UIManager._overtaken = inOrder.slice(0, inOrder.indexOf(name));
     try {
-      for (const raise of waiting) raise();
+      const { made, asked } = Loader.watch(() => new Screen());
+      const complete = Promise.all(asked);
+      const patience = made.needsPictures ? LONG_PATIENCE : PATIENCE;
+      if (asked.size) await Promise.race([complete, new Promise((resolve) => setTimeout(resolve, patience))]);
+      complete.then(() => waitSign.end(name));
+      UIManager.allModuleInstance.set(name, made);
+      made.name = name;
+      TraceUtils.log('moduleName:', name, coming.requests.length > 0);
+      coming.tap = undefined;
+      for (const raise of coming.requests) raise();
+    } catch (error) {
+      // Whoever asked for it goes on, and nobody waits for what won't come.
+      waitSign.end(name);
+      reportFault(error);
     } finally {
-      UIManager._overtaken = undefined;
+      UIManager._coming.delete(name);
     }
   }
 }

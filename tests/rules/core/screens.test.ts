@@ -11,10 +11,12 @@ import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Entry, session } from '../../../src/core/session';
+import { waitSign } from '../../../src/engine/browser/waitSign';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control, Touch } from '../../../src/engine/controls/Control';
 import { Dialog } from '../../../src/engine/controls/Dialog';
 import { Image } from '../../../src/engine/controls/Image';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import type { Handler } from '../../../src/engine/Handler';
 import { hitAt } from '../../../src/engine/input/hit';
 import { type Press, pointer } from '../../../src/engine/input/pointer';
@@ -131,6 +133,22 @@ test('requests wait for their screen and follow in their order', () => {
   UIManager.destory(UIEnum.VIP);
   MessageManager.event(`${UIEnum.VIP}${EventEnum.SHOW}`);
   expect(log).toEqual(['unSubscribe']);
+});
+
+test('nothing waits for a screen that cannot be made', () => {
+  vi.spyOn(trace, 'write').mockReturnValue();
+  const [report, end] = [vi.fn(), vi.spyOn(waitSign, 'end')];
+  vi.stubGlobal('reportError', report);
+  class Broken extends Page {
+    override showBg = expect.unreachable('no such picture');
+  }
+  UIManager.register(UIEnum.MAP, Broken);
+  UIManager.show(UIEnum.MAP);
+  expect([UIManager.isDue(UIEnum.MAP), end.mock.calls]).toEqual([true, []]);
+  arrive();
+  expect([UIManager.isDue(UIEnum.MAP), end.mock.calls]).toEqual([false, [[UIEnum.MAP]]]);
+  expect(report).toHaveBeenCalledOnce();
+  vi.unstubAllGlobals();
 });
 
 test('a closed function opens nothing, and only alerts open during a restart', () => {
