@@ -1,4 +1,5 @@
 import type { GeneralBaseVo } from '../../config/heroes';
+import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
 import { Screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -36,6 +37,8 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
     this.held = undefined;
     this.ask();
     this.show();
+    // A higher VIP level makes the whole team stronger.
+    this.hear(EventEnum.UPDATE_VIP, this.ask);
   }
 
   override hide() {

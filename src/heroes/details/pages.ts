@@ -2,6 +2,7 @@
 import { numbersIn } from '../../basics/numbers';
 import type { GeneralBaseVo, KarmaVo } from '../../config/heroes';
 import { LanguageManager } from '../../core/data/LanguageManager';
+import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
@@ -64,6 +65,8 @@ const EffectRow = rowOf(effectRowUI, (row, number: number) => {
 export class GeneralInfoAttr extends screen(propertyUIUI) {
   private readonly _skills = rows(this.view.list_skill, SkillRow);
   private readonly _effects = rows(this.view.list_skill2, EffectRow);
+  /** The owned hero whose attributes are asked for. */
+  private _id = '';
 
   override flushData(record: GeneralBaseVo, hero?: StruckGeneral) {
     const { att, def, hp } = hero ?? record;
@@ -77,7 +80,14 @@ export class GeneralInfoAttr extends screen(propertyUIUI) {
     if (!hero) return this._closeUp();
     // Only the page of an owned hero ever hears the reply.
     ClientSocket.addRspd(Rspd10900, this, this.onRspd10900);
-    new Rqst10900(hero.id).send();
+    this._id = hero.id;
+    // A higher VIP level makes the whole team stronger.
+    this.hear(EventEnum.UPDATE_VIP, this._ask);
+    this._ask();
+  }
+
+  private _ask() {
+    new Rqst10900(this._id).send();
   }
 
   onRspd10900({ list }: Rspd10900) {
