@@ -30,10 +30,12 @@ class ThingCell extends layout(shownThingUI) {
 /** Picks a thing of the bag to link in a line. */
 export class ChatShowItemMediator extends screen(chatshowUIUI) {
   private readonly _cells = rows(this.view.list_item, ThingCell, (entry) => this._choose(entry));
+  private _kind: number = GoodsTypeEnum.ITEM;
 
   protected override subscribe() {
     const { btn_1, btn_2, btn_3 } = this.view;
     for (const [index, button] of [btn_1, btn_2, btn_3].entries()) this.onTap(button, this._list, index);
+    this.hear(EventEnum.OWNED_UPDATE, this._draw);
     this._list(0);
   }
 
@@ -41,8 +43,13 @@ export class ChatShowItemMediator extends screen(chatshowUIUI) {
     const { selectBox1, selectBox2, selectBox3 } = this.view;
     for (const [index, mark] of [selectBox1, selectBox2, selectBox3].entries())
       mark.visible = index === chosen;
-    this._cells.array = [...(GoodsModel.install.goodsType.get(kinds[chosen])?.values() ?? [])];
+    this._kind = kinds[chosen];
+    this._draw();
     this._cells.scrollTo(0);
+  }
+
+  private _draw() {
+    this._cells.array = [...(GoodsModel.install.goodsType.get(this._kind)?.values() ?? [])];
   }
 
   private _choose({ id }: StruckGoods) {
