@@ -2,7 +2,6 @@
 import './page';
 import { buildArchive, readSheets } from '../../sample/data/archive';
 import { Sheet } from '../../sample/data/Sheet';
-import { HOUR } from '../../src/basics/seconds';
 import { LanguageManager } from '../../src/core/data/LanguageManager';
 import { GameConfig } from '../../src/core/GameConfig';
 import { Global } from '../../src/core/Global';
@@ -13,7 +12,7 @@ import type { Control } from '../../src/engine/controls/Control';
 import { hitAt } from '../../src/engine/input/hit';
 import { Loader } from '../../src/engine/pictures/Loader';
 import { Stage } from '../../src/engine/Stage';
-import { stepClocks } from '../../src/engine/time/time';
+import { stepClocks, time } from '../../src/engine/time/time';
 import { readArchive } from '../../src/formats/dataFiles';
 import { PacketBase } from '../../src/formats/PacketBase';
 import { GameMain } from '../../src/main';
@@ -32,6 +31,8 @@ export class Headless {
   /** Requests so far. */
   sent = 0;
   private _wake = () => {};
+  /** Milliseconds by which time was moved. */
+  private _ahead = 0;
   /** What a slow line holds back. */
   private _late: ArrayBuffer[] | undefined;
 
@@ -63,6 +64,7 @@ export class Headless {
   }
 
   private _watch() {
+    time.now = () => performance.now() + this._ahead;
     const { receive } = ClientSocket;
     ClientSocket.receive = (data) => {
       const isTime = new DataView(data).getUint16(2) === Rspd10003.id;
@@ -106,13 +108,6 @@ export class Headless {
     await this.settle();
   }
 
-  /** An hour goes by as for a page that was hidden. */
-  async passHour() {
-    await this.command('shift 1h');
-    stepClocks(HOUR * 1000);
-    await this.settle();
-  }
-
   async passMidnight() {
     await this.command('shift midnight', 'shift 6s');
     // The server begins the day with its next second.
@@ -121,7 +116,17 @@ export class Headless {
   }
 
   async command(...lines: string[]) {
+    const before = GameConfig.severTime;
     for (const line of lines) await developer(this._address, line, this._name);
+    await this.settle();
+    const leap = GameConfig.severTime - before;
+    if (leap > 1) await this._follow(leap * 1000);
+  }
+
+  /** The server's clock was moved: here time passes too, as on a page that was hidden. */
+  private async _follow(milliseconds: number) {
+    this._ahead += milliseconds;
+    stepClocks(milliseconds);
     await this.settle();
   }
 
@@ -136,19 +141,19 @@ export class Headless {
     if (!value) for (const data of late) ClientSocket.receive(data);
   }
 
-  /** Whether a finger that means a control's middle finds it. */
+  /** Whether a finger on a control's middle finds it, and nothing in it that takes taps itself. */
   reaches(control: Control): boolean {
-    return control.contains(hitAt(...middleOf(control)) ?? null);
+    return hitAt(...middleOf(control)) === control;
   }
 
-  /** Taps a control as a finger would. */
-  tap(control: Control) {
+  /** Taps a control as a finger would. With `isSeen` only: what looks on is told, but nobody acts. */
+  tap(control: Control, isSeen = false) {
     const [x, y] = middleOf(control);
     const target = hitAt(x, y) ?? Stage.root;
     let goesOn = true;
     const touch = { target, x, y, stop: () => (goesOn = false) };
     for (let one: Control | null = target; one && goesOn; one = one.parent) {
-      one.notify('tap', touch);
+      if (!isSeen) one.notify('tap', touch);
       one.notify('tapWithin', touch);
     }
   }

@@ -11,7 +11,7 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
-import { differences, type Look, lookAround, walk } from './look';
+import { type Difference, differences, type Look, lookAround, walk } from './look';
 
 const STEPS = 12;
 /** Milliseconds after which a draw has been watched and whatever waits for an answer has given up. */
@@ -24,17 +24,17 @@ const MOST_TAPS = 20;
 const RESULT = /^(clearUI$|fight(win|fail)UI .*btn_)/;
 const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
 /** Other controls choose, though the server may note that something was read. */
-const BUTTON = /^btn_/;
+const BUTTON = /^(btn|img)_/;
 /** These lead on from where the page stands. Once something has changed, the same taps may lead elsewhere. */
 const ARROW = /btn_(zuo|you|z|y|syy|xyy)$/;
 const SELDOM = 0.1;
 
-const HOUR = 'an hour';
 const MIDNIGHT = 'midnight';
 /** What may happen while a page is open, mostly as developer commands. Levels and VIP rise besides. */
 const NEWS = [
-  HOUR,
   MIDNIGHT,
+  'shift 1h',
+  'shift 10s',
   'grant gold 300',
   'grant diamond 30',
   'grant coin 1000000',
@@ -48,11 +48,20 @@ const NEWS = [
   'fight 5',
 ];
 
+/** What the server told of other people, and of the player among them, holds until the next opening. */
+const OF_OTHERS =
+  /^(leaguememberUI list_lb|leaguelistIUI list_lb|rankingUI |ArenaRecordMediator |friendsUI .* lb_zx$)/;
+
 /** A control by the names around it, and which of several. */
 interface Target {
   key: string;
   index: number;
   control: Control;
+}
+
+interface Tap extends Pick<Target, 'key' | 'index'> {
+  /** It changed what the server keeps. The others chose something. */
+  isDeed: boolean;
 }
 
 export class Wanderer {
@@ -63,8 +72,7 @@ export class Wanderer {
   private readonly _tapped = new Map<string, number>();
   private _random = new Random({ chance: 0 });
   private _trail: string[] = [];
-  /** The taps that chose something. */
-  private _choices: Omit<Target, 'control'>[] = [];
+  private _taps: Tap[] = [];
   private _isElsewhere = false;
 
   /** `state` is what the server keeps of the player: it tells a deed from a choice. */
@@ -80,7 +88,7 @@ export class Wanderer {
     const random = new Random({ chance: this._seed * 100_003 + ++this.counts.rounds });
     this._random = random;
     this._trail = [];
-    this._choices = [];
+    this._taps = [];
     this._isElsewhere = false;
     UIManager.clearModuleName();
     await client.command(`level ${random.between(40, 90)}`, `vip ${random.between(0, 9)}`);
@@ -100,15 +108,16 @@ export class Wanderer {
   private async _compare(place: string, kept: Look) {
     await this._open(place);
     const bare = lookAround();
-    this.counts.compared++;
     const changed = new Set(differences(kept, bare).map(({ key }) => key));
-    const fresh = await this._openAnew(place, this._choices);
-    const again = fresh && (await this._openAnew(place, this._choices));
-    if (!again) return void this.counts.compared--;
+    const fresh = await this._openAnew(place);
+    const again = fresh && (await this._openAnew(place));
+    // A choice may be no more to be had, or what the page begins with may be another one.
+    if (!again || differences(kept, fresh).some(isChoice)) return;
+    this.counts.compared++;
     const isChance = new Set(differences(fresh, again).map(({ key }) => key));
     const lines = differences(kept, fresh).flatMap(({ group, key, name, was, is }) => {
       const isKept = bare.has(group) && !changed.has(key);
-      if (isKept || isChance.has(key) || this._known.has(name)) return [];
+      if (isKept || isChance.has(key) || this._known.has(name) || OF_OTHERS.test(name)) return [];
       this._known.add(name);
       return `${name} shows "${was}", but opened anew "${is}"`;
     });
@@ -148,8 +157,7 @@ export class Wanderer {
     this._trail.push(line);
     // The host tells first.
     if (line.startsWith('pay')) MessageManager.event(EventEnum.PAY_CALLBACK);
-    if (line === HOUR) await this._client.passHour();
-    else if (line === MIDNIGHT) await this._client.passMidnight();
+    if (line === MIDNIGHT) await this._client.passMidnight();
     else await this._client.command(line);
   }
 
@@ -170,12 +178,13 @@ export class Wanderer {
     client.tap(control);
     if (client.sent > sent) await client.settle();
     await client.pass(PAUSE);
-    if (!BUTTON.test(control.name) || this._state() === before) this._choices.push({ key, index });
-    else this._changed();
+    const isDeed = BUTTON.test(control.name) && this._state() !== before;
+    if (isDeed) this._changed();
+    this._taps.push({ key, index, isDeed });
   }
 
   private _changed() {
-    this._isElsewhere ||= this._choices.some(({ key }) => ARROW.test(key));
+    this._isElsewhere ||= this._taps.some(({ key }) => ARROW.test(key));
   }
 
   private async _open(place: string) {
@@ -185,14 +194,15 @@ export class Wanderer {
   }
 
   /** Nothing where a choice is no more to be had, or does something now. */
-  private async _openAnew(place: string, choices: typeof this._choices): Promise<Look | undefined> {
+  private async _openAnew(place: string): Promise<Look | undefined> {
     const { _client: client } = this;
     await this._open(place);
     const before = this._state();
-    for (const { key, index } of choices) {
+    for (const { key, index, isDeed } of this._taps) {
       const target = targets().find((one) => one.key === key && one.index === index);
-      if (!target || !client.reaches(target.control)) return undefined;
-      client.tap(target.control);
+      const isReached = target && client.reaches(target.control);
+      if (isReached) client.tap(target.control, isDeed);
+      else if (!isDeed) return undefined;
       await client.pass(PAUSE);
     }
     await client.pass(ENTRANCE);
@@ -213,6 +223,10 @@ export class Wanderer {
     throw new Error('The fight never ends');
   }
 }
+
+/** The frame around a chosen row, or a chosen tab. */
+const isChoice = ({ name, was, is }: Difference) =>
+  /selectBox/.test(name) || was.includes(' selected') !== is.includes(' selected');
 
 const isSeldom = ({ key, control }: Target) => WAYS_OUT.test(control.name) || ARROW.test(key);
 

@@ -45,8 +45,13 @@ export function lookAround(): Look {
   return all;
 }
 
+export interface Difference extends Pick<Place, 'group' | 'key' | 'name'> {
+  was: string;
+  is: string;
+}
+
 /** Where two looks differ, of the views and rows that both have. */
-export function differences(one: Look, other: Look) {
+export function differences(one: Look, other: Look): Difference[] {
   return [...one].flatMap(([group, own]) => {
     const others = other.get(group);
     if (!others) return [];
@@ -87,7 +92,9 @@ function placeOf(control: Control, around: Place, list?: List): Place {
     const key = join(around.key);
     return { key, id: join(around.id), name, group: around.group || key };
   }
-  const id = `#${idOf(control.dataSource)}`;
+  const own = idOf(control.dataSource);
+  const isAlone = list!.array.filter((item) => idOf(item) === own).length === 1;
+  const id = isAlone ? `#${own}` : `#${own}.${at}`;
   const key = join(around.key, `${id}@${at}`);
   return { key, id: join(around.id, id), name, group: key };
 }
