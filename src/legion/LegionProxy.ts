@@ -6,6 +6,7 @@ import { ProxyBase } from '../core/net/ProxyBase';
 import { TipManager } from '../core/prompts/TipManager';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
+import type { PacketBase } from '../formats/PacketBase';
 import * as messages from '../protocol/legion';
 import { InfoCode, LegionEnum, Roster, SkillSort } from '../protocol/legion';
 import type { StruckLegionList, StruckMallList } from '../protocol/records';
@@ -61,6 +62,12 @@ export class LegionProxy extends ProxyBase {
 
   askLegion() {
     new messages.Rqst13600(InfoCode.ASK, '', 0, 0, '').send();
+  }
+
+  /** Asks for something that the legion's level limits. Any member's gift may have raised it: it is asked for first. */
+  askWithLevel(question: PacketBase) {
+    this.askLegion();
+    question.send();
   }
 
   /**

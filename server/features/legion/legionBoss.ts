@@ -91,7 +91,7 @@ function tellBoss(player: Player) {
         life: Math.ceil((100 * boss.life) / fullLife(boss.id)),
         num: boss.hits.length,
       }
-    : { boss: nextBoss(legion) };
+    : {};
   player.send(new Rspd13615({ ...state, time: restsFor(player) && legionary(player).nextFight }));
 }
 

@@ -120,7 +120,7 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
   }
 
   private _ask() {
-    new Rqst13615(BossCode.ASK).send();
+    LegionProxy.install.askWithLevel(new Rqst13615(BossCode.ASK));
   }
 
   onHurtHandler() {

@@ -6,8 +6,8 @@ const model = LegionModel.instance;
 
 export const isLocked = (boss: LeagueBossVo | undefined) => (boss?.condition ?? 0) > model.level;
 
-/** The boss that the button acts on: today's, also when it is beaten, or the one that a summons would bring. */
-export const currentBoss = ({ boss }: Rspd13615) => boss || model.config.boss_id;
+/** The boss that the button acts on: today's, also when it is beaten. Before the summons only the server knows who comes. */
+export const currentBoss = ({ state, boss }: Rspd13615) => (state && boss) || model.config.boss_id;
 
 /** How a boss stands, which need not be the current one. */
 export function stateOf(rspd: Rspd13615, boss: LeagueBossVo) {

@@ -10,6 +10,7 @@ import { layout } from '../../engine/build';
 import { articleRowUI, leagueshopUIUI } from '../../layouts/league/leaguedonateUI';
 import { Rqst13606 } from '../../protocol/legion';
 import { byRisingId, LegionModel } from '../LegionModel';
+import { LegionProxy } from '../LegionProxy';
 import { say } from '../wording';
 
 const model = LegionModel.instance;
@@ -40,7 +41,7 @@ export class LegionDonateShopMediator extends screen(leagueshopUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.LEGION_SHOP_INFO, this.updateView);
-    this.keepAsking(() => new Rqst13606().send());
+    this.keepAsking(() => LegionProxy.install.askWithLevel(new Rqst13606()));
   }
 
   updateView() {

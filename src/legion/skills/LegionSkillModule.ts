@@ -13,6 +13,7 @@ import { leagueskillUIUI, skillRowUI } from '../../layouts/league/leagueskillUI'
 import { Rqst13610, Rqst13611, SkillSort } from '../../protocol/legion';
 import type { StruckStInfo } from '../../protocol/records';
 import { LegionModel } from '../LegionModel';
+import { LegionProxy } from '../LegionProxy';
 import { tell } from '../showLegion';
 import { exactPercent, legionNature, nature, natureOther, say } from '../wording';
 import { LegionSkillDonate } from './LegionSkillDonate';
@@ -39,7 +40,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
     this.hear(EventEnum.LEGION_SKILL_UPDATE, this.updateView);
     this.restDuring([Rqst13611], inRows(this._rows, 'btn_sj', 'btn_jx'));
     this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
-    new Rqst13610().send();
+    LegionProxy.install.askWithLevel(new Rqst13610());
   }
 
   private get _sort(): number {

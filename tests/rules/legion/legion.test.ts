@@ -89,7 +89,7 @@ it.each([
 });
 
 it.each([
-  ['none is up', { state: 0, boss: 0 }, 28001, { isCurrent: true, isUp: false, life: 100 }],
+  ['none is up', { state: 0 }, 28001, { isCurrent: true, isUp: false, life: 100 }],
   ['it is up', { life: 40 }, 28002, { isCurrent: true, isUp: true, life: 40, fighters: 5, readyAt: 99 }],
   ['another is up', { life: 40 }, 28001, { isCurrent: false, isUp: true, life: 0, fighters: 0, readyAt: 0 }],
   ['one is beaten', { life: 0 }, 28002, { isCurrent: true, isBeaten: true, isUp: false, life: 100 }],
