@@ -23,6 +23,8 @@ interface Turn {
   readonly awaits: number[];
   /** A notice has come that may be the refusal. */
   isDoubtful: boolean;
+  /** How often the time had been asked for when the last of them went out. */
+  times: number;
 }
 
 interface Claim {
@@ -38,6 +40,9 @@ export class Turns {
   private static readonly _all = new Set<number>();
   private readonly _underWay = new Map<number, Turn>();
   private readonly _claims = new Set<Claim>();
+  /** How often the time was asked for, and told. */
+  private _asked = 0;
+  private _told = 0;
 
   constructor(private readonly _route: Route) {}
 
@@ -48,6 +53,7 @@ export class Turns {
 
   /** Whether a request may go out now. */
   take(id: number, request: PacketBase): boolean {
+    if (id === Rqst10003.id) this._asked++;
     const claim = claims.get(id);
     if (claim)
       return !!claim.free?.(request as never) || this._claim(claim.until ?? [id], String(request.bytes.data));
@@ -68,6 +74,7 @@ export class Turns {
    * that comes before the reply, there will be none.
    */
   heard(reply: number) {
+    if (reply === Rspd10003.id) this._told++;
     const waiting = [...this._claims];
     // A notice may refuse any of them; a reply answers the first that waits for it.
     const ended =
@@ -81,13 +88,14 @@ export class Turns {
         turn.isDoubtful = false;
         if (!turn.awaits.length) this._end(id, true);
       } else if (reply === Rspd11800.id) isDoubtful = turn.isDoubtful = true;
-      else if (reply === Rspd10003.id && turn.isDoubtful) this._end(id, false);
+      else if (reply === Rspd10003.id && turn.isDoubtful && this._told > turn.times) this._end(id, false);
     }
     if (isDoubtful) new Rqst10003().sendOn(this._route);
   }
 
   /** The connection has ended. */
   clear() {
+    this._asked = this._told = 0;
     for (const claim of this._claims) this._endClaim(claim);
     for (const id of [...this._underWay.keys()]) this._end(id, false);
   }
@@ -106,7 +114,7 @@ export class Turns {
   }
 
   private _begin(id: number, awaits: number[]) {
-    const turn: Turn = { awaits, isDoubtful: false };
+    const turn: Turn = { awaits, isDoubtful: false, times: 0 };
     this._underWay.set(id, turn);
     Turns._all.add(id);
     this._limit(id, turn);
@@ -114,6 +122,7 @@ export class Turns {
   }
 
   private _limit(id: number, turn: Turn) {
+    turn.times = this._asked;
     timer.clearAll(turn);
     timer.once(SILENCE, turn, () => this._end(id, false));
   }

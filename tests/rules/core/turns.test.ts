@@ -6,6 +6,7 @@ import { timer } from '../../../src/engine/time/time';
 import { u8 } from '../../../src/formats/kinds';
 import { claim, inTurn, request } from '../../../src/formats/message';
 import { PacketBase } from '../../../src/formats/PacketBase';
+import { Rqst10003 } from '../../../src/protocol/login';
 
 const TIME = 10003;
 const NOTICE = 11800;
@@ -81,6 +82,14 @@ test('a passing notice ends no wait, a refusal, silence and a lost connection do
   expect(Turns.isUnderWay(Pay), 'the notice was about something else').toBe(true);
 
   turns.heard(NOTICE);
+  turns.heard(TIME);
+  expect(Turns.isUnderWay(Pay)).toBe(false);
+
+  new Rqst10003().send();
+  pay();
+  turns.heard(NOTICE);
+  turns.heard(TIME);
+  expect(Turns.isUnderWay(Pay), 'that time was asked for before').toBe(true);
   turns.heard(TIME);
   expect(Turns.isUnderWay(Pay)).toBe(false);
 
