@@ -65,8 +65,13 @@ interface Rule<Values> {
   readonly until?: readonly number[];
 }
 
+interface Turn<Values> extends Rule<Values> {
+  /** The reply doesn't say what it answers: while that to a later request is to come, it is dropped. */
+  readonly onlyLast?: boolean;
+}
+
 /** The requests that go in turn, by id. */
-export const turns = new Map<number, Rule<never>>();
+export const turns = new Map<number, Turn<never>>();
 
 /**
  * Declares a request whose price or effect depends on the last answer. While one is under way the next is dropped: the
@@ -75,7 +80,7 @@ export const turns = new Map<number, Rule<never>>();
  */
 export function inTurn<const F extends readonly Field[]>(
   Request: RequestClass<F>,
-  turn: Rule<Members<F>> = {},
+  turn: Turn<Members<F>> = {},
 ): RequestClass<F> {
   turns.set(Request.id, turn);
   return Request;
@@ -84,6 +89,10 @@ export function inTurn<const F extends readonly Field[]>(
 /** Declares a request that only asks, for pages whose buttons rest until its answer. */
 export const question = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
   inTurn(Request, { free: () => true });
+
+/** The same for one whose reply doesn't say what it answers. */
+export const vagueQuestion = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
+  inTurn(Request, { free: () => true, onlyLast: true });
 
 /** The requests that claim something, by id. */
 export const claims = new Map<number, Rule<never>>();

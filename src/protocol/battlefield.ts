@@ -3,7 +3,7 @@
  * What the player's figure asks for is in `scene.ts`.
  */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { inTurn, reply, request, vagueQuestion } from '../formats/message';
 import { StruckEscapeBattleRank, StruckEscapeBoosInfo, StruckEscapeHurtRank } from './records';
 
 /** Health is counted in percent. */
@@ -78,7 +78,7 @@ export class Rqst14614 extends request(14614, ['type', u8], ['boss_id', u32]) {}
 export class Rspd14614 extends reply(14614, { cheer: list(StruckEscapeBoosInfo) }) {}
 
 /** Who has hurt a boss most. */
-export class Rqst14615 extends request(14615, ['bossid', u32]) {}
+export class Rqst14615 extends vagueQuestion(request(14615, ['bossid', u32])) {}
 export class Rspd14615 extends reply(14615, { rank: u8, hurt: u64, list: list(StruckEscapeHurtRank) }) {}
 
 /** The day so far, on leaving. `count`: attacks on bosses. */

@@ -1,6 +1,6 @@
 /** The fight-soul hall: opponents, winning streaks, the log, revenge and the ranking. Its shop is in copyShop.ts. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { inTurn, reply, request, vagueQuestion } from '../formats/message';
 import { StruckFightSoulReport, StruckFigthSoulEnemy, StruckRankInfo } from './records';
 
 export class Rqst14400 extends request(14400) {}
@@ -42,7 +42,7 @@ export class Rqst14407 extends inTurn(request(14407, ['id', u32])) {}
 export class Rspd14407 extends reply(14407, { integral: u32, result: u8, report_id: u32 }) {}
 
 /** The looks of whoever holds a place of the ranking; `tear_name` is their legion. */
-export class Rqst14409 extends request(14409, ['rank', u8]) {}
+export class Rqst14409 extends vagueQuestion(request(14409, ['rank', u8])) {}
 export class Rspd14409 extends reply(14409, {
   wings: u32,
   mount: u32,

@@ -1,6 +1,6 @@
 /** The forge: equipment is worn, strengthened, refined, and set with gems and runes. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
-import { claim, inTurn, reply, request } from '../formats/message';
+import { claim, inTurn, reply, request, vagueQuestion } from '../formats/message';
 import {
   StruckEquipInfo,
   StruckIdList,
@@ -91,12 +91,13 @@ export class Rspd12809 extends reply(12809, {}) {}
 export class Rqst12810 extends request(12810, ['type', u8], ['pos', u8], ['id', u32], ['general_pos', u8]) {}
 export class Rspd12810 extends reply(12810, { type: u8, equipId: text, pos: u8, runeId: u32 }) {}
 
-/** The spare runes of a kind, and in `num` its fragments. The reply doesn't name the kind. */
+/** The spare runes of a kind, and in `num` its fragments. */
 export class Rqst12811 extends inTurn(request(12811, ['type', u8], ['pos', u8]), {
   free: ({ type }) => type === RuneBag.LOOK,
+  onlyLast: true,
 }) {}
 export class Rspd12811 extends reply(12811, { num: u32, runes: list(StruckRuneInfo) }) {}
 
 /** The runes in a piece. */
-export class Rqst12812 extends request(12812, ['equip_id', text]) {}
+export class Rqst12812 extends vagueQuestion(request(12812, ['equip_id', text])) {}
 export class Rspd12812 extends reply(12812, { detail: list(StruckRuneDetail) }) {}

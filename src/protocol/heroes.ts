@@ -1,6 +1,6 @@
 /** The player's heroes and their places in the team. */
 import { list, text, u8 } from '../formats/kinds';
-import { claim, reply, request } from '../formats/message';
+import { claim, reply, request, vagueQuestion } from '../formats/message';
 import { StruckGeneral, StruckGeneralPos, StruckGoodsAddInfo, StruckIdList } from './records';
 
 /** The slots whose heroes fight, and those whose heroes only lend their fate bonds. */
@@ -34,7 +34,7 @@ export class Rqst10902 extends request(10902, ['id', text], ['type', u8]) {}
 export class Rspd10902 extends reply(10902, { list: list(StruckGeneral), type: u8 }) {}
 
 /** What the two soul forms would give, attack first. */
-export class Rqst10903 extends request(10903, ['id', text]) {}
+export class Rqst10903 extends vagueQuestion(request(10903, ['id', text])) {}
 export class Rspd10903 extends reply(10903, {
   att_list: list(StruckGoodsAddInfo),
   def_list: list(StruckGoodsAddInfo),

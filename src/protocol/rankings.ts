@@ -1,6 +1,6 @@
 /** The rankings of a server. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { claim, reply, request } from '../formats/message';
+import { claim, reply, request, vagueQuestion } from '../formats/message';
 import { StruckIdList, StruckRankInfo } from './records';
 
 /** From `HEROES` on come the eight classes of heroes, in the order of their `career`. */
@@ -33,7 +33,7 @@ export class Rspd12303 extends reply(12303, {
 }) {}
 
 /** 上榜玩家的外观. `tear_name` is the legion's. */
-export class Rqst12304 extends request(12304, ['type', u8], ['rank', u8]) {}
+export class Rqst12304 extends vagueQuestion(request(12304, ['type', u8], ['rank', u8])) {}
 export class Rspd12304 extends reply(12304, {
   wings: u32,
   mount: u32,

@@ -1,6 +1,6 @@
 /** Revenge: scores to settle, nemeses, and the chests that both bring. */
 import { list, u8, u16, u32 } from '../formats/kinds';
-import { inTurn, question, reply, request } from '../formats/message';
+import { inTurn, reply, request, vagueQuestion } from '../formats/message';
 import { StruckRevengeInfo, StruckReward } from './records';
 
 export const RevengeList = { REVENGE: 1, NEMESES: 2 } as const;
@@ -12,7 +12,7 @@ export const REFRESH_PRICE = 30;
 const stock = { caseNum: u16, goldKeyNum: u16, silverKeyNum: u16 };
 
 /** 复仇列表. `type` is a `RevengeList`; the reply doesn't name it, so it never comes unasked. */
-export class Rqst13200 extends question(request(13200, ['type', u8])) {}
+export class Rqst13200 extends vagueQuestion(request(13200, ['type', u8])) {}
 export class Rspd13200 extends reply(13200, { ...stock, list: list(StruckRevengeInfo) }) {}
 
 /** 标记或移除仇敌. `type` is a `NemesisOrder`; `state` 1 is a nemesis. */

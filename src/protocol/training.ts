@@ -3,7 +3,7 @@
  * are attack, defence and life, 3 to 5 are never shown, and from `FIRST_GAIN` on follow the gains of the next step.
  */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
-import { inTurn, reply, request } from '../formats/message';
+import { inTurn, reply, request, vagueQuestion } from '../formats/message';
 import { StruckGoodsAddInfo, StruckIdList } from './records';
 
 export const FIRST_GAIN = 6;
@@ -83,7 +83,7 @@ export class Rspd10908 extends reply(10908, {
 }) {}
 
 /** What a reset of the aptitudes gives back: items of normal and advanced refining, diamonds, hero copies. */
-export class Rqst10909 extends request(10909, ['id', text]) {}
+export class Rqst10909 extends vagueQuestion(request(10909, ['id', text])) {}
 export class Rspd10909 extends reply(10909, { normal: u32, total: u32, money: u16, general: u8 }) {}
 
 export const Deifying = { ASK: 0, DEIFY: 1 } as const;

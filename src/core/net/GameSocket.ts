@@ -107,7 +107,7 @@ export abstract class GameSocket {
     this._turns.heard(id);
     firstAnswers.heard(id);
     const known = this._registered.get(id);
-    if (!known) return;
+    if (!known || this._turns.isOvertaken(id)) return;
     const rspd = new known.reply() as Readable;
     try {
       rspd.readFromByte(bytes);

@@ -93,6 +93,11 @@ export class Turns {
     if (isDoubtful) new Rqst10003().sendOn(this._route);
   }
 
+  /** Whether a reply that was heard is dropped: the player has asked for something else since. */
+  isOvertaken(reply: number): boolean {
+    return !!turns.get(reply)?.onlyLast && this._underWay.has(reply);
+  }
+
   /** The connection has ended. */
   clear() {
     this._asked = this._told = 0;

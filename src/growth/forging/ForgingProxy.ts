@@ -1,10 +1,8 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
-import { Turns } from '../../core/net/Turns';
 import {
   Rqst12800,
-  Rqst12811,
   Rspd12800,
   Rspd12801,
   Rspd12802,
@@ -88,8 +86,7 @@ export class ForgingProxy {
   }
 
   onRspd12811(rspd: Rspd12811) {
-    // While another answer is to come, this one may be another kind's.
-    if (!Turns.isUnderWay(Rqst12811)) MessageManager.event(EventEnum.RUNE_BAG, rspd);
+    MessageManager.event(EventEnum.RUNE_BAG, rspd);
   }
 
   onRspd12812(rspd: Rspd12812) {

@@ -3,7 +3,6 @@ import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
-import { Turns } from '../../core/net/Turns';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -62,8 +61,6 @@ export class RevengeProxy {
   }
 
   onRspd13200(rspd: Rspd13200) {
-    // While another answer is to come, this one may be the other list.
-    if (Turns.isUnderWay(Rqst13200)) return;
     model.updateRevengeList(rspd);
     MessageManager.event(EventEnum.UPDATE_REVENGE_INFO, this._list);
     MessageManager.event(EventEnum.UPDATE_REVENGE_CASE_REWARD);

@@ -4,7 +4,7 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { Turns } from '../../../src/core/net/Turns';
 import { timer } from '../../../src/engine/time/time';
 import { u8 } from '../../../src/formats/kinds';
-import { claim, inTurn, request } from '../../../src/formats/message';
+import { claim, inTurn, request, vagueQuestion } from '../../../src/formats/message';
 import { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10003 } from '../../../src/protocol/login';
 
@@ -15,6 +15,7 @@ const LOSS = 60005;
 
 class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
 class Claim extends claim(request(60004, ['row', u8]), { free: ({ row }) => !row, until: [STATE, LOSS] }) {}
+class Vague extends vagueQuestion(request(60003, ['kind', u8])) {}
 class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
 const sent: number[] = [];
@@ -61,6 +62,16 @@ test('what is sent when a wait ends begins one of its own', () => {
   pay();
   turns.heard(Pay.id);
   expect(Turns.isUnderWay(Pay)).toBe(true);
+});
+
+test('of replies that do not say what they answer only the last counts', () => {
+  new Vague(1).send();
+  new Vague(2).send();
+  const dropped = [1, 2].map(() => {
+    turns.heard(Vague.id);
+    return turns.isOvertaken(Vague.id);
+  });
+  expect([sent.length, dropped]).toEqual([2, [true, false]]);
 });
 
 test('a step whose price comes with a later reply waits for that', () => {
