@@ -16,12 +16,11 @@ export class GameMain {
     GameConfig.canUIScale = true;
     Global.parseDatas(LoaderManager);
     TraceUtils.log('data read');
-    requireAllJoined(() => {
-      for (const feature of features) feature.join?.();
-      this._stackLayers();
-      TraceUtils.log('layers stand');
-      for (const feature of features) feature.start?.();
-    });
+    for (const feature of features) feature.join?.();
+    this._stackLayers();
+    TraceUtils.log('layers stand');
+    for (const feature of features) feature.start?.();
+    requireAllJoined();
     SoundManager.init();
     TraceUtils.log('game started');
   }

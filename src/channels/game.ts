@@ -1,4 +1,5 @@
 import type { RechargePayVo } from '../config/recharge';
+import { mustBeFilled } from '../core/places';
 import type { Rspd10002 } from '../protocol/player';
 
 type Player = Pick<Rspd10002, 'playerid' | 'lv' | 'gold' | 'chip' | 'vip' | 'sex' | 'corps' | 'power'>;
@@ -14,3 +15,4 @@ export const game = {
   /** Claims a `HostReward`, unless that was done. */
   claim: (_type: number) => {},
 };
+mustBeFilled({ game });

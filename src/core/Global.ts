@@ -8,6 +8,7 @@ import { LanguageManager } from './data/LanguageManager';
 import { GameConfig } from './GameConfig';
 import { ChannelFlags } from './host/ChannelFlags';
 import { startPage } from './host/startPage';
+import { mustBeFilled } from './places';
 import { TraceUtils } from './TraceUtils';
 
 /** The cache that holds fetched files until they are parsed. */
@@ -66,6 +67,10 @@ export class Global {
   static resume: () => void = () => {};
   /** Asks for the scene anew after such a restart. Set by the scene. */
   static enterScene: () => void = () => {};
+  static {
+    mustBeFilled({ Global }, 'enterScene');
+  }
+
   private static _progress: Handler<[fraction: number]> | undefined;
 
   /** The one callback that hears how far a load is; a new one replaces it. */

@@ -1,4 +1,4 @@
-import type { Unfilled } from '../core/Unfilled';
+import { mustBeFilled, type Unfilled } from '../core/places';
 import type { StruckGeneral, StruckGoods } from '../protocol/records';
 
 declare module '../core/EventEnum' {
@@ -31,3 +31,4 @@ export const heroNeighbours: Unfilled<HeroNeighbours> = {
   forge: undefined,
   soulEquip: undefined,
 };
+mustBeFilled({ heroNeighbours });

@@ -1,3 +1,4 @@
+import { mustBeFilled } from '../core/places';
 import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
@@ -12,6 +13,7 @@ declare module '../core/screens/Layers' {
     topBar: TopUI;
   }
 }
+mustBeFilled({ Layers }, 'topBar');
 
 export function join() {
   UIManager.register(UIEnum.RADIO, RadioModule);

@@ -9,6 +9,7 @@ import {
   GemstoneVo,
 } from '../config/items';
 import { Tables } from '../core/data/Tables';
+import { mustBeFilled } from '../core/places';
 import { type ScreenName, UIEnum } from '../core/screens/UIEnum';
 import { findGoods, type GoodsRecord, goodsLabel, goodsTxtColor } from '../core/values/goods';
 import { MoneyEnum } from '../core/values/MoneyEnum';
@@ -39,6 +40,10 @@ export class GoodsModel {
   /** What the market has set aside for recycling. */
   rebackGoods: StruckGoods[] = [];
   team: Team | undefined;
+  static {
+    mustBeFilled({ GoodsModel: GoodsModel.install }, 'team');
+  }
+
   /** Screens whose red dots are computed before the next picture. */
   private readonly _staleDots = new Set<ScreenName>();
 

@@ -1,6 +1,7 @@
 import { GeneralBaseVo } from '../config/heroes';
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../config/items';
 import { EventEnum } from '../core/EventEnum';
+import { mustBeFilled } from '../core/places';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import type { GoodsRecord } from '../core/values/goods';
@@ -32,6 +33,9 @@ const recordClasses = [BaseItemVo, EquipmentVo, GemstoneVo, GeneralBaseVo];
 export class GoodsTool {
   /** The pop-ups hold cells, and cells call this class: so they are put here at the start. */
   static popups: { info: Popup; path: Popup } | undefined;
+  static {
+    mustBeFilled({ GoodsTool }, 'popups');
+  }
 
   static filterData(value: GoodsValue | undefined): GoodsRecord | undefined {
     const model = GoodsModel.install;

@@ -1,5 +1,6 @@
 import { neighbours } from '../account/player/neighbours';
 import { Global } from '../core/Global';
+import { mustBeFilled } from '../core/places';
 import { Layers } from '../core/screens/Layers';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
@@ -15,6 +16,7 @@ declare module '../core/screens/Layers' {
     map: GameMap;
   }
 }
+mustBeFilled({ Layers }, 'map');
 
 export function join() {
   UIManager.register(UIEnum.MAP, MapModule);

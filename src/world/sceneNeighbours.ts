@@ -1,9 +1,9 @@
-import type { Unfilled } from '../core/Unfilled';
+import { mustBeFilled, type Unfilled } from '../core/places';
 import type { MonsterAvatar } from './actors/MonsterAvatar';
 
 /**
  * What the scene needs of features further down. Each hands over its own object when it starts, and the compiler sees
- * whether it fits: `sceneNeighbours.battlefield = RunningModel.instance`. A forgotten one stops the start.
+ * whether it fits: `sceneNeighbours.battlefield = RunningModel.instance`.
  */
 interface SceneNeighbours {
   /** The idle screen, which draws idle maps in the scene's place. */
@@ -33,3 +33,4 @@ export const sceneNeighbours: Unfilled<SceneNeighbours> = {
   search: undefined,
   passEffect: undefined,
 };
+mustBeFilled({ sceneNeighbours });

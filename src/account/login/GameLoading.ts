@@ -9,6 +9,7 @@ import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { parseHref, startPage } from '../../core/host/startPage';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
+import { mustBeFilled } from '../../core/places';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -94,6 +95,9 @@ export interface LaterParts {
 export class GameLoading {
   /** Hears the server's time, once the game is there. */
   static timeHeard: (seconds: number) => void = () => {};
+  static {
+    mustBeFilled({ GameLoading }, 'timeHeard');
+  }
 
   private _gameMain: object | undefined;
   /** The game's code, once it was asked for: a second run of it would be a second game. */

@@ -1,5 +1,5 @@
 import type { GuideVo } from '../../config/tasks';
-import type { Unfilled } from '../../core/Unfilled';
+import { mustBeFilled, type Unfilled } from '../../core/places';
 import type { StruckReward } from '../../protocol/records';
 
 /** The player's own figure in the world. */
@@ -13,7 +13,7 @@ type Looks = ReadonlyMap<number, { resources: number }>;
 
 /**
  * What the player's state needs of features further down. Each hands over its own model when it starts, and the
- * compiler sees whether it fits: `neighbours.recruit = RecruitModel.instance`. A forgotten one stops the start.
+ * compiler sees whether it fits: `neighbours.recruit = RecruitModel.instance`.
  */
 interface Neighbours {
   /** The figure, once it stands somewhere, and the map that it stands on. */
@@ -55,6 +55,7 @@ export const neighbours: Unfilled<Neighbours> = {
   packs: undefined,
   legion: undefined,
 };
+mustBeFilled({ neighbours });
 
 type Step = () => unknown;
 

@@ -2,6 +2,7 @@ import { GeneralBaseVo } from '../../config/heroes';
 import { MonsterBaseVo } from '../../config/world';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
+import { mustBeFilled } from '../../core/places';
 import { Pool } from '../../engine/Pool';
 import { FighterType } from '../../protocol/battle';
 import { StruckBattleArrayInfo } from '../../protocol/records';
@@ -22,6 +23,9 @@ type Shown = GeneralBaseVo | MonsterBaseVo | TalismanLook;
 export class GeneralAvatar extends GeneralBase {
   /** The talismans put their table here. */
   static talismanOf: (id: number) => TalismanLook | undefined = () => undefined;
+  static {
+    mustBeFilled({ GeneralAvatar }, 'talismanOf');
+  }
 
   base: Shown | undefined;
 

@@ -1,3 +1,4 @@
+import { mustBeFilled } from '../../core/places';
 import type { StruckReward } from '../../protocol/records';
 import { Celebrated } from '../../world/sceneNeighbours';
 
@@ -12,3 +13,4 @@ interface Celebration {
 
 /** What is celebrated when the player next returns from a fight. */
 export const celebration: Celebration = { state: Celebrated.NOTHING };
+mustBeFilled({ celebration }, 'sutraBonus', 'streakReward');

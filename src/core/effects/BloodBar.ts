@@ -5,6 +5,7 @@ import { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
 import { ink } from '../../layouts/kit/look';
 import { GameConfig } from '../GameConfig';
+import { mustBeFilled } from '../places';
 
 const BAR = { width: 72, height: 10 };
 /** With the life in figures over it. */
@@ -20,6 +21,9 @@ const GAP = 0;
 export class BloodBar extends Control {
   /** A title's picture by its id; set by the title feature. */
   static titleOf: (id: number) => { resources: string | number } | undefined = () => undefined;
+  static {
+    mustBeFilled({ BloodBar }, 'titleOf');
+  }
 
   private _color = '';
   /** Where the name's lower edge stands: above the bar and the life text, once they are drawn. */

@@ -3,6 +3,7 @@ import type { LayerName } from '../../config/screens';
 import type { Control } from '../../engine/controls/Control';
 import { Sprite } from '../../engine/controls/Sprite';
 import { Stage } from '../../engine/Stage';
+import { mustBeFilled } from '../places';
 import type { UIBase } from './UIBase';
 
 /**
@@ -41,6 +42,7 @@ export const Layers = {
     return name === 'stage' ? Stage.root : Layers[name];
   },
 };
+mustBeFilled({ Layers }, 'hangUpContainer', 'bottomContainer');
 
 function layer(
   name: string,

@@ -12,6 +12,7 @@ import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager, type ScreenRequest } from '../MessageManager';
 import { firstAnswers } from '../net/firstAnswers';
+import { mustBeFilled } from '../places';
 import { TraceUtils } from '../TraceUtils';
 import { Entrance } from './Entrance';
 import { Layers } from './Layers';
@@ -52,6 +53,10 @@ export interface GuideNotices {
  */
 export abstract class UIBase {
   static guide: GuideNotices | undefined;
+  static {
+    mustBeFilled({ UIBase }, 'guide');
+  }
+
   /** The open pop-ups on the layers. Those without a name are unknown to the screen manager. */
   static readonly popups = new Set<UIBase>();
 

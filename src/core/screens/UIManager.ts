@@ -15,6 +15,7 @@ import {
   type Payload,
   type ScreenRequest,
 } from '../MessageManager';
+import { mustBeFilled } from '../places';
 import { session } from '../session';
 import { TraceUtils } from '../TraceUtils';
 import { UIBase } from './UIBase';
@@ -50,6 +51,9 @@ export class UIManager {
   static readonly allModuleInstance = new Map<ScreenName, UIBase>();
   /** Whether the player may open a function or one of its pages, counted from 1. The check itself tells why not. */
   static checkFunction: ((name: ScreenName, sub: number, tell: boolean) => boolean) | undefined;
+  static {
+    mustBeFilled({ UIManager }, 'checkFunction');
+  }
 
   private static readonly _classes = new Map<ScreenName, new () => UIBase>();
   /** The screens on their way, in the order in which they were last asked for. */

@@ -1,5 +1,6 @@
 import { MoneyTypeEnum, moneyItems } from '../../protocol/things';
 import { LanguageManager } from '../data/LanguageManager';
+import { mustBeFilled } from '../places';
 import { MoneyEnum } from './MoneyEnum';
 
 const TEN_THOUSAND = 10_000;
@@ -29,6 +30,9 @@ export type Purse = Readonly<Record<(typeof purseFields)[keyof typeof purseField
 export class MoneyUtil {
   /** The player's money; set by the player model. */
   static purse: () => Purse | undefined = () => undefined;
+  static {
+    mustBeFilled({ MoneyUtil }, 'purse');
+  }
 
   /** "" for what is no money. */
   static moneyName(type: number): string {

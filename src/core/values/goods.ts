@@ -5,6 +5,7 @@ import { qualityInk } from '../../layouts/kit/look';
 import type { StruckReward } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { Tables } from '../data/Tables';
+import { mustBeFilled } from '../places';
 import { MoneyEnum } from './MoneyEnum';
 import { StringUtils } from './StringUtils';
 
@@ -37,3 +38,4 @@ export const goods = {
   /** Shows the player where an item comes from. Set by the bag. */
   showPath: (_id: number): void => {},
 };
+mustBeFilled({ goods }, 'count', 'showPath');
