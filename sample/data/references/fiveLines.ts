@@ -1,6 +1,8 @@
+import { sumOf } from '../../../src/basics/numbers';
 import {
   among,
   battleground,
+  type Check,
   columns,
   each,
   foes,
@@ -16,6 +18,12 @@ import {
 
 export const keys: Keys = { fivelines: ['id', 'type'] };
 
+/** Each box and each guard has a cell of its own, and so has the boss. */
+const longer: Check = (cell, _, row) => {
+  const finds = sumOf(['~boxes', '~rich_boxes', '~guards'], (column) => Number(row[column]));
+  return +cell > finds ? undefined : `"${cell}" has no room for ${finds} boxes and guards`;
+};
+
 export const references: References = {
   fivelines: {
     id: to('fivelines_info'),
@@ -25,6 +33,7 @@ export const references: References = {
     '~reward': things,
   },
   fivelines_config: {
+    step_max: longer,
     ...columns('box1_reward box2_reward', things),
     '~dice': whole(1),
     ...columns('~boxes ~rich_boxes ~guards', whole()),

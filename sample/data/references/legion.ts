@@ -1,4 +1,5 @@
 import {
+  type Check,
   coin,
   columns,
   type Keys,
@@ -14,6 +15,12 @@ import {
 } from '../checks';
 
 export const keys: Keys = { league_skill: ['type', 'id', 'lv'] };
+
+/** No more than a legion of that level takes in. */
+const crew: Check = (cell, known, row) => {
+  const level = known.rows('league').find(({ lv }) => lv === row.lv);
+  return whole(1, Number(level?.people))(cell, known, row);
+};
 
 export const references: References = {
   league_config: { max_lv: topOf('league'), boss_id: to('league_boss'), rename_id: to('item') },
@@ -33,7 +40,8 @@ export const references: References = {
   league_welfare: { reward: things, '~pay': whole(1) },
   '~legions': {
     ...columns('name notice', words),
-    ...columns('icon skin members', whole(1)),
+    ...columns('icon skin', whole(1)),
+    members: crew,
     lv: to('league'),
     auto: yesOrNo,
     leader_away: whole(),

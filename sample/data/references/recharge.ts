@@ -1,4 +1,8 @@
+import { TOP_UPS } from '../../../src/config/recharge';
+import { FUND_PRODUCT, SOUL_BOX_PRODUCT } from '../../../src/protocol/activities';
+import { cardProducts } from '../../../src/protocol/cards';
 import {
+  type Check,
   columns,
   each,
   type Ladders,
@@ -11,13 +15,28 @@ import {
   whole,
 } from '../checks';
 
+/** Products that are sold by name in the code. */
+const named = [FUND_PRODUCT, SOUL_BOX_PRODUCT, ...Object.values(cardProducts)].map(String);
+
+/** A product with a single seller: what a payment brings must be certain. */
+const product: Check = (cell, known, row) => {
+  const sold = [...known.rows('arms'), ...known.rows('recharge_reward')].map(({ payid }) => payid);
+  const topUps = known.rows('recharge_pay').flatMap(({ id, type }) => (type === `${TOP_UPS}` ? id : []));
+  const sellers = [...sold, ...topUps, ...named].filter((one) => one === cell);
+  return (
+    to('recharge_pay', '0')(cell, known, row) ??
+    (sellers.length > 1 ? `product ${cell} is sold elsewhere, too` : undefined)
+  );
+};
+
 export const references: References = {
+  arms: { payid: product },
   recharge_pay: { pay: whole(1) },
   recharge: { id: to('recharge_pay'), '~gift': maybe(things) },
   recharge_privilege: { wjid: each(',', to('general', '')), '~daily': things, '~days': maybe(whole(1)) },
   recharge_reward: {
     rewards: things,
-    payid: to('recharge_pay', '0'),
+    payid: product,
     '~after': maybe(each(',', to('recharge_reward'))),
   },
   platform_reward: { shares: things, '~collect': things, '~follow': things },

@@ -38,7 +38,7 @@ export const references: References = {
     maxLevel: topRank('office'),
     maxStar: topStep('office'),
   },
-  arms: { tips: telling('~bonus'), payid: to('recharge_pay') },
+  arms: { tips: telling('~bonus') },
 };
 
 export const ladders: Ladders = { office: { steps: ['rank', 'lv'] }, arms: { steps: ['type_num'] } };

@@ -197,11 +197,13 @@ function settle(world: World, sid: string) {
   const now = world.clock.now();
   const people = [...peopleOf(world, sid)];
   for (const row of rowsOf('~legions')) {
+    const crew = people.splice(0, Number(row.members)).sort((a, b) => b.power - a.power);
+    // Nobody is left to lead it.
+    if (!crew.length) return;
     const [icon, skin, lv, away] = [row.icon, row.skin, row.lv, row.leader_away].map(Number);
     const legion = found(world, sid, { name: row.name, notice: row.notice, icon, skin, lv });
     const { deputy, exp } = limitsOf(legion);
     Object.assign(legion, { auto: row.auto === '1', donate: Math.round(exp / 4), lived: now - DAY / 2 });
-    const crew = people.splice(0, Number(row.members)).sort((a, b) => b.power - a.power);
     crew.forEach(({ id, name, lv: level }, place) => {
       // One deputy's seat stays free for a player to earn.
       const duty = !place
@@ -215,7 +217,7 @@ function settle(world: World, sid: string) {
       const time = now - DAY - (crew.length - place) * 1777;
       log(legion, LogKind.PEOPLE, { name, time, type: PeopleEvent.JOINED });
     });
-    if (away && crew.length) legion.members[0].goneSince = now - away * DAY;
+    if (away) legion.members[0].goneSince = now - away * DAY;
   }
 }
 
