@@ -17,7 +17,7 @@ export class Handler<Notice extends unknown[] = []> {
     private _caller: unknown,
     private _method: AnyMethod | undefined,
     private _args: unknown[],
-    public once: boolean,
+    private _once: boolean,
   ) {}
 
   static create<Caller, Bound extends unknown[] = [], Notice extends unknown[] = []>(
@@ -34,8 +34,14 @@ export class Handler<Notice extends unknown[] = []> {
     if (!method) return undefined;
     const caller = this._caller;
     const args = this._args;
-    if (this.once) this.clear();
+    if (this._once) this.clear();
     return method.apply(caller, [...args, ...notice]);
+  }
+
+  /** For whoever needs it more than once, however it was made. */
+  keep(): this {
+    this._once = false;
+    return this;
   }
 
   /** Forgets the method: a later `run` does nothing. */

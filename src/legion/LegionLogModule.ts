@@ -33,7 +33,7 @@ export class LegionLogModule extends screen(leaguelogUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.LEGION_LOG_UPDATE, this.updateView);
-    this.view.btn_yq.selectHandler = Handler.create(this, this.onTabChangeHandler, [], false);
+    this.view.btn_yq.selectHandler = Handler.create(this, this.onTabChangeHandler);
     this.view.btn_yq.selectedIndex = 0;
   }
 

@@ -38,9 +38,9 @@ export class ServerList extends UIBase {
     this.needsPictures = true;
     const { btn_gb, list_qf, list_fwq } = this._view;
     btn_gb.listen('tap', this, this.hide).minTapSize = CLOSE_AREA;
-    list_qf.renderHandler = Handler.create(this, this.nearRenderHandler, [], false);
-    list_qf.selectHandler = Handler.create(this, this.nearSelectedHandler, [], false);
-    list_fwq.renderHandler = Handler.create(this, this.updateItemHandler, [], false);
+    list_qf.renderHandler = Handler.create(this, this.nearRenderHandler);
+    list_qf.selectHandler = Handler.create(this, this.nearSelectedHandler);
+    list_fwq.renderHandler = Handler.create(this, this.updateItemHandler);
     list_fwq.vScrollBarSkin = ' ';
   }
 

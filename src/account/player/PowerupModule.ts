@@ -46,7 +46,7 @@ export class PowerupModule extends UIBase {
     super(Layers.topContainer);
     this._view.mouseEnabled = false;
     this._view.list.repeatY = ROWS;
-    this._view.list.renderHandler = Handler.create(this, this._drawRow, [], false);
+    this._view.list.renderHandler = Handler.create(this, this._drawRow);
     this._view.setChildIndex(Effect.addEffect('power_up', this._view, 344, 435), 3);
     this._view.setChildIndex(Effect.addEffect('power_fire', this._view, 288, 478), 1);
   }

@@ -68,7 +68,7 @@ export class PopMenu<Subject> extends PopBox {
     private _actions: readonly ((subject: Subject) => void)[],
   ) {
     super(box);
-    _entries.selectHandler = Handler.create(this, this._choose, [], false);
+    _entries.selectHandler = Handler.create(this, this._choose);
   }
 
   /** For a menu whose entries differ from one subject to the next: it grows and shrinks with them. */

@@ -25,7 +25,7 @@ export class TabPages<Page extends UIBase = UIBase> {
     private readonly _classes: readonly (new (container: Control) => NoInfer<Page>)[],
     private readonly _options: Options<Page> = {},
   ) {
-    _tabs.selectHandler = Handler.create(this, this._turn, [], false);
+    _tabs.selectHandler = Handler.create(this, this._turn);
     _host.getView().listen('added', this, this._opened).listen('removed', this, this._closed);
   }
 

@@ -35,7 +35,7 @@ export function rows<Item>(list: List, RowClass: new () => Row<Item>, tap?: Tap<
   // The list may still hold items of another row class.
   if (list.length) list.array = [];
   list.itemRender = RowClass;
-  list.renderHandler = Handler.create(undefined, draw, [], false);
+  list.renderHandler = Handler.create(undefined, draw);
   return typed;
 }
 

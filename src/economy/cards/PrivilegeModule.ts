@@ -16,7 +16,7 @@ export class PrivilegeModule extends screen(privilegemainUIUI) {
   constructor() {
     super();
     // The time that is left isn't counted down.
-    this.view.tab_card.againHandler = Handler.create(this, () => this._pages.current?.ask(), [], false);
+    this.view.tab_card.againHandler = Handler.create(this, () => this._pages.current?.ask());
   }
 
   override jump(page: number) {

@@ -57,7 +57,7 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
     this.onTap(view.btn_zdtj, this._autoPick);
     this.onTap(view.btn_fj, this._decompose);
     this.onTap(view.btn_cs, this._askRebirth);
-    view.tab_btn3.selectHandler = Handler.create(this, this._turn, [], false);
+    view.tab_btn3.selectHandler = Handler.create(this, this._turn);
     view.tab_btn3.selectedIndex = Math.max(0, model.rebackType);
   }
 

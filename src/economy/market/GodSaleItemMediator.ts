@@ -34,7 +34,7 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     MessageManager.event(EventEnum.UPDATE_GOD_MONEY, Desk.EQUIPMENT);
     this.hear(EventEnum.MARKET_SALE_INFO, this._draw);
     this.hear(EventEnum.OWNED_UPDATE, this._draw);
-    this.view.tab_btn2.selectHandler = Handler.create(this, this._turn, [], false);
+    this.view.tab_btn2.selectHandler = Handler.create(this, this._turn);
     this.view.tab_btn2.selectedIndex = 0;
     this.keepAsking(() => new Rqst11106().send());
   }

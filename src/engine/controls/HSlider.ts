@@ -7,14 +7,13 @@ import { ProgressBar } from './ProgressBar';
 
 /** A bar with a knob that the player drags. It holds whole numbers between two ends. */
 export class HSlider extends ProgressBar {
-  /** Runs at every change, by the player or in code. */
-  changeHandler?: Handler<[value: number]>;
   /** The knob is larger than the groove, and a finger larger than both. */
   override minTapSize = 64;
   private readonly _knob = this.addOwnNode(new PictureNode());
   private _number = 0;
   private _min = 0;
   private _max = 100;
+  private _changeHandler: Handler<[value: number]> | undefined;
 
   constructor() {
     super();
@@ -64,7 +63,16 @@ export class HSlider extends ProgressBar {
     if (next === this._number) return;
     this._number = next;
     this._place();
-    this.changeHandler?.run(next);
+    this._changeHandler?.run(next);
+  }
+
+  /** Runs at every change, by the player or in code. */
+  get changeHandler() {
+    return this._changeHandler;
+  }
+
+  set changeHandler(value) {
+    this._changeHandler = value?.keep();
   }
 
   protected override resized() {

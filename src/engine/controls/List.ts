@@ -126,9 +126,7 @@ export class List<Item = unknown> extends Control {
   }
 
   set renderHandler(value) {
-    // A list always keeps its handlers.
-    if (value) value.once = false;
-    this._renderHandler = value;
+    this._renderHandler = value?.keep();
     this._later();
   }
 
@@ -138,8 +136,7 @@ export class List<Item = unknown> extends Control {
   }
 
   set selectHandler(value) {
-    if (value) value.once = false;
-    this._selectHandler = value;
+    this._selectHandler = value?.keep();
   }
 
   // ── Cells

@@ -11,15 +11,14 @@ type Look = Omit<KindProps['Tab'], 'labels' | 'space' | 'direction' | 'selectedI
  * given a size shares it out among its buttons; else each is as large as its picture.
  */
 export class Tab extends Control {
-  selectHandler?: Handler<[index: number]>;
-  /** Runs when the chosen one is tapped again. */
-  againHandler?: Handler<[]>;
   /** What all buttons look like. */
   private readonly _look: Look = {};
   private _space = 0;
   private _direction: 'horizontal' | 'vertical' = 'horizontal';
   private _items: Button[] = [];
   private _selectedIndex = -1;
+  private _selectHandler: Handler<[index: number]> | undefined;
+  private _againHandler: Handler | undefined;
 
   get items(): readonly Button[] {
     return this._items;
@@ -56,7 +55,24 @@ export class Tab extends Control {
     this._items.forEach((item, index) => {
       item.selected = index === value;
     });
-    this.selectHandler?.run(value);
+    this._selectHandler?.run(value);
+  }
+
+  get selectHandler() {
+    return this._selectHandler;
+  }
+
+  set selectHandler(value) {
+    this._selectHandler = value?.keep();
+  }
+
+  /** Runs when the chosen one is tapped again. */
+  get againHandler() {
+    return this._againHandler;
+  }
+
+  set againHandler(value) {
+    this._againHandler = value?.keep();
   }
 
   get space(): number {
@@ -139,7 +155,7 @@ export class Tab extends Control {
   }
 
   private readonly _choose = (index: number) => {
-    if (index === this._selectedIndex) this.againHandler?.run();
+    if (index === this._selectedIndex) this._againHandler?.run();
     else this.selectedIndex = index;
   };
 

@@ -35,7 +35,7 @@ export class ArmsModule extends screen(armsUIUI) {
   constructor() {
     super();
     this._tiers.selectEnable = true;
-    this._tiers.selectHandler = Handler.create(this, this.onSelectHandler, [], false);
+    this._tiers.selectHandler = Handler.create(this, this.onSelectHandler);
     this.onTap(this.view.btn_1, this.onPageHandler, 1);
     this.onTap(this.view.btn_2, this.onPageHandler, 2);
     this.onTap(this.view.btn_jh, this.activeArms);

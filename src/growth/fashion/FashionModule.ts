@@ -49,7 +49,7 @@ export class FashionModule extends screen(fashionUIUI) {
     super();
     const { view } = this;
     this._strip.selectEnable = true;
-    this._strip.selectHandler = Handler.create(this, this.onSelectFashionHandler, [], false);
+    this._strip.selectHandler = Handler.create(this, this.onSelectFashionHandler);
     for (const [type, name] of TYPES)
       for (const button of [view[`btn_${name}`], view[`selectBox_${name}`]])
         this.onTap(button, this.onSelectHandler, type);

@@ -29,7 +29,7 @@ export class ForgingRefineMediator extends screen(refineUIUI) {
   );
 
   protected override subscribe() {
-    this._materials.selectHandler = Handler.create(this, this._drawGain, [], false);
+    this._materials.selectHandler = Handler.create(this, this._drawGain);
     this.onTap(this.view.btn_sj, this._refine);
     this.hear(EventEnum.OWNED_UPDATE, this._draw);
     this.hear(EventEnum.EQUIP_REFINE, () => celebrate(this.view.spr_zb));

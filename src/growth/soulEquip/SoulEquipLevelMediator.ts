@@ -58,7 +58,7 @@ export class SoulEquipLevelMediator extends screen(updateUIUI) {
   }
 
   protected override subscribe() {
-    this.view.btn_yq.selectHandler = Handler.create(this, this.onTabChangeHandler, [], false);
+    this.view.btn_yq.selectHandler = Handler.create(this, this.onTabChangeHandler);
     this.onTap(this.view.btn_rrsq, this.onClickHandler);
     this.restDuring([Rqst12701], [this.view.btn_rrsq]);
     this.hear(EventEnum.SOULEQUIP_LEVEL_UPDATE, this._melted);

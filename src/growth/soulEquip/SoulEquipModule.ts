@@ -52,7 +52,7 @@ export class SoulEquipModule extends screen(soulmainUIUI) {
 
   constructor() {
     super();
-    this.view.tab_btn.selectHandler = Handler.create(this, this._choosePage, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this._choosePage);
     this.onTap(this.view.img_general, this._changeWearer);
   }
 

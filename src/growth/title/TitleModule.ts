@@ -41,8 +41,8 @@ export class TitleModule extends screen(titleUiUI) {
     super();
     this._figure.scale(FIGURE_SCALE, FIGURE_SCALE);
     this._titles.selectEnable = true;
-    this._titles.selectHandler = Handler.create(this, this.onSelectTitleHandler, [], false);
-    this.view.tab_btn.selectHandler = Handler.create(this, this.onSelectHandler, [], false);
+    this._titles.selectHandler = Handler.create(this, this.onSelectTitleHandler);
+    this.view.tab_btn.selectHandler = Handler.create(this, this.onSelectHandler);
     this.onTap(this.view.btn_jh, this.jihuoView);
   }
 

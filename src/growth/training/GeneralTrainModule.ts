@@ -66,7 +66,7 @@ export class GeneralTrainModule extends screen(mainUIUI) {
   constructor() {
     super();
     const { tab_btn, btn_zuo, btn_you } = this.view;
-    tab_btn.selectHandler = Handler.create(this, this._turn, [], false);
+    tab_btn.selectHandler = Handler.create(this, this._turn);
     this.onTap(btn_zuo, this._switchHero, -1);
     this.onTap(btn_you, this._switchHero, 1);
     MessageManager.on(EventEnum.GENERAL_TRAIN_JUMP, this, this.flushData);

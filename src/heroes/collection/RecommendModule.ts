@@ -29,8 +29,8 @@ export class RecommendModule extends screen(recommendUIUI) {
 
   constructor() {
     super();
-    this.view.tab_btn1.selectHandler = Handler.create(this, this.onSelectHandler, [], false);
-    this.view.tab_btn2.selectHandler = Handler.create(this, this.onLstSelectHandler, [], false);
+    this.view.tab_btn1.selectHandler = Handler.create(this, this.onSelectHandler);
+    this.view.tab_btn2.selectHandler = Handler.create(this, this.onLstSelectHandler);
   }
 
   protected override subscribe() {

@@ -56,7 +56,7 @@ export class SystemPreviewModule extends screen(previewUIUI) {
     super();
     this._previews.array = [...user.systemPreviewVos.values()].sort((a, b) => a.id - b.id);
     this._previews.selectEnable = true;
-    this._previews.selectHandler = Handler.create(this, this.onSelectHandler, [], false);
+    this._previews.selectHandler = Handler.create(this, this.onSelectHandler);
     this.onTap(this.view.btn_lq, this._claimChosen);
   }
 

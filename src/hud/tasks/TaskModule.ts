@@ -42,7 +42,7 @@ export class TaskModule extends screen(taskUIUI) {
     super();
     const { tab_btn, box_jlyl } = this.view;
     tab_btn.selectedIndex = tabs.DAILY;
-    tab_btn.selectHandler = Handler.create(this, this._turn, [], false);
+    tab_btn.selectHandler = Handler.create(this, this._turn);
     box_jlyl.mouseEnabled = false;
     for (const [index, chest] of this._chests.entries()) this.onTap(chest, this._openChest, index + 1);
     peek(

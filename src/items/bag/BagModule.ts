@@ -42,7 +42,7 @@ export class BagModule extends screen(bagUIUI) {
     super();
     this.view.list_lb.selectEnable = false;
     this.view.tab_btn.selectedIndex = 0;
-    this.view.tab_btn.selectHandler = Handler.create(this, this.onChangeHandler, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this.onChangeHandler);
     MessageManager.on(EventEnum.BAG_GOODS_JUMP, this, this.onJump);
   }
 

@@ -30,7 +30,7 @@ export class LegionCreateIcon extends screen(leagueIocnUIUI) {
       list.selectHandler = undefined;
       list.array = Array.from({ length: EMBLEMS }, (_, index) => index + 1);
       list.selectedIndex = (list === this._flags ? flag : totem) - 1;
-      list.selectHandler = Handler.create(this, this._picked, [], false);
+      list.selectHandler = Handler.create(this, this._picked);
     }
     this.onTap(this.view.img_black, this.hide);
     // A tap on the panel is no tap on the backdrop.

@@ -22,7 +22,7 @@ export class LegionSkillDonate extends screen(leaguedonateUIUI) {
   constructor() {
     super();
     this.name = 'LegionSkillDonate';
-    this.view.hs_pro.changeHandler = Handler.create(this, this.onChangeHandler, [], false);
+    this.view.hs_pro.changeHandler = Handler.create(this, this.onChangeHandler);
   }
 
   override flushData({ id, lv, donate }: StruckStInfo) {

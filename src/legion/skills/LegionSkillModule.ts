@@ -33,7 +33,7 @@ export class LegionSkillModule extends screen(leagueskillUIUI) {
   constructor() {
     super();
     this.view.btn_yq.selectedIndex = 0;
-    this.view.btn_yq.selectHandler = Handler.create(this, this._turn, [], false);
+    this.view.btn_yq.selectHandler = Handler.create(this, this._turn);
   }
 
   protected override subscribe() {

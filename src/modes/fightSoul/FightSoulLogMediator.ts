@@ -44,7 +44,7 @@ export class FightSoulLogMediator extends screen(fightsoullogUIUI) {
   constructor() {
     super();
     this.view.lb_detail.text = model.configVos.des_log;
-    this.view.tab_a.selectHandler = Handler.create(this, this.onTabChangeHandler, [], false);
+    this.view.tab_a.selectHandler = Handler.create(this, this.onTabChangeHandler);
   }
 
   protected override subscribe() {

@@ -40,7 +40,7 @@ export class FightSoulRankMediator extends screen(fightsoulrankingUI) {
 
   constructor() {
     super();
-    this._rows.selectHandler = Handler.create(this, this.updateFirst, [], false);
+    this._rows.selectHandler = Handler.create(this, this.updateFirst);
     this.view.btn_gy
       .listen('press', this, this.onFloorAvatarIn)
       .listen('release', this, this.onFloorAvatarOut)

@@ -47,7 +47,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
     super();
     this.showBg = true;
     this._realms.selectEnable = true;
-    this._realms.selectHandler = Handler.create(this, this._preview, [], false);
+    this._realms.selectHandler = Handler.create(this, this._preview);
     this._realms.array = [...model.fiveLinesInfos];
     this.onTap(this.view.btn_ks, this._start);
   }

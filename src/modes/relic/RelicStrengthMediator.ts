@@ -17,7 +17,7 @@ export class RelicStrengthMediator extends screen(strengthenUIUI) {
   constructor() {
     super();
     this.view.tab_btn.selectedIndex = 0;
-    this.view.tab_btn.selectHandler = Handler.create(this, this._turn, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this._turn);
   }
 
   override layout() {

@@ -23,7 +23,7 @@ export class ChatModule extends screen(chatUIUI) {
   constructor() {
     super();
     ChatTipPanelMediator.instance.setView(this.view.box_cz, this.view.btn_ej);
-    this.view.tab_btn.selectHandler = Handler.create(this, this._turn, [], false);
+    this.view.tab_btn.selectHandler = Handler.create(this, this._turn);
   }
 
   /** Enters the tab anew when it is the chosen one: the private tab may have another partner. */

@@ -62,9 +62,9 @@ export class RankModule extends screen(rankingUIUI) {
     super();
     const { tab_main, tab_sub } = this.view;
     this._resetTabs();
-    tab_main.selectHandler = Handler.create(this, this._chooseTab, [tab_main, tab_sub], false);
-    tab_sub.selectHandler = Handler.create(this, this._chooseTab, [tab_sub, tab_main], false);
-    this._rows.selectHandler = Handler.create(this, this._chooseRow, [], false);
+    tab_main.selectHandler = Handler.create(this, this._chooseTab, [tab_main, tab_sub]);
+    tab_sub.selectHandler = Handler.create(this, this._chooseTab, [tab_sub, tab_main]);
+    this._rows.selectHandler = Handler.create(this, this._chooseRow);
   }
 
   get rspdType(): number {

@@ -231,18 +231,21 @@ test('children change their order without being taken off', () => {
 test('choosing a tab in code is like tapping it, and only a change counts', () => {
   const chosen: number[] = [];
   const tab = build({ type: 'Tab', props: { selectedIndex: 0 } });
-  tab.selectHandler = Handler.create(undefined, (index: number) => chosen.push(index), [], false);
+  tab.selectHandler = Handler.create(undefined, (index: number) => chosen.push(index));
   for (const index of [0, 2, 2, -1, 2]) tab.selectedIndex = index;
   expect(chosen).toEqual([2, -1, 2]);
 });
 
 test('a slider holds whole numbers between its ends', () => {
   const slider = build({ type: 'HSlider', props: { value: 40 } });
+  const told: number[] = [];
+  slider.changeHandler = Handler.create(undefined, (value: number) => told.push(value));
   const values = [12.6, -5, 500, Number.NaN].map((value) => {
     slider.value = value;
     return slider.value;
   });
   expect(values).toEqual([13, 0, 100, 0]);
+  expect(told).toEqual(values);
   slider.min = 30;
   expect(slider.value).toBe(30);
 });
