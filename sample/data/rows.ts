@@ -1,4 +1,5 @@
 import type { StoredText } from '../../src/config/kinds';
+import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import { type AnyKind, text } from '../../src/formats/kinds';
 import type { Fields } from '../../src/formats/record';
 import { type Check, whole, words } from './checks';
@@ -31,14 +32,23 @@ function fieldOf(cell: string, kind: AnyKind): unknown {
 
 /** What a column may hold: as a field of a record, and as its feature declares. */
 export function checkOf(kind: AnyKind, declared?: Check): Check {
-  const isNumber = kind !== text && !isStored(kind);
-  if (declared && !isNumber) return declared;
-  if (kind === text) return words;
-  if (isStored(kind))
-    return (cell) => {
-      if (!cell) return 'the cell is empty';
-      return kind.format(kind.parse(cell)) === cell ? undefined : `"${cell}" can't be read as ${kind.title}`;
-    };
+  if (kind === text) return declared ?? words;
+  if (isStored(kind)) {
+    const isKept = kept(kind);
+    if (!declared) return isKept;
+    return (cell, known, row) => declared(cell, known, row) ?? (cell ? isKept(cell, known, row) : undefined);
+  }
   const fits = whole(0, largest[kind.title]);
   return (cell, known, row) => fits(cell, known, row) ?? declared?.(cell, known, row);
 }
+
+/** It comes back from the client's tables as it was written. */
+const kept =
+  (kind: StoredText<unknown>): Check =>
+  (cell) => {
+    if (!cell) return 'the cell is empty';
+    const bytes = new ByteBuffer();
+    kind.write(bytes, kind.parse(cell));
+    bytes.position = 0;
+    return kind.format(kind.read(bytes)) === cell ? undefined : `"${cell}" can't be kept as ${kind.title}`;
+  };

@@ -91,7 +91,7 @@ export const share: StoredText<number> = {
 
 /** Whole minutes, stored as seconds. */
 export const minutes: StoredText<number> = {
-  title: 'seconds',
+  title: 'seconds that make whole minutes',
   parse: (text) => Math.floor(whole(text) / 60),
   format: (value) => String(value * 60),
   read: (bytes) => Math.floor(u32.read(bytes) / 60),
