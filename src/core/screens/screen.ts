@@ -6,6 +6,7 @@ import type { Entry } from '../../formats/layout';
 import { EventEnum } from '../EventEnum';
 import { type ArgsOf, type EventName, MessageManager } from '../MessageManager';
 import { Turns } from '../net/Turns';
+import { suspense } from '../prompts/suspense';
 import { Layers } from './Layers';
 import { UIBase } from './UIBase';
 
@@ -43,8 +44,8 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
    */
   protected keepAsking(ask: Method<this, [], []>) {
     let wasCovered = false;
-    // A payment may raise the VIP level too: one question is enough.
-    const askAgain = () => timer.callLater(this, ask);
+    // A payment may raise the VIP level too: one question is enough. A draw that brings a level is watched to its end.
+    const askAgain = () => suspense.after(() => this.isShow && timer.callLater(this, ask));
     this._endings.push(() => timer.clear(this, ask));
     for (const event of [EventEnum.NEW_DAY, EventEnum.PAID, EventEnum.UPDATE_LV, EventEnum.UPDATE_VIP])
       this.hear(event, askAgain);
