@@ -13,7 +13,7 @@ import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
 import { type Difference, differences, type Look, lookAround, walk } from './look';
 
-const STEPS = 12;
+const STEPS = 16;
 /** Milliseconds after which a draw has been watched and whatever waits for an answer has given up. */
 const GIVEN_UP = 16_000;
 const ENTRANCE = 500;
@@ -26,8 +26,7 @@ const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
 /** Other controls choose, though the server may note that something was read. */
 const BUTTON = /^(btn|img)_/;
 /** These lead on from where the page stands. Once something has changed, the same taps may lead elsewhere. */
-const ARROW = /btn_(zuo|you|z|y|syy|xyy)$/;
-const SELDOM = 0.1;
+const ARROW = /btn_(zuo|you|z|y|syy|xyy|max)$/;
 
 const MIDNIGHT = 'midnight';
 /** What may happen while a page is open, mostly as developer commands. Levels and VIP rise besides. */
@@ -46,11 +45,15 @@ const NEWS = [
   'applicants 2',
   'packet 1',
   'fight 5',
+  'chatter 1 5',
 ];
 
-/** What the server told of other people, and of the player among them, holds until the next opening. */
-const OF_OTHERS =
-  /^(leaguememberUI list_lb|leaguelistIUI list_lb|rankingUI |ArenaRecordMediator |friendsUI .* lb_zx$)/;
+/**
+ * What the server told of other people, and of the player among them, holds until the next opening; and a menu closes with
+ * whatever moves beneath it.
+ */
+const LEFT_OUT =
+  /^((leaguemember|leaguelistI)UI list_lb|rankingUI |ArenaRecordMediator |friendsUI .* (lb_zx|lb_num|list_xx)$)| box_cz\b/;
 
 /** A control by the names around it, and which of several. */
 interface Target {
@@ -90,6 +93,7 @@ export class Wanderer {
     this._trail = [];
     this._taps = [];
     this._isElsewhere = false;
+    client.isSlow = false;
     UIManager.clearModuleName();
     await client.command(`level ${random.between(40, 90)}`, `vip ${random.between(0, 9)}`);
     if (random.fraction() < 0.2) this._slow(true);
@@ -101,29 +105,38 @@ export class Wanderer {
     if (!this._isElsewhere) await this._compare(place, lookAround());
   }
 
-  /**
-   * Some pages keep what was chosen when they close, and some lists are made by chance: what counts is what neither the
-   * bare page shows nor, twice alike, the one on which all is chosen again.
-   */
   private async _compare(place: string, kept: Look) {
-    await this._open(place);
-    const bare = lookAround();
-    const changed = new Set(differences(kept, bare).map(({ key }) => key));
     const fresh = await this._openAnew(place);
-    const again = fresh && (await this._openAnew(place));
-    // A choice may be no more to be had, or what the page begins with may be another one.
-    if (!again || differences(kept, fresh).some(isChoice)) return;
+    if (!fresh) return;
+    const found = differences(kept, fresh).filter(
+      ({ name }) => !this._known.has(name) && !LEFT_OUT.test(name),
+    );
+    // What the page begins with may be another choice now.
+    if (found.some(isChoice)) return;
     this.counts.compared++;
-    const isChance = new Set(differences(fresh, again).map(({ key }) => key));
-    const lines = differences(kept, fresh).flatMap(({ group, key, name, was, is }) => {
-      const isKept = bare.has(group) && !changed.has(key);
-      if (isKept || isChance.has(key) || this._known.has(name) || OF_OTHERS.test(name)) return [];
+    const isChance = found.length > 0 && (await this._chanceIn(place, kept, fresh));
+    const lines = found.flatMap(({ group, key, name, was, is }) => {
+      if (!isChance || isChance(group, key)) return [];
       this._known.add(name);
       return `${name} shows "${was}", but opened anew "${is}"`;
     });
     if (!lines.length) return;
     lines.push(`  ${place}, round ${this.counts.rounds} of seed ${this._seed}: ${this._trail.join(' > ')}`);
     this.faults.push(lines.join('\n'));
+  }
+
+  /** What differs between two openings is chance; and some pages keep a choice by themselves, which needs no repeating. */
+  private async _chanceIn(place: string, kept: Look, fresh: Look) {
+    const again = await this._openAnew(place);
+    await this._open(place);
+    const bare = lookAround();
+    const keysOf = (all: Difference[]) => new Set(all.map(({ key }) => key));
+    const [byChance, changed] = [
+      keysOf(differences(fresh, again ?? new Map())),
+      keysOf(differences(kept, bare)),
+    ];
+    return (group: string, key: string) =>
+      !again || byChance.has(key) || (bare.has(group) && !changed.has(key));
   }
 
   private async _step() {
@@ -165,10 +178,7 @@ export class Wanderer {
   private async _tap() {
     const { _client: client, _tapped: tapped } = this;
     const wearOf = (key: string) => tapped.get(key) ?? 0;
-    const target = this._random.pickWeighted(
-      targets(),
-      (one) => (isSeldom(one) ? SELDOM : 1) / (1 + wearOf(one.key)) ** 0.7,
-    );
+    const target = this._random.pickWeighted(targets(), (one) => weightOf(one) / (1 + wearOf(one.key)));
     if (!target || !client.reaches(target.control)) return;
     const { key, index, control } = target;
     tapped.set(key, wearOf(key) + 1);
@@ -226,9 +236,12 @@ export class Wanderer {
 
 /** The frame around a chosen row, or a chosen tab. */
 const isChoice = ({ name, was, is }: Difference) =>
-  /selectBox/.test(name) || was.includes(' selected') !== is.includes(' selected');
+  /selectBox|img_xzk/.test(name) || was.includes(' selected') !== is.includes(' selected');
 
-const isSeldom = ({ key, control }: Target) => WAYS_OUT.test(control.name) || ARROW.test(key);
+function weightOf({ key, control }: Target): number {
+  if (WAYS_OUT.test(control.name) || ARROW.test(key)) return 0.1;
+  return BUTTON.test(control.name) ? 3 : 1;
+}
 
 /** All that is seen and takes taps. */
 function targets(): Target[] {

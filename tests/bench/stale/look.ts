@@ -90,7 +90,7 @@ function placeOf(control: Control, around: Place, list?: List): Place {
   const at = list?.cells.includes(control) ? list.array.indexOf(control.dataSource) : -1;
   if (at < 0) {
     const key = join(around.key);
-    return { key, id: join(around.id), name, group: around.group || key };
+    return { key, id: join(around.id), name, group: control.isView ? key : around.group };
   }
   const own = idOf(control.dataSource);
   const isAlone = list!.array.filter((item) => idOf(item) === own).length === 1;

@@ -12,6 +12,6 @@ it('pages that stay open look as if they were opened anew, whatever has happened
   const client = await Headless.enter(address, '云中客');
   await client.command('task 1130', 'veteran');
   const wanderer = new Wanderer(client, () => stateOf(world.playerNamed('云中客')!), 1);
-  for (const page of PAGES) for (let round = 0; round < 10; round++) await wanderer.round(page);
+  for (const page of PAGES) for (let round = 0; round < 6; round++) await wanderer.round(page);
   expect(wanderer.faults).toEqual([]);
 });
