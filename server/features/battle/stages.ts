@@ -19,7 +19,7 @@ on(Rqst13000, (player) => {
   fight(player, challenge, ({ won }) => {
     did(player, 'stage_fight');
     if (won) own.stage++;
-    player.send(new Rspd13000({ point_num: own.stage, state: won ? 1 : 0 }));
     if (won) give(player, pass.reward, shown.WITH_BATTLE);
+    player.send(new Rspd13000({ point_num: own.stage, state: won ? 1 : 0 }));
   });
 });

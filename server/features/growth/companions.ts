@@ -22,8 +22,7 @@ interface Feeding {
 
 /**
  * Feeds once, or with `allAtOnce` as long as the bag lasts. What is missing is bought only with `buys`, and only until
- * the next level, so that no tap empties the purse. `tell` hears the place in `levels` and the experience afterwards,
- * before the items are taken: the client works out its red dot when the bag changes, and must know the level by then.
+ * the next level, so that no tap empties the purse. `tell` hears the place in `levels` and the experience afterwards.
  */
 export function feed(
   player: Player,
@@ -51,14 +50,14 @@ export function feed(
     eaten + levels[index].cost <= owned + (index === from.index ? affordable : 0)
   );
   const bought = buys && price ? Math.max(0, eaten - owned) : 0;
-  tell(index, index < top ? exp : 0);
   take(
     player,
     [items(itemId, eaten - bought), money(GOLD, Math.ceil(bought * price))].filter(({ num }) => num),
   );
+  tell(index, index < top ? exp : 0);
 }
 
-/** Takes one step of a skill, or with `allAtOnce` as many as the bag pays. Here too `tell` runs first. */
+/** Takes one step of a skill, or with `allAtOnce` as many as the bag pays. */
 export function practise(
   player: Player,
   { ladder, itemId, at, atTheTop }: Skill & { atTheTop: number },
@@ -76,8 +75,8 @@ export function practise(
     place = next;
     next = ladder.after(place);
   } while (allAtOnce && next && spent + at(place)!.cost <= owned);
-  tell(place);
   take(player, [items(itemId, spent)]);
+  tell(place);
 }
 
 /** What a skill gives the team: its step's bonus, and those of all ranks reached. */

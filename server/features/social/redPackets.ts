@@ -181,9 +181,8 @@ on(Rqst11601, (player, { id }) => {
   if (timesToday(player, 'redbox') >= grabsADay(player)) throw new Refusal(NO_GRAB_LEFT);
   const num = grab(player, packet, player);
   did(player, 'redbox');
-  // The answer comes first: on a change of the bag the screen asks for a list that already counts this grab.
-  player.send(new Rspd11601({ num, id }));
   give(player, [money(MoneyTypeEnum.GOLD, num)]);
+  player.send(new Rspd11601({ num, id }));
 });
 
 on(Rqst11603, (player, { id }) => {

@@ -57,6 +57,7 @@ export class MountProxy extends ProxyBase {
   onRspd11503(reply: Rspd11503) {
     if (!model.mountSkillInfo) return;
     assign(model.mountSkillInfo, { level: reply.stage, star: reply.star });
+    model.updateSkillTip();
     this.sendNotification(EventEnum.MOUNTSKILL_UPGRADE, reply);
   }
 

@@ -46,6 +46,7 @@ export class WingProxy extends ProxyBase {
   onRspd11301({ stage, star, exp }: Rspd11301) {
     if (!model.wingsInfo) return;
     assign(model.wingsInfo, { wing_stage: stage, wing_star: star, wing_exp: exp });
+    model.updateTip();
     this.sendNotification(EventEnum.WING_UPGRADE);
   }
 
@@ -58,6 +59,7 @@ export class WingProxy extends ProxyBase {
   onRspd11303(reply: Rspd11303) {
     if (!model.WingSkillInfo) return;
     assign(model.WingSkillInfo, { skill_stage: reply.stage, skill_level: reply.level });
+    model.updateSkillTip();
     this.sendNotification(EventEnum.WINGSKILL_UPGRADE, reply);
   }
 

@@ -17,9 +17,9 @@ const { client, player } = await game.join('walker', '行路人');
 const LAST = records(PassVo).length;
 const comeBack = () => client.ask(new Rqst10111(), Rspd10101);
 
-it('answers, rewards and reports in this order, once however often it is asked during the fight', async () => {
-  expect(await client.ask(new Rqst13000(), Rspd13000)).toMatchObject({ point_num: 2, state: 1 });
-  expect(await client.next(Rspd11801)).toMatchObject({ code: 2 });
+it('rewards, answers and reports in this order, once however often it is asked during the fight', async () => {
+  expect(await client.ask(new Rqst13000(), Rspd11801)).toMatchObject({ code: 2 });
+  expect(await client.next(Rspd13000)).toMatchObject({ point_num: 2, state: 1 });
   await client.next(Rspd10200);
   client.send(new Rqst13000());
   await comeBack();

@@ -90,9 +90,9 @@ it.each([
   [11301, new Rqst11301(0, 0)],
   [11303, new Rqst11303(0)],
   [11503, new Rqst11503(0)],
-])('answers %i before the bag changes, so that the red dot is right', async (id, request) => {
+])('changes the bag before it answers with %i', async (id, request) => {
   await start({ items: 9 });
-  expect((await ask(request)).filter((one) => one === id || one === 10805).slice(0, 2)).toEqual([id, 10805]);
+  expect((await ask(request)).filter((one) => one === id || one === 10805).slice(0, 2)).toEqual([10805, id]);
 });
 
 it.each([

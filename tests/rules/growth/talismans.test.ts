@@ -1,18 +1,25 @@
-/** The red dots of talismans and soul equipment, and replies that come before their state. */
+/** The red dots of talismans, soul equipment, mounts and wings, and replies that come before their state. */
 import '../../helpers/display';
 import { expect, it, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
+import { MountConfigVo, MountSkillVo } from '../../../src/config/mount';
 import { FunctionOpenVo } from '../../../src/config/player';
 import { SoulConfigVo, SoulCostVo } from '../../../src/config/soulEquip';
 import { TalismanConfigVo, TalismanPromoteVo } from '../../../src/config/talisman';
+import { Wings_configVo, Wings_skillVo, WingsVo } from '../../../src/config/wing';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
+import { MountProxy } from '../../../src/growth/mount/MountProxy';
+import { RoleTab } from '../../../src/growth/role/roleTabs';
 import { SoulEquipProxy } from '../../../src/growth/soulEquip/SoulEquipProxy';
 import { LingBaoModel } from '../../../src/growth/talisman/LingBaoModel';
 import { LingBaoProxy } from '../../../src/growth/talisman/LingBaoProxy';
+import { WingProxy } from '../../../src/growth/wing/WingProxy';
+import { Rspd11502, Rspd11503 } from '../../../src/protocol/mount';
 import { StruckArtifactInfo } from '../../../src/protocol/records';
 import { Rspd12704 } from '../../../src/protocol/soulEquip';
 import { Rspd11900, Rspd11901, Rspd11902, Rspd11903 } from '../../../src/protocol/talisman';
+import { Rspd11300, Rspd11301, Rspd11302, Rspd11303 } from '../../../src/protocol/wing';
 import { enter, hear, holds } from '../../helpers/playing';
 
 /** Of every item. */
@@ -23,7 +30,18 @@ holds(
   FunctionOpenVo,
   new FunctionOpenVo({ id: 2, sub: 8, module: UIEnum.LINGBAO }),
   new FunctionOpenVo({ id: 42, sub: 1, module: UIEnum.SOULEQUIP }),
+  new FunctionOpenVo({ id: 2, sub: RoleTab.MOUNT_SKILL, module: UIEnum.MOUNT }),
+  new FunctionOpenVo({ id: 2, sub: RoleTab.WING, module: UIEnum.WING }),
+  new FunctionOpenVo({ id: 2, sub: RoleTab.WING_SKILL, module: UIEnum.WING }),
 );
+holds(MountConfigVo, new MountConfigVo({ maxSkillRank: 1, maxSkillStar: 2 }));
+holds(MountSkillVo, ...[0, 1, 2].map((star) => new MountSkillVo({ rank: 1, star, cost: 5 + star })));
+holds(
+  Wings_configVo,
+  new Wings_configVo({ wings_max_rank: 1, wings_max_star: 3, skill_max_rank: 1, skill_max_lv: 3 }),
+);
+holds(WingsVo, ...[1, 2, 3].map((star) => new WingsVo({ rank: 1, star, cost: 4 + star })));
+holds(Wings_skillVo, ...[1, 2, 3].map((lv) => new Wings_skillVo({ rank: 1, lv, cost: 4 + lv })));
 holds(TalismanConfigVo, new TalismanConfigVo({ god_max: 2, god_max_star: 2, max_lv: 2 }));
 holds(
   TalismanPromoteVo,
@@ -37,6 +55,8 @@ holds(SoulCostVo, new SoulCostVo({ id: 0, item_cost: 1 }));
 UserModel.instance.init();
 LingBaoProxy.instance.init();
 SoulEquipProxy.install.init();
+MountProxy.instance.init();
+WingProxy.instance.init();
 enter({ lingbao: 101 });
 
 const lit = (screen: string, tabs: number[]) =>
@@ -67,4 +87,34 @@ it.each([
   owned = items;
   hear(new Rspd12704({ list: awake.map((type) => new StruckArtifactInfo({ type, lv: 1 })) }));
   expect(lit(UIEnum.SOULEQUIP, [1, 2, 3])).toEqual(tabs);
+});
+
+it.each([
+  [
+    "the mount's skill",
+    UIEnum.MOUNT,
+    RoleTab.MOUNT_SKILL,
+    new Rspd11502({ level: 1 }),
+    new Rspd11503({ stage: 1, star: 1 }),
+  ],
+  [
+    'the wing',
+    UIEnum.WING,
+    RoleTab.WING,
+    new Rspd11300({ wing_stage: 1, wing_star: 1 }),
+    new Rspd11301({ stage: 1, star: 2 }),
+  ],
+  [
+    "the wing's skill",
+    UIEnum.WING,
+    RoleTab.WING_SKILL,
+    new Rspd11302({ skill_stage: 1, skill_level: 1 }),
+    new Rspd11303({ stage: 1, level: 2 }),
+  ],
+])('%s loses its mark with a step whose next one costs too much', (_, screen, tab, state, step) => {
+  owned = 5;
+  hear(state);
+  expect(lit(screen, [tab])).toEqual([tab]);
+  hear(step);
+  expect(lit(screen, [tab])).toEqual([]);
 });
