@@ -11,6 +11,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
 import { showDot, showItemCost } from '../../core/screens/show';
+import { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
@@ -73,6 +74,7 @@ export class RecruitMediator extends screen(summonUI) {
   }
 
   protected override unSubscribe() {
+    if (this._effect.isRunning) UIBase.guide?.beginAnew();
     this._effect.clear();
     this.view.img_veil.visible = false;
     for (const poser of this._posers) poser.stopEeffect();

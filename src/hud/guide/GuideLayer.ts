@@ -36,7 +36,7 @@ export class GuideLayer extends Sprite {
     this._hand.name = `step${step.id}`;
     this._hand.pos(x, y);
     this._hand.scaleX = x + ROOM > view.width ? -1 : 1;
-    this._hand.scaleY = y + ROOM > view.height ? -1 : 1;
+    this._hand.scaleY = y + ROOM > floorOf(view) ? -1 : 1;
     // The task box shows a hand of its own when its task is done.
     Effect.toggleEffect(HAND, this._hand, !target.children.some(({ name }) => name.includes(HAND)));
     this.hitArea = areaWithHole(EVERYWHERE, hole);
@@ -56,8 +56,17 @@ export class GuideLayer extends Sprite {
   }
 }
 
+const bar = () =>
+  Layers.popContainer.getChildByName<Control & { [TASK_BOX]?: Control; img_bt1?: Control }>(UIEnum.BOTTOMUI);
+
+/** How far down a hand is seen: the bar's tabs lie over the pages. */
+function floorOf(view: Control): number {
+  const tab = view.parent === Layers.uiContainer && bar()?.img_bt1;
+  return tab ? view.fromStage(0, tab.toStage(0, 0).y).y : view.height;
+}
+
 /** The task box points at itself when its task is done. There are never two hands. */
 function showTaskHand(isShown: boolean) {
-  const bar = Layers.popContainer.getChildByName<Control & { [TASK_BOX]?: Control }>(UIEnum.BOTTOMUI);
-  for (const child of bar?.[TASK_BOX]?.children ?? []) if (child.name.includes(HAND)) child.visible = isShown;
+  for (const child of bar()?.[TASK_BOX]?.children ?? [])
+    if (child.name.includes(HAND)) child.visible = isShown;
 }

@@ -83,6 +83,13 @@ export class GuideModule implements GuideNotices {
     this._isPlaying = isPlaying;
   }
 
+  beginAnew() {
+    const first = model.guideVos.get(model.mainVo?.guide ?? 0);
+    if (!this._step || !first || model.mainTask?.TaskState !== TaskState.UNDER_WAY) return;
+    first.is_complete = false;
+    this.initGuideView(first);
+  }
+
   /** Completes the current step if it is drawn, and else draws it. */
   hide() {
     const step = this._step;
@@ -126,6 +133,9 @@ export class GuideModule implements GuideNotices {
     const view = step && !waits && isDue(step) ? viewOf(step) : undefined;
     const target = step && view && targetIn(view, step);
     if (!step || !view || !target) return this._layer.takeOff();
+    const isOnRoad = !worldIsCovered();
+    // Whoever has gone back by the page's own way needs no tab for it.
+    if (step.id === GuideStep.LEADS_BACK && isOnRoad) return this._complete(step);
     if (!this._layer.parent) {
       // The hand comes once a tap counts; it stays while the button rests after that.
       if (target.resting) return;
@@ -133,7 +143,7 @@ export class GuideModule implements GuideNotices {
     }
     this._layer.point(step, view, target);
     // The bars' steps are for the main screen, but for the one that leads back to it.
-    this._layer.visible = !isOnBar(step) || worldIsCovered() === (step.id === GuideStep.LEADS_BACK);
+    this._layer.visible = !isOnBar(step) || isOnRoad || step.id === GuideStep.LEADS_BACK;
   }
 }
 

@@ -1,7 +1,7 @@
 import '../../helpers/display';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TaskModel } from '../../../src/account/player/TaskModel';
-import { GuideVo, TaskPromptVo } from '../../../src/config/tasks';
+import { GuideStep, GuideVo, TaskPromptVo } from '../../../src/config/tasks';
 import { Effect } from '../../../src/core/effects/Effect';
 import { Layers } from '../../../src/core/screens/Layers';
 import { UIBase } from '../../../src/core/screens/UIBase';
@@ -22,6 +22,7 @@ holds(
   step({ id: 1, moudule: UIEnum.SHOP, ignore: 1 }),
   step({ id: 10, nextid: 11, shield: 1, result: `${UIEnum.FORGE}_2` }),
   step({ id: 11, isclose: 1 }),
+  step({ id: GuideStep.LEADS_BACK, nextid: 1, moudule: UIEnum.BOTTOMUI, ignore: 1 }),
 );
 
 const view = new Box().size(720, 1280);
@@ -111,6 +112,22 @@ it('takes its hand away while a page of the screen covers the control', () => {
   expect(drawn()).toBeUndefined();
   page.destroy();
   expect(drawn()).toBe(10);
+});
+
+it('leads back from a page, or goes on when the player has closed it by its own way', () => {
+  const bar = Layers.popContainer.addChild(new Box().size(720, 1280));
+  bar.name = UIEnum.BOTTOMUI;
+  bar.addChild(new Box().size(144, 100)).name = 'btn_go';
+  bag.showBg = true;
+  bag.show();
+  guide.initGuideView(model.guideVos.get(GuideStep.LEADS_BACK));
+  drawn();
+  expect(bar.getChildByName('guide_sprite')?.visible).toBe(true);
+  bag.hide();
+  drawn();
+  expect(guide.guideVo?.id).toBe(1);
+  bag.showBg = false;
+  bar.destroy();
 });
 
 it('leaves only steps that ignore the main task once that is done', () => {
