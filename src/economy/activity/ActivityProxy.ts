@@ -1,7 +1,9 @@
+import { UserModel } from '../../account/player/UserModel';
 import { type EventArgs, EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
+import { UIEnum } from '../../core/screens/UIEnum';
 import * as wire from '../../protocol/activities';
 import { ActivityModel } from './ActivityModel';
 
@@ -28,6 +30,14 @@ declare module '../../core/EventEnum' {
 const { Activity, ActivityList } = wire;
 const model = ActivityModel.instance;
 
+/**
+ * Gifts for spending, each with its function, and exchanges have buttons with dots in the top bar. So they are asked for
+ * after every claim, also when their pop-up is closed by then.
+ */
+export const spendGifts: Readonly<Record<number, number | undefined>> = {
+  [Activity.SPEND_GOLD]: 32,
+  [Activity.SPEND_DIAMOND]: 36,
+};
 const exchanges: readonly number[] = [Activity.SILK_ROAD, Activity.SACRIFICE];
 const isExchange = (id: number) => exchanges.includes(id);
 
@@ -44,6 +54,7 @@ export class ActivityProxy extends ProxyBase {
     ClientSocket.addRspd(wire.Rspd14301, this, this.onRspd14301);
     ClientSocket.addRspd(wire.Rspd14310, this, this.onRspd14310);
     ClientSocket.addRspd(wire.Rspd14316, this, this.onRspd14316);
+    ClientSocket.addRspd(wire.Rspd14317, this, this.onRspd14317);
     ClientSocket.addRspd(wire.Rspd14318, this, this.onRspd14318);
     ClientSocket.addRspd(wire.Rspd14319, this, this.onRspd14319);
     this.relay(wire.Rspd10704, EventEnum.ACTIVITY_INFO);
@@ -54,7 +65,6 @@ export class ActivityProxy extends ProxyBase {
     this.relay(wire.Rspd14306, EventEnum.UPGRADE_REWARD);
     this.relay(wire.Rspd14307, EventEnum.COIN_EXCHANGE);
     this.relay(wire.Rspd14315, EventEnum.GROWUO_INFO);
-    this.relay(wire.Rspd14317, EventEnum.RECHARGE_RESULT);
     this.relay(wire.Rspd14330, EventEnum.SEVEN_GIFT_INFO);
   }
 
@@ -88,8 +98,15 @@ export class ActivityProxy extends ProxyBase {
   }
 
   onRspd14316(rspd: wire.Rspd14316) {
-    const isSpendGift = rspd.id === Activity.SPEND_GOLD || rspd.id === Activity.SPEND_DIAMOND;
-    this.sendNotification(isSpendGift ? EventEnum.COTS_GIFT : EventEnum.DAYRECHARGE_INFO, rspd);
+    if (!spendGifts[rspd.id]) return this.sendNotification(EventEnum.DAYRECHARGE_INFO, rspd);
+    const isDue = rspd.list.some(({ param }) => param > 0);
+    UserModel.instance.updateReddotStatus(`${UIEnum.COSTGIFT}_${spendGifts[rspd.id]}`, 1, Number(isDue));
+    this.sendNotification(EventEnum.COTS_GIFT, rspd);
+  }
+
+  onRspd14317(rspd: wire.Rspd14317) {
+    if (spendGifts[rspd.id]) new wire.Rqst14316(rspd.id).send();
+    this.sendNotification(EventEnum.RECHARGE_RESULT, rspd);
   }
 
   onRspd14318(rspd: wire.Rspd14318) {
@@ -102,7 +119,6 @@ export class ActivityProxy extends ProxyBase {
     this.sendNotification(EventEnum.PACKAGE_BUY, rspd);
   }
 
-  /** The dot of an exchange needs to know what was bought, also when its pop-up is closed by then. */
   onRspd14319(rspd: wire.Rspd14319) {
     if (isExchange(rspd.id)) new wire.Rqst14318(rspd.id).send();
     this.sendNotification(EventEnum.PACKAGE_BUY_RESULT, rspd);

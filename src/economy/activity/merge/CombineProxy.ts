@@ -1,7 +1,11 @@
+import { UserModel } from '../../../account/player/UserModel';
 import { EventEnum } from '../../../core/EventEnum';
 import { ClientSocket } from '../../../core/net/ClientSocket';
 import { ProxyBase } from '../../../core/net/ProxyBase';
-import { Rqst14334, Rspd14332, Rspd14333, Rspd14334, Rspd14335 } from '../../../protocol/merge';
+import { UIEnum } from '../../../core/screens/UIEnum';
+import { GoalState } from '../../../protocol/carnival';
+import { Rqst14333, Rqst14334, Rspd14332, Rspd14333, Rspd14334, Rspd14335 } from '../../../protocol/merge';
+import { ComBineModel } from './ComBineModel';
 
 declare module '../../../core/EventEnum' {
   interface EventArgs {
@@ -38,11 +42,15 @@ export class CombineProxy extends ProxyBase {
   }
 
   onRspd14333(rspd: Rspd14333) {
-    this._tellWindow(rspd);
+    const isDue = rspd.list.some(({ state }) => state === GoalState.READY);
+    UserModel.instance.updateReddotStatus(UIEnum.COMBINE, rspd.activtyid, Number(isDue));
+    if (rspd.activtyid === ComBineModel.instance._combineId) this._tellWindow(rspd);
     this.sendNotification(EventEnum.COMBINE_BUY_INFO, rspd);
   }
 
+  /** The dot needs to know what is left, also when the page is closed by then. */
   onRspd14334() {
+    new Rqst14333(this._claimed).send();
     this.sendNotification(EventEnum.COMBINE_BUY_RESULT, { activtyid: this._claimed });
   }
 

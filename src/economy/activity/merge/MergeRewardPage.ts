@@ -52,8 +52,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
     this._type = model._combineId;
     this._isNew = true;
     this.hear(EventEnum.COMBINE_BUY_INFO, this.updateView);
-    this.hear(EventEnum.COMBINE_BUY_RESULT, this.resultHandler);
-    this._ask();
+    new Rqst14333(this._type).send();
   }
 
   /** Yuan that a claim asks for. */
@@ -70,21 +69,12 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
     return id_2 < user.combineDays;
   }
 
-  private _ask() {
-    new Rqst14333(this._type).send();
-  }
-
   private updateView({ activtyid, list }: Rspd14333) {
     if (activtyid !== this._type) return;
     const goals = list.flatMap(({ id, state, progress }) => {
       const goal = model.combineReward.get(`${activtyid}_${id}`);
       return goal ? assign(goal, { state, progress }) : [];
     });
-    user.updateReddotStatus(
-      UIEnum.COMBINE,
-      activtyid,
-      Number(goals.some(({ state }) => state === GoalState.READY)),
-    );
     this._rows.array = this.sorted(goals);
     if (this._isNew) this._showFirstDue();
     this._isNew = false;
@@ -94,10 +84,6 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
   private _showFirstDue() {
     const first = this._rows.array.findIndex((goal) => this._buttonOf(goal) === goalButtons.CLAIM);
     this._rows.scrollTo(Math.max(0, first));
-  }
-
-  private resultHandler({ activtyid }: { activtyid: number }) {
-    if (activtyid === this._type) this._ask();
   }
 
   private _buttonOf(goal: CombineRewardVo): number {

@@ -1,10 +1,8 @@
-import { UserModel } from '../../../account/player/UserModel';
 import { LanguageManager } from '../../../core/data/LanguageManager';
 import { EventEnum } from '../../../core/EventEnum';
 import { firstAnswers } from '../../../core/net/firstAnswers';
 import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
-import { UIEnum } from '../../../core/screens/UIEnum';
 import { MoneyUtil } from '../../../core/values/MoneyUtil';
 import { costgiftRowUI, costgiftUIUI } from '../../../layouts/activity/costgiftUIUI';
 import {
@@ -14,10 +12,10 @@ import {
   Rqst14316,
   Rqst14317,
   type Rspd14316,
-  type Rspd14317,
 } from '../../../protocol/activities';
 import { MoneyTypeEnum } from '../../../protocol/things';
 import { ActivityModel } from '../../activity/ActivityModel';
+import { spendGifts } from '../../activity/ActivityProxy';
 import { type Claim, claimsOf, drawClaim } from '../../activity/claims';
 import { showTimeLeft } from '../../activity/showTimeLeft';
 
@@ -25,8 +23,8 @@ const texts = { ENDED: 291, SPENT: 323 };
 
 /** Each has a button of its own in the top bar: that of its function. */
 const gifts = [
-  { costId: 32, id: Activity.SPEND_GOLD, moneytype: MoneyTypeEnum.GOLD },
-  { costId: 36, id: Activity.SPEND_DIAMOND, moneytype: MoneyTypeEnum.DIAMOND },
+  { id: Activity.SPEND_GOLD, moneytype: MoneyTypeEnum.GOLD },
+  { id: Activity.SPEND_DIAMOND, moneytype: MoneyTypeEnum.DIAMOND },
 ];
 
 /** Gifts for spending gold, or diamonds, in the mall. */
@@ -42,7 +40,7 @@ export class DailyCostgift extends screen(costgiftUIUI) {
 
   override show() {
     const { _costId } = ActivityModel.instance;
-    const gift = gifts.find(({ costId }) => costId === _costId) ?? this._gift;
+    const gift = gifts.find(({ id }) => spendGifts[id] === _costId) ?? this._gift;
     if (gift !== this._gift) this._rows.array = [];
     this._gift = gift;
     super.show();
@@ -52,7 +50,6 @@ export class DailyCostgift extends screen(costgiftUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.COTS_GIFT, this.updateView);
-    this.hear(EventEnum.RECHARGE_RESULT, this.resultHandler);
   }
 
   private get _moneyName(): string {
@@ -71,10 +68,8 @@ export class DailyCostgift extends screen(costgiftUIUI) {
       return new Rqst14301(ActivityList.RUNNING).send();
     }
     const claims = claimsOf(ActivityModel.instance.reward, id, list);
-    const isDue = claims.some(({ ready }) => ready);
     this.view.lb_jd.text = count;
     this._rows.array = claims;
-    UserModel.instance.updateReddotStatus(`${UIEnum.COSTGIFT}_${this._gift.costId}`, 1, Number(isDue));
     if (!showTimeLeft(this.view.lb_time, end_time, { ended: () => this._end() })) this._end();
   }
 
@@ -85,9 +80,5 @@ export class DailyCostgift extends screen(costgiftUIUI) {
 
   private lqHandler(row: number) {
     new Rqst14317(this._gift.id, row).send();
-  }
-
-  private resultHandler({ id }: Rspd14317) {
-    if (id === this._gift.id) this._ask();
   }
 }
