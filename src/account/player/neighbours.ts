@@ -27,8 +27,8 @@ interface Neighbours {
   guide: {
     readonly guideVo?: GuideVo;
     initGuideView(step: GuideVo | undefined): void;
-    /** Completes the current step in its screen's name, as a tap on its control would. */
-    onClickHandler(screen: string): void;
+    /** The stage was challenged without the player's hand. */
+    challenged(): void;
   };
   /** Shows the heroes that were gained; `kind` says by what. */
   recruit: { addGeneral(heroes: StruckReward[], kind: number): void };

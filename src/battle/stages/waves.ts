@@ -4,7 +4,6 @@ import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
 import { worldIsCovered } from '../../account/player/worldIsCovered';
 import { CHAPTER, type PassVo } from '../../config/battle';
-import { GuideStep } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { firstAnswers } from '../../core/net/firstAnswers';
@@ -40,7 +39,6 @@ export function completeWave() {
     MessageManager.event(EventEnum.UNREAL_UPDATE_WAVE, []);
   }
   if (!Assist.auto || model.waveNum < pass.wave || worldIsCovered()) return;
-  const { guide } = neighbours;
-  if (guide?.guideVo?.id === GuideStep.WAVES) guide.onClickHandler(guide.guideVo.moudule);
+  neighbours.guide?.challenged();
   new Rqst13000().send();
 }

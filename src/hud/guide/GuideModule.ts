@@ -79,6 +79,15 @@ export class GuideModule implements GuideNotices {
     else this.hide();
   }
 
+  /** The automatic challenge has done what the hand at the stage, and then on its page, leads to. */
+  challenged() {
+    const step = this._step;
+    if (step?.id !== GuideStep.WAVES) return;
+    step.is_complete = true;
+    this.end();
+    this._goOn(model.guideVos.get(step.nextid) ?? step);
+  }
+
   waitWhile(isPlaying: () => boolean) {
     this._isPlaying = isPlaying;
   }

@@ -189,7 +189,7 @@ test('the first charge is offered at its task, but not on entering, nor when it 
   const tell = (TaskId: number, TaskState = 0) =>
     hear(new Rspd11200({ task_info: [new StruckTaskInfo({ TaskId, TaskState, TaskThread: 1 })] }));
   const initGuideView = vi.fn();
-  neighbours.guide = { initGuideView, onClickHandler() {} };
+  neighbours.guide = { initGuideView, challenged() {} };
   neighbours.packs = { info: { 1: 0 } };
   enter();
   tell(1075);

@@ -4,7 +4,6 @@ import { neighbours } from '../../../src/account/player/neighbours';
 import { UnrealMonster } from '../../../src/battle/stages/UnrealMonster';
 import { completeWave } from '../../../src/battle/stages/waves';
 import { PassVo } from '../../../src/config/battle';
-import { GuideVo } from '../../../src/config/tasks';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { StruckSceneMon } from '../../../src/protocol/records';
 import { Assist } from '../../../src/world/Assist';
@@ -16,12 +15,11 @@ import { enter, holds, sent } from '../../helpers/playing';
 vi.mock('../../../src/world/walking');
 vi.spyOn(Loader, 'fetch').mockResolvedValue(undefined);
 
-it('waves count up to their number; the automatic challenge completes the waiting guide step and asks with each', () => {
+it('waves count up to their number; the automatic challenge asks with each, and tells the guide', () => {
   holds(PassVo, new PassVo({ id: 1, wave: 2 }));
   enter({ stage: 1 });
-  const onClickHandler = vi.fn();
-  const guideVo = new GuideVo({ id: 4, moudule: 'bottomUI' });
-  neighbours.guide = { guideVo, initGuideView() {}, onClickHandler };
+  const challenged = vi.fn();
+  neighbours.guide = { initGuideView() {}, challenged };
   const after = [true, true, true, false].map((auto) => {
     sent.length = 0;
     Assist.auto = auto;
@@ -29,7 +27,7 @@ it('waves count up to their number; the automatic challenge completes the waitin
     return [SceneModel.install.waveNum, ...sent];
   });
   expect(after).toEqual([[1], [2, 13000], [2, 13000], [2]]);
-  expect(onClickHandler).toHaveBeenCalledWith('bottomUI');
+  expect(challenged).toHaveBeenCalledTimes(2);
 });
 
 describe('a virtual monster', () => {

@@ -20,6 +20,8 @@ const step = (values: Partial<GuideVo>) =>
 holds(
   GuideVo,
   step({ id: 1, moudule: UIEnum.SHOP, ignore: 1 }),
+  step({ id: 4, nextid: 5, result: UIEnum.PASS }),
+  step({ id: 5, nextid: 1 }),
   step({ id: 10, nextid: 11, shield: 1, result: `${UIEnum.FORGE}_2` }),
   step({ id: 11, isclose: 1 }),
   step({ id: GuideStep.LEADS_BACK, nextid: 1, moudule: UIEnum.BOTTOMUI, ignore: 1 }),
@@ -70,6 +72,13 @@ it('waits for its screen, also a second time, and goes from step to step until t
   bag.hide();
   guide.tapped(UIEnum.BAG, ['btn_go']);
   expect(guide.guideVo).toBeUndefined();
+});
+
+it('opens no page behind the fight when the automatic challenge does its step', () => {
+  jumpPage.mockClear();
+  guide.initGuideView(model.guideVos.get(4));
+  guide.challenged();
+  expect([jumpPage.mock.calls, guide.guideVo?.id]).toEqual([[], 1]);
 });
 
 it('counts the tap of a finger that is there before the hand', () => {
