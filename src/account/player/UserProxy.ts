@@ -426,8 +426,8 @@ export class UserProxy {
       MessageManager.event(EventEnum.TASK_INFO_UPDATE_MAIN);
       const offersCharge = entry.TaskId === CHARGE_TASK && entry.TaskState === TaskState.UNDER_WAY;
       const { packs } = neighbours;
-      if (before && offersCharge && packs && packs.info[FIRST_PACK] !== TAKEN)
-        UIManager.show(UIEnum.FIRST_CHARGE);
+      const isOffered = !PlatformEnum.isWithoutPayment && packs && packs.info[FIRST_PACK] !== TAKEN;
+      if (before && offersCharge && isOffered) UIManager.show(UIEnum.FIRST_CHARGE);
     }
     if (isOther) {
       model.task.set(DAY_POINTS, integral);

@@ -44,6 +44,11 @@ export class PlatformEnum extends ChannelFlags {
   /** When the host was asked to take the money for a payment that may have succeeded. */
   private static readonly _begun = new Map<Payment, number>();
 
+  /** Nothing that costs real money is offered: the edition has no such features, or the start page has closed them. */
+  static get isWithoutPayment(): boolean {
+    return ChannelFlags.isForbid || !!GameConfig.argsformat.closePay;
+  }
+
   /** Installs the running channel's adapter. */
   static use(adapter: ChannelAdapter) {
     PlatformEnum._adapter = adapter;

@@ -1,7 +1,6 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { FunctionOpenVo } from '../../config/player';
 import { EventEnum } from '../../core/EventEnum';
-import { GameConfig } from '../../core/GameConfig';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -26,8 +25,7 @@ import type { TopView } from './TopView';
 /** Buttons that lead to a payment. */
 const PAID = ['btn_qvtn', 'btn_schl'];
 
-const isLeftOut = ({ btn }: FunctionOpenVo) =>
-  PAID.includes(btn) && (PlatformEnum.isForbid || !!GameConfig.argsformat.closePay);
+const isLeftOut = ({ btn }: FunctionOpenVo) => PAID.includes(btn) && PlatformEnum.isWithoutPayment;
 
 const isFirstPack = ({ module, sub }: FunctionOpenVo) => module === UIEnum.FIRST_CHARGE && sub === 1;
 

@@ -185,7 +185,7 @@ test('gained things are shown where the server says; heroes have a screen of the
   expect(neighbours.battle.reward).toEqual([hero, item]);
 });
 
-test('the first charge is offered at its task, but not on entering, nor when it was taken', () => {
+test('the first charge is offered at its task, but not on entering, when it was taken, or without payment', () => {
   const tell = (TaskId: number, TaskState = 0) =>
     hear(new Rspd11200({ task_info: [new StruckTaskInfo({ TaskId, TaskState, TaskThread: 1 })] }));
   const initGuideView = vi.fn();
@@ -194,6 +194,10 @@ test('the first charge is offered at its task, but not on entering, nor when it 
   enter();
   tell(1075);
   expect(show).not.toHaveBeenCalled();
+  GameConfig.argsformat.closePay = true;
+  tell(1075);
+  expect(show).not.toHaveBeenCalled();
+  GameConfig.argsformat.closePay = false;
   tell(1075);
   tell(1075, 1);
   neighbours.packs = { info: { 1: 2 } };
