@@ -48,6 +48,7 @@ export class FreeVipModule extends screen(presentvipUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_VIP, this.flushData);
+    this.hear(EventEnum.UPDATE_LV, () => this.flushData());
     this.onTap(this.view.btn_lq, this._claim);
   }
 
@@ -57,6 +58,7 @@ export class FreeVipModule extends screen(presentvipUIUI) {
     if (needed === undefined) return this.hide();
     this.view.img_res.skin = `presentvipUI/VIP${model.vip + 1}.png`;
     this.view.lb_tj.text = LanguageManager.getLang(CONDITION, needed);
+    this.view.btn_lq.gray = needed > UserModel.instance.level;
   }
 
   private _claim() {
