@@ -125,10 +125,12 @@ export class GeneralModule extends screen(generalUIUI) {
       timer.callLater(this, this._drawDots);
   }
 
+  /** A slot that opens later only tells when. */
   private _choose(hero: StruckGeneral | undefined, index: number) {
+    if (!hero && !isNextSlotOpen(true)) return;
     this._slots.selectedIndex = index;
     this.update();
-    if (!hero && isNextSlotOpen(true)) pickHero(this._pos);
+    if (!hero) pickHero(this._pos);
   }
 
   private _withHero(act: (hero: StruckGeneral) => void, tip = tips.NO_HERO) {
@@ -140,6 +142,7 @@ export class GeneralModule extends screen(generalUIUI) {
     const { view, _hero: hero } = this;
     const record = hero && model.recordOf(hero);
     this._card.dataSource = hero;
+    for (const button of [view.btn_yc, view.btn_yjhz, view.btn_yjqh]) button.gray = !hero;
     showNamePlate(view, record, hero);
     view.fc_zdlsz.value = String(hero?.power ?? 0);
     view.img_soul.skin = hero?.godEquip ? `${GameConfig.iconPath}soul/${hero.godEquip}.png` : '';
