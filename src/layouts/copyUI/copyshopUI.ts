@@ -46,7 +46,7 @@ export const copyshopUI = page(
     line(picture('img_hb', '', 48), text('lb_hb', 'lightName'), text('lb_num', 'gold')),
     value('lb_time', '下次刷新时间：', { role: 'lightGain' }),
   ),
-  list('list', copyshopTileUI, { repeatY: 3, gap: 10 }),
+  list('list', copyshopTileUI, { repeatY: 3, gap: 10, empty: '暂无商品' }),
   foot(
     { gap: 16 },
     cost('lb_sl', { icon: 'img_hb3', width: 110, justify: 'end' }),

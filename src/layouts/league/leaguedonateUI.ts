@@ -89,4 +89,4 @@ export const articleRowUI = card(
   ),
 );
 
-export const leagueshopUIUI = tabPage(UNDER_PURSE, list('list_sp', articleRowUI));
+export const leagueshopUIUI = tabPage(UNDER_PURSE, list('list_sp', articleRowUI, { empty: '暂无商品' }));

@@ -38,7 +38,7 @@ export const shopsaleUIUI = part(
   column(
     { ...PAGE, justify: 'between' },
     value('lb_time', '下次刷新时间：', { justify: 'center' }),
-    list('list', shopsaleTileUI, { repeatY: 2, gap: 10 }),
+    list('list', shopsaleTileUI, { repeatY: 2, gap: 10, empty: '暂无商品' }),
     foot(
       { gap: 16 },
       cost('lb_sl', { icon: 'img_jjb', width: 90, justify: 'end' }),
@@ -61,7 +61,7 @@ export const shopexchangeUIUI = part(
   column(
     PAGE,
     line({ justify: 'center' }, words('您当前最高排名', 'caption'), text('lb_pm', 'name')),
-    list('kist', shopexchangeRowUI),
+    list('kist', shopexchangeRowUI, { empty: '暂无商品' }),
   ),
 );
 

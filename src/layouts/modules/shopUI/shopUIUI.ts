@@ -49,7 +49,7 @@ export const shopUIUI = tabPage(
     words('每日零点补货，时装羽饰只卖一次', 'light'),
     at(424, 34, button('btn_gocz', '前往充值', 'grand')),
   ),
-  list('list_sp', articleUI),
+  list('list_sp', articleUI, { empty: '暂无商品' }),
 );
 
 /** What is about to be bought, how many the player has, and how many may be bought. */
