@@ -5,6 +5,7 @@ import { follow, unfollow } from '../../core/screens/follow';
 import { goodsTxtColor } from '../../core/values/goods';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { Control } from '../../engine/controls/Control';
+import { Panel } from '../../engine/controls/Panel';
 import { GoodsModel } from '../GoodsModel';
 import { GoodsTool, type GoodsValue } from '../GoodsTool';
 import { GoodsBagSmallRender } from './forms';
@@ -25,11 +26,15 @@ const STEP_OF_NAMED = 114;
 const BETWEEN_NAMES = 8;
 const STANDS_OUT = 2;
 const ALIGNMENT = { left: 0, center: 0.5, right: 1 };
+/** The part of its size to which a cell may be drawn smaller. Longer rows scroll. */
+const SMALLEST = 0.75;
+/** Holds the cells of a row that scrolls. */
+const SCROLLED = 'panel_cells';
 const [ENOUGH, SHORT] = [goodsTxtColor[0], goodsTxtColor[6]];
 
 /**
  * Shows a reward string, or a list of anything that a cell takes: `showGoods(view.box_reward, task.reward)`. A row
- * that is too long for its holder is drawn smaller. Returns the cells in use.
+ * that is too long for its holder is drawn a little smaller, or scrolls. Returns the cells in use.
  */
 export function showGoods(
   holder: Control,
@@ -37,14 +42,21 @@ export function showGoods(
   { form = GoodsBagSmallRender, align = 'left', gap }: StripLook = {},
 ): GoodsBaseRender[] {
   const values = typeof things === 'string' ? GoodsTool.getRewardByString(things) : things;
-  const cells = holder.children.filter((child) => child instanceof GoodsBaseRender);
+  const panel = holder.getChildByName<Panel>(SCROLLED);
+  const cells = [...holder.children, ...(panel?.sheet.children ?? [])].filter(
+    (child) => child instanceof GoodsBaseRender,
+  );
   while (cells.length < values.length)
     cells.push(holder.addChild(assign(new form(), { name: `cell${cells.length}` })));
+  let isOther = false;
   cells.forEach((cell, index) => {
+    const before = cell.data;
     cell.visible = index < values.length;
     cell.dataSource = values[index];
+    isOther ||= cell.data !== before;
     unfollow(cell);
   });
+  if (isOther) panel?.scrollTo(0);
   const shown = cells.slice(0, values.length);
   if (shown.length) lineUp(holder, shown, ALIGNMENT[align], gap);
   return shown;
@@ -70,16 +82,30 @@ function lineUp(holder: Control, cells: GoodsBaseRender[], alignment: number, ga
   let step = width + (gap ?? (isNamed ? GAP_OF_NAMED : GAP));
   if (isNamed && gap === undefined && holder.hasWidth)
     step = clamp((holder.width - width) / Math.max(1, cells.length - 1), step, STEP_OF_NAMED);
-  const length = step * (cells.length - 1) + width;
-  const room = holder.hasWidth ? holder.width : length;
-  const scale = Math.min(1, room / length);
+  const lengthOf = (step: number) => step * (cells.length - 1) + width;
+  const room = holder.hasWidth ? holder.width : lengthOf(step);
+  const scrolls = room / lengthOf(step) < SMALLEST;
+  // Half a cell at the edge tells of those beyond it.
+  if (scrolls) step = Math.max(step, room / (Math.floor(room / step - 0.5) + 0.5));
+  const length = lengthOf(step);
+  const scale = scrolls ? 1 : Math.min(1, room / length);
   const nameRoom = step - BETWEEN_NAMES;
   const indent = isNamed ? Math.max(0, (nameRoom - width) / 2 - STANDS_OUT) : 0;
-  const free = room - length * scale;
+  const free = scrolls ? 2 * indent : room - length * scale;
   const margin = Math.min(indent, free / 2);
   const left = clamp(free * alignment, margin, free - margin);
+  const panel = scrolls ? scrolledIn(holder, length + free, height) : undefined;
   for (const [index, cell] of cells.entries()) {
+    if (cell.parent !== (panel?.sheet ?? holder)) (panel ?? holder).addChildAt(cell, index);
     if (isNamed) cell.nameRoom = nameRoom;
     cell.shrink(scale).pos(left + index * step * scale, 0);
   }
+}
+
+function scrolledIn(holder: Control, length: number, height: number): Panel {
+  const panel =
+    holder.getChildByName<Panel>(SCROLLED) ??
+    holder.addChild(assign(new Panel(), { name: SCROLLED, hScrollBarSkin: ' ' }));
+  panel.sheet.width = length;
+  return panel.size(holder.width, height);
 }

@@ -11,7 +11,7 @@ import type { Label } from '../../../src/engine/controls/Label';
 import { BagModule } from '../../../src/items/bag/BagModule';
 import type { BagLine } from '../../../src/items/bag/BagRow';
 import { GoodsBagRender } from '../../../src/items/cells/forms';
-import { showCosts } from '../../../src/items/cells/strip';
+import { showCosts, showGoods } from '../../../src/items/cells/strip';
 import { GoodsModel } from '../../../src/items/GoodsModel';
 import { ListMode } from '../../../src/items/goodsLists';
 import { StruckGoods } from '../../../src/protocol/records';
@@ -65,6 +65,17 @@ describe('cells', () => {
     ]);
     showCosts(holder, '3*10*1');
     expect([counts(), holder.numChildren]).toEqual([[['4/1', goodsTxtColor[0]]], 2]);
+  });
+
+  it('lets a long row scroll instead of drawing it tiny, and uses its cells for a short one again', () => {
+    const holder = new Box().size(300, 94);
+    const seen = () => (find(holder, 'lb_cellCount') as Label[]).map((label) => label.parent!);
+    const rewards = (count: number) => Array(count).fill('3*10*2').join();
+    const cells = showGoods(holder, rewards(12));
+    expect(cells.map(({ scaleX }) => scaleX)).toEqual(Array(12).fill(1));
+    expect(seen()).toEqual(cells);
+    expect(showGoods(holder, rewards(4))).toEqual(cells.slice(0, 4));
+    expect(cells.slice(0, 4).every(({ parent }) => parent === holder)).toBe(true);
   });
 });
 
