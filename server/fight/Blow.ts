@@ -1,5 +1,5 @@
 import { BuffVo } from '../../src/config/skills';
-import { StruckBattle_Def, StruckBattleReport, StruckHurt_Info } from '../../src/protocol/records';
+import { StruckBattle_Def, StruckBattleReport, StruckHurt_Info } from '../../src/protocol/battle';
 import { recordOf } from '../core/sheets';
 import { Buff, type Combatant, type HeldBuff } from './Combatant';
 

@@ -8,13 +8,11 @@ import {
   LEFT_TALISMAN,
   RIGHT_TALISMAN,
   SIDE,
-} from '../../src/protocol/battle';
-import {
   StruckBattle_Att,
   StruckBattleArray,
   StruckBattleArrayInfo,
   type StruckBattleReport,
-} from '../../src/protocol/records';
+} from '../../src/protocol/battle';
 import type { Random } from '../core/Random';
 import { withBonuses } from '../features/heroes/attributes';
 import { Blow } from './Blow';

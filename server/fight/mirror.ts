@@ -1,11 +1,16 @@
-import { BattleResult, isLeft, isTalisman, RIGHT_TALISMAN, Rspd10200, SIDE } from '../../src/protocol/battle';
 import {
+  BattleResult,
+  isLeft,
+  isTalisman,
+  RIGHT_TALISMAN,
+  Rspd10200,
+  SIDE,
   StruckBattle_Att,
   StruckBattle_Def,
   StruckBattleArray,
   StruckBattleArrayInfo,
   StruckBattleReport,
-} from '../../src/protocol/records';
+} from '../../src/protocol/battle';
 
 const across = (pos: number) => (isTalisman(pos) ? RIGHT_TALISMAN - pos : pos + (isLeft(pos) ? SIDE : -SIDE));
 

@@ -5,13 +5,14 @@ import { Tables } from '../core/data/Tables';
 import { suspense } from '../core/prompts/suspense';
 import { storage } from '../engine/browser/storage';
 import { time } from '../engine/time/time';
-import { BattleResult, Rspd10200 } from '../protocol/battle';
-import type {
-  StruckBattle_Att,
-  StruckBattle_Def,
-  StruckBattleArrayInfo,
-  StruckReward,
-} from '../protocol/records';
+import {
+  BattleResult,
+  Rspd10200,
+  type StruckBattle_Att,
+  type StruckBattle_Def,
+  type StruckBattleArrayInfo,
+} from '../protocol/battle';
+import type { StruckReward } from '../protocol/records';
 
 declare module '../core/EventEnum' {
   interface EventArgs {

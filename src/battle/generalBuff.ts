@@ -1,6 +1,5 @@
 /** What a blow does to one of its targets: bars and buffs change at once, the figure reacts, and the numbers follow. */
-import { FULL, HurtType } from '../protocol/battle';
-import type { StruckBattle_Def, StruckHurt_Info } from '../protocol/records';
+import { FULL, HurtType, type StruckBattle_Def, type StruckHurt_Info } from '../protocol/battle';
 import { ActionEnum } from '../world/actors/ActionEnum';
 import { BattleModel, type Fighter } from './BattleModel';
 import { generals, isRage, skillOf } from './field';

@@ -12,8 +12,15 @@ import { screen } from '../core/screens/screen';
 import type { Control } from '../engine/controls/Control';
 import { timer } from '../engine/time/time';
 import { actionUI } from '../layouts/modules/battleUI/actionUI';
-import { FighterType, FULL, HurtType, Rspd10200 } from '../protocol/battle';
-import { StruckBattle_Def, StruckBattleArrayInfo, StruckHurt_Info } from '../protocol/records';
+import {
+  FighterType,
+  FULL,
+  HurtType,
+  Rspd10200,
+  StruckBattle_Def,
+  StruckBattleArrayInfo,
+  StruckHurt_Info,
+} from '../protocol/battle';
 import { MagicManager } from '../skills/MagicManager';
 import { ActionEnum } from '../world/actors/ActionEnum';
 import { emptyLayer } from '../world/Scene';

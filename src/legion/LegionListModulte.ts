@@ -5,8 +5,7 @@ import { screen } from '../core/screens/screen';
 import { MoneyUtil } from '../core/values/MoneyUtil';
 import { rankSkins } from '../layouts/kit/look';
 import { leaguelistIUIUI, RANKING_ROWS, rankingRowUI } from '../layouts/league/leaguelistIUIUI';
-import { Rqst13601 } from '../protocol/legion';
-import type { StruckLegionList } from '../protocol/records';
+import { Rqst13601, type StruckLegionList } from '../protocol/legion';
 import { ListChange } from './LegionProxy';
 import { showLegion } from './showLegion';
 

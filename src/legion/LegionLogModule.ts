@@ -5,8 +5,14 @@ import { showBadge } from '../core/screens/show';
 import { DateUtils } from '../core/values/DateUtils';
 import { Handler } from '../engine/Handler';
 import { leaguelogUIUI, type logBadges, logRowUI } from '../layouts/league/leaguelogUIUI';
-import { HERO_DONATION, LogKind, PeopleEvent, Rqst13618, type Rspd13618 } from '../protocol/legion';
-import type { StruckLegionLog } from '../protocol/records';
+import {
+  HERO_DONATION,
+  LogKind,
+  PeopleEvent,
+  Rqst13618,
+  type Rspd13618,
+  type StruckLegionLog,
+} from '../protocol/legion';
 import { LegionModel } from './LegionModel';
 import { logLine } from './wording';
 

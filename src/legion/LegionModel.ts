@@ -18,8 +18,10 @@ import {
   type Rspd13610,
   SkillSort,
   STUDY,
+  type StruckLegionList,
+  type StruckStInfo,
+  type StruckTreasureBox,
 } from '../protocol/legion';
-import type { StruckLegionList, StruckStInfo, StruckTreasureBox } from '../protocol/records';
 
 /** The tab of the legion's red dots that says: a chest can be opened. */
 export const WELFARE_DOT = 1;

@@ -8,8 +8,8 @@ import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import type { PacketBase } from '../formats/PacketBase';
 import * as messages from '../protocol/legion';
-import { InfoCode, LegionEnum, Roster, SkillSort } from '../protocol/legion';
-import type { StruckLegionList, StruckMallList } from '../protocol/records';
+import { InfoCode, LegionEnum, Roster, SkillSort, type StruckLegionList } from '../protocol/legion';
+import type { StruckMallList } from '../protocol/records';
 import { ChatProxy } from '../social/chat/ChatProxy';
 import { LegionModel, WELFARE_DOT } from './LegionModel';
 

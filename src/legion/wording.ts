@@ -6,9 +6,8 @@ import { LanguageManager } from '../core/data/LanguageManager';
 import { findGoods } from '../core/values/goods';
 import { StringUtils } from '../core/values/StringUtils';
 import { ink, qualityInkOnPaper } from '../layouts/kit/look';
-import { HERO_DONATION, LogKind, PeopleEvent } from '../protocol/legion';
+import { HERO_DONATION, LogKind, PeopleEvent, type StruckLegionLog } from '../protocol/legion';
 import { nameWidth } from '../protocol/nameWidth';
-import type { StruckLegionLog } from '../protocol/records';
 
 /** A line of the language table with its places filled. */
 export const say = (line: number, ...values: unknown[]) =>

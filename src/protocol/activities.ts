@@ -1,7 +1,8 @@
 /** The lists of activities, and the messages of those that have rows to claim or offers to buy. */
 import { list, u8, u16, u32 } from '../formats/kinds';
 import { claim, inTurn, reply, request } from '../formats/message';
-import { StruckActivityList, StruckActivityReward, StruckIdList, StruckMallList } from './records';
+import { record } from '../formats/record';
+import { StruckActivityList, StruckIdList, StruckMallList } from './records';
 
 /** The ids of `service_total`. An activity's id is also its tab, and its red dot there. */
 export const Activity = {
@@ -55,6 +56,9 @@ export class Rspd14301 extends reply(14301, { type: u8, list: list(StruckActivit
 /** How often each event of the hub can still be played today. */
 export class Rqst10704 extends request(10704) {}
 export class Rspd10704 extends reply(10704, { list: list(StruckMallList) }) {}
+
+/** A claim row: its key; 0 nothing to claim, 1 claimable. */
+export class StruckActivityReward extends record({ id: u32, param: u8 }) {}
 
 /** Rows to claim. Those that were claimed are left out. */
 const rows = list(StruckActivityReward);

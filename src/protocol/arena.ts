@@ -1,7 +1,8 @@
 /** The arena: its ladder, the record of fights, the shelf and the exchange. */
-import { list, u8, u16, u32 } from '../formats/kinds';
+import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { claim, inTurn, question, reply, request } from '../formats/message';
-import { StruckIdList, StruckShelfList, StruckWarfareInfo, StruckWarfareLog } from './records';
+import { record } from '../formats/record';
+import { StruckIdList, StruckSceneUser, StruckShelfList } from './records';
 
 /** The `result` of a line in the record. */
 export const ArenaResult = { LOST: 0, WON: 1, OUSTED: 2, HELD: 3 } as const;
@@ -11,6 +12,9 @@ export const LISTED_RANKS = 15;
 
 /** The first ten can be challenged from the first twenty only. */
 export const isOutOfReach = (rank: number, ownRank: number) => rank <= 10 && ownRank > 20;
+
+/** A row of the arena ladder (one player in the list). */
+export class StruckWarfareInfo extends record({ rank: u32, user: list(StruckSceneUser) }) {}
 
 export class Rqst13800 extends request(13800) {}
 export class Rspd13800 extends reply(13800, {
@@ -25,6 +29,15 @@ export class Rspd13800 extends reply(13800, {
 /** Other opponents for the ladder's last rows. */
 export class Rqst13801 extends request(13801) {}
 export class Rspd13801 extends reply(13801, { warfare_list: list(StruckWarfareInfo) }) {}
+
+/** A line of the arena record. */
+export class StruckWarfareLog extends record({
+  time: u32,
+  nickname: text,
+  changge_rank: u32,
+  new_rank: u32,
+  result: u8,
+}) {}
 
 export class Rqst13802 extends request(13802) {}
 export class Rspd13802 extends reply(13802, { warfare_log: list(StruckWarfareLog) }) {}

@@ -1,6 +1,7 @@
 /** Everything that the player owns, and its changes. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
+import { record } from '../formats/record';
 import { StruckGeneral, StruckGeneralPos, StruckGoods, StruckStringList } from './records';
 
 /** The whole bag, the heroes of the lineup and the assist slots. */
@@ -28,3 +29,6 @@ export class Rspd10804 extends reply(10804, { idlist: list(StruckStringList) }) 
 
 /** What is new in the bag or has changed, each entry in full. */
 export class Rspd10805 extends reply(10805, { goodslist: list(StruckGoods) }) {}
+
+/** A numbered bag (no message carries it). */
+export class StruckBagInfo extends record({ bag_id: u8, goods: list(StruckGoods) }) {}

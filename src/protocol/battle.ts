@@ -1,7 +1,48 @@
 /** Fights: the server fights them and sends the report, the client plays it and comes back. */
-import { list, u8, u16 } from '../formats/kinds';
+import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
-import { StruckBattle_Att, StruckBattleArray } from './records';
+import { record } from '../formats/record';
+
+/** One effect on a target: hit kind 1 to 10 or a buff id (above 10, 301 revives); buff strength; amount. */
+export class StruckHurt_Info extends record({ type: u16, raio: u16, number: u64 }) {}
+
+/** One target of an attack, with life and anger in percent afterwards. */
+export class StruckBattle_Def extends record({
+  pos: u8,
+  hurt_info: list(StruckHurt_Info),
+  hp: u8,
+  anger: u8,
+}) {}
+
+/** One attack: everybody it reaches. */
+export class StruckBattleReport extends record({ report: list(StruckBattle_Def) }) {}
+
+/** One action of one fighter. */
+export class StruckBattle_Att extends record({
+  round: u8,
+  pos: u8,
+  skill: u32,
+  battle: list(StruckBattleReport),
+}) {}
+
+/** A fighter: position 0 to 13, record id, 1 hero, 2 monster, 3 talisman, life and anger in percent, soul form, deified. */
+export class StruckBattleArrayInfo extends record({
+  pos: u8,
+  mod_id: u32,
+  type: u8,
+  hp: u8,
+  anger: u8,
+  form: u8,
+  warrior: u8,
+}) {}
+
+/** One side of a fight (`pos` 0 left, 1 right). */
+export class StruckBattleArray extends record({
+  pos: u8,
+  head: u32,
+  name: text,
+  info: list(StruckBattleArrayInfo),
+}) {}
 
 /** A whole fight: its map, both sides, and every action in order. */
 export class Rspd10200 extends reply(10200, {
@@ -62,3 +103,6 @@ export const SIDE = 6;
 
 export const isLeft = (pos: number) => pos <= SIDE;
 export const isTalisman = (pos: number) => pos === LEFT_TALISMAN || pos === RIGHT_TALISMAN;
+
+/** An attack with a flag (no message carries it). */
+export class StruckBattle_Report extends record({ report: list(StruckBattle_Def), continue: u8 }) {}

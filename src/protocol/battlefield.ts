@@ -4,7 +4,7 @@
  */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { inTurn, reply, request, vagueQuestion } from '../formats/message';
-import { StruckEscapeBattleRank, StruckEscapeBoosInfo, StruckEscapeHurtRank } from './records';
+import { record } from '../formats/record';
 
 /** Health is counted in percent. */
 export const FULL_HEALTH = 100;
@@ -60,6 +60,9 @@ export class Rspd14610 extends reply(14610, {}) {}
 /** Experience that was just gained. */
 export class Rspd14611 extends reply(14611, { exp: u64 }) {}
 
+/** A row of the battlefield's kill ranking or of the player's own record. */
+export class StruckEscapeBattleRank extends record({ rank: u8, nickname: text, num: u16, type: u8 }) {}
+
 /** By `LogPage`. */
 export class Rqst14612 extends request(14612, ['code', u8]) {}
 export class Rspd14612 extends reply(14612, {
@@ -69,6 +72,9 @@ export class Rspd14612 extends reply(14612, {
   list: list(StruckEscapeBattleRank),
 }) {}
 
+/** A battlefield boss with a number: seconds until it is back (14613) or cheers given (14614). */
+export class StruckEscapeBoosInfo extends record({ boosid: u32, time: u32 }) {}
+
 /** When the bosses of the zone are back. */
 export class Rqst14613 extends request(14613) {}
 export class Rspd14613 extends reply(14613, { bossInfo: list(StruckEscapeBoosInfo) }) {}
@@ -76,6 +82,9 @@ export class Rspd14613 extends reply(14613, { bossInfo: list(StruckEscapeBoosInf
 /** By `Cheering`. */
 export class Rqst14614 extends request(14614, ['type', u8], ['boss_id', u32]) {}
 export class Rspd14614 extends reply(14614, { cheer: list(StruckEscapeBoosInfo) }) {}
+
+/** A row of a battlefield boss's damage ranking. */
+export class StruckEscapeHurtRank extends record({ rank: u8, name: text, count: u8, hurt: u64 }) {}
 
 /** Who has hurt a boss most. */
 export class Rqst14615 extends vagueQuestion(request(14615, ['bossid', u32])) {}

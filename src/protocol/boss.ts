@@ -1,10 +1,14 @@
 /** The timed boss. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { inTurn, reply, request } from '../formats/message';
-import { StruckBossRank, StruckReward } from './records';
+import { record } from '../formats/record';
+import { StruckReward } from './records';
 
 /** `OVER`: it won't come again in these hours. `RESTING`: it is between two appearances. */
 export const BossState = { OVER: 0, UP: 1, RESTING: 2 } as const;
+
+/** A row of the timed boss's damage ranking. */
+export class StruckBossRank extends record({ rank: u16, name: text, hurt: u64 }) {}
 
 export class Rqst13500 extends request(13500) {}
 export class Rspd13500 extends reply(13500, {

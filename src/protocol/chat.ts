@@ -1,13 +1,24 @@
 /** What players say to each other, and what the server says to all. The way to the chat server is in `crossServer.ts`. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
-import { StruckChatInfoData, StruckGeneralLook, StruckMallList, StruckPrivateChatList } from './records';
+import { record } from '../formats/record';
+import { StruckMallList } from './records';
 
 /** In the order of the chat's tabs. Only `LOCAL` and `GANG` are named in messages. */
 export const Channel = { WORLD: 1, LOCAL: 2, GANG: 3, PRIVATE: 4, NOTICES: 5 } as const;
 
 /** What the list of private chats can be asked for. */
 export const PartnerList = { ALL: 0, RECENT: 1, CLEAR: 2 } as const;
+
+/** A chat line with its item links. */
+export class StruckChatInfoData extends record({
+  playerid: u32,
+  name: text,
+  head: u16,
+  vip: u8,
+  content: text,
+  goods: list(StruckMallList),
+}) {}
 
 /** The things that a line links, in the order of its codes "{0}", "{1}": `id` holds the kind and `count` the id. */
 const links = list(StruckMallList);
@@ -20,6 +31,18 @@ export class Rspd10300 extends reply(10300, { type: u8, info: lines }) {}
 /** A line in one of the two. The sender gets it back like everybody else. */
 export class Rqst10301 extends request(10301, ['type', u8], ['content', text], ['goods', links]) {}
 export class Rspd10301 extends reply(10301, { type: u8, info: lines }) {}
+
+/** A private-chat partner with the last line (`state` 1 online). */
+export class StruckPrivateChatList extends record({
+  playerid: u32,
+  name: text,
+  head: u16,
+  vip: u8,
+  state: u8,
+  lv: u16,
+  content: text,
+  goods: list(StruckMallList),
+}) {}
 
 export class Rqst10302 extends request(10302, ['type', u8]) {}
 export class Rspd10302 extends reply(10302, { type: u8, list: list(StruckPrivateChatList) }) {}
@@ -35,6 +58,9 @@ export class Rspd10304 extends reply(10304, { playerid: u32, info: lines }) {}
 /** A notice: its line in `radio_content`, and its parameters joined by commas. Nobody asks for one. */
 export class Rqst10305 extends request(10305) {}
 export class Rspd10305 extends reply(10305, { id: u16, parm: text }) {}
+
+/** A hero of another player's lineup, by hero record id. */
+export class StruckGeneralLook extends record({ id: u32 }) {}
 
 /** Another player's lineup. */
 export class Rqst10306 extends request(10306, ['playerid', u32]) {}

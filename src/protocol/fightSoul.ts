@@ -1,7 +1,20 @@
 /** The fight-soul hall: opponents, winning streaks, the log, revenge and the ranking. Its shop is in copyShop.ts. */
-import { list, text, u8, u16, u32 } from '../formats/kinds';
+import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { inTurn, reply, request, vagueQuestion } from '../formats/message';
-import { StruckFightSoulReport, StruckFigthSoulEnemy, StruckRankInfo } from './records';
+import { record } from '../formats/record';
+import { StruckRankInfo } from './records';
+
+/** An opponent of the fight-soul hall, or a row of its revenge list. */
+export class StruckFigthSoulEnemy extends record({
+  pos: u32,
+  name: text,
+  head: u8,
+  vip: u8,
+  lv: u16,
+  cup: u8,
+  power: u64,
+  state: u8,
+}) {}
 
 export class Rqst14400 extends request(14400) {}
 export class Rspd14400 extends reply(14400, {
@@ -25,6 +38,9 @@ export class Rspd14401 extends reply(14401, { win: u8 }) {}
 
 /** Changes the opponents. Has no reply: the client asks for them. */
 export class Rqst14402 extends inTurn(request(14402), { until: [14400] }) {}
+
+/** A line of the fight-soul log. */
+export class StruckFightSoulReport extends record({ nickname: text, state: u8, win: u8, time: u32 }) {}
 
 export class Rqst14403 extends request(14403) {}
 export class Rspd14403 extends reply(14403, { list: list(StruckFightSoulReport) }) {}

@@ -1,16 +1,8 @@
 /** The forge: equipment is worn, strengthened, refined, and set with gems and runes. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { claim, inTurn, reply, request, vagueQuestion } from '../formats/message';
-import {
-  StruckEquipInfo,
-  StruckIdList,
-  StruckMapList,
-  StruckNatureVo,
-  StruckRuneBaseInfo,
-  StruckRuneDetail,
-  StruckRuneInfo,
-  StruckStringList,
-} from './records';
+import { record } from '../formats/record';
+import { StruckGoodsAddInfo, StruckIdList, StruckNatureVo, StruckStringList } from './records';
 
 /** Weapon, armour, ring and necklace; each is also a kind of rune. */
 export const EQUIP_POSITIONS = [1, 2, 3, 4];
@@ -30,9 +22,25 @@ export const RuneBag = { LOOK: 0, COMPOSE: 1 } as const;
 /** What the last quenching did to a line of a rune. */
 export const Quenched = { NOT: 0, RAISED: 1, LOWERED: 2, UNCHANGED: 3 } as const;
 
+/** The forging state of one worn equipment item. */
+export class StruckEquipInfo extends record({
+  strength_lv: u16,
+  refine_lv: u16,
+  refine_exp: u32,
+  gem1Id: u32,
+  gem2Id: u32,
+  gem3Id: u32,
+  id: text,
+  rune_list: list(StruckGoodsAddInfo),
+  rune_holes: u8,
+}) {}
+
 /** The state of all that a hero wears. */
 export class Rqst12800 extends request(12800, ['general_id', text]) {}
 export class Rspd12800 extends reply(12800, { general_id: text, equips: list(StruckEquipInfo) }) {}
+
+/** An equipment instance id and its new strengthen level. */
+export class StruckMapList extends record({ key: text, value: u32 }) {}
 
 /** Strengthens; `id` is a piece, or for `ALL_WORN` a hero. The reply has the new levels. */
 export class Rqst12801 extends inTurn(request(12801, ['type', u8], ['id', text])) {}
@@ -64,6 +72,9 @@ export class Rspd10807 extends reply(10807, {}) {}
 export class Rqst12805 extends inTurn(request(12805, ['equip_id', text])) {}
 export class Rspd12805 extends reply(12805, { equip_id: text }) {}
 
+/** An attribute line of a rune with its last change. */
+export class StruckRuneBaseInfo extends record({ type: u8, value: u32, state: u8, addValue: u32, pos: u8 }) {}
+
 /** One rune; it also follows baptizing, quenching and breaking. `count`: how often it was broken. */
 export class Rqst12806 extends request(12806, ['id', u32]) {}
 export class Rspd12806 extends reply(12806, {
@@ -91,12 +102,29 @@ export class Rspd12809 extends reply(12809, {}) {}
 export class Rqst12810 extends request(12810, ['type', u8], ['pos', u8], ['id', u32], ['general_pos', u8]) {}
 export class Rspd12810 extends reply(12810, { type: u8, equipId: text, pos: u8, runeId: u32 }) {}
 
+/** A rune in the rune bag. */
+export class StruckRuneInfo extends record({
+  num: u16,
+  values: list(StruckNatureVo),
+  id: u32,
+  breakTimes: u8,
+  break_add: list(StruckNatureVo),
+}) {}
+
 /** The spare runes of a kind, and in `num` its fragments. */
 export class Rqst12811 extends inTurn(request(12811, ['type', u8], ['pos', u8]), {
   free: ({ type }) => type === RuneBag.LOOK,
   onlyLast: true,
 }) {}
 export class Rspd12811 extends reply(12811, { num: u32, runes: list(StruckRuneInfo) }) {}
+
+/** A rune worn in a hole of an equipment item. */
+export class StruckRuneDetail extends record({
+  pos: u8,
+  attr_info: list(StruckGoodsAddInfo),
+  break: u16,
+  break_add: list(StruckNatureVo),
+}) {}
 
 /** The runes in a piece. */
 export class Rqst12812 extends vagueQuestion(request(12812, ['equip_id', text])) {}

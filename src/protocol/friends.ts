@@ -1,7 +1,7 @@
 /** Friends: who they are, who wants to be one, gifts and spars. */
-import { list, text, u8, u32 } from '../formats/kinds';
+import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { claim, reply, request } from '../formats/message';
-import { StruckFellowSend, StruckFriendInfo, StruckPersonalInformation } from './records';
+import { record } from '../formats/record';
 
 export const FriendOperation = {
   DELETE: 0,
@@ -24,6 +24,18 @@ export const SparCode = { I_LOST: 0, I_WON: 1, THEY_LOST: 2, THEY_WON: 3 } as co
 /** The tabs that have a red dot. */
 export const FriendsDot = { APPLICATIONS: 3, LOG: 4 } as const;
 
+/** A friend, applicant, recommended or found player. */
+export class StruckFriendInfo extends record({
+  playerid: u32,
+  nickname: text,
+  lv: u8,
+  vip: u8,
+  is_online: u8,
+  iconId: u16,
+  is_send: u8,
+  fight: u64,
+}) {}
+
 const people = list(StruckFriendInfo);
 
 export class Rqst11400 extends request(11400) {}
@@ -32,6 +44,19 @@ export class Rspd11400 extends reply(11400, { friendLists: people }) {}
 /** Those who have applied to the player. */
 export class Rqst11401 extends request(11401) {}
 export class Rspd11401 extends reply(11401, { applyFriendLists: people }) {}
+
+/** A line of the friends log: 3 gift, 4 spar. */
+export class StruckFellowSend extends record({
+  type: u8,
+  playerName: text,
+  code: u8,
+  playerid: u32,
+  vip: u8,
+  iconId: u16,
+  time: u32,
+  lv: u8,
+  is_online: u8,
+}) {}
 
 /** `type`: a `LogOrder`. */
 export class Rqst11402 extends request(11402, ['type', u8]) {}
@@ -47,6 +72,16 @@ export class Rspd11404 extends reply(11404, { recommendLists: people }) {}
 /** Looks for exactly this name. */
 export class Rqst11405 extends request(11405, ['player_name', text]) {}
 export class Rspd11405 extends reply(11405, { friendList: people }) {}
+
+/** A player's profile (11406 only, which nobody sends). */
+export class StruckPersonalInformation extends record({
+  playerid: u32,
+  nickname: text,
+  lv: u8,
+  vip: u8,
+  iconId: u16,
+  fight: u64,
+}) {}
 
 /** A player's profile. No screen asks for it. */
 export class Rqst11406 extends request(11406, ['player_id', u32]) {}

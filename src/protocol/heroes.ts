@@ -1,6 +1,7 @@
 /** The player's heroes and their places in the team. */
-import { list, text, u8 } from '../formats/kinds';
+import { list, text, u8, u32, u64 } from '../formats/kinds';
 import { claim, reply, request, vagueQuestion } from '../formats/message';
+import { record } from '../formats/record';
 import { StruckGeneral, StruckGeneralPos, StruckGoodsAddInfo, StruckIdList } from './records';
 
 /** The slots whose heroes fight, and those whose heroes only lend their fate bonds. */
@@ -50,3 +51,6 @@ export class Rspd10910 extends reply(10910, { change: list(StruckGeneralPos) }) 
 /** The heroes of the collection that the player has owned, by the record of their first star step. */
 export class Rqst12000 extends request(12000) {}
 export class Rspd12000 extends reply(12000, { IdLists: list(StruckIdList) }) {}
+
+/** A hero's figures (no message carries it). */
+export class StruckGeneralInfo extends record({ power: u64, att: u32, def: u32, life: u64 }) {}

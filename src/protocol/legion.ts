@@ -1,18 +1,8 @@
 /** The player's legion. What a request doesn't use is 0 or empty. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { claim, inTurn, question, reply, request } from '../formats/message';
-import {
-  StruckBossHurtRank,
-  StruckBoxGetRecord,
-  StruckLegionList,
-  StruckLegionLog,
-  StruckMallList,
-  StruckMemberList,
-  StruckReward,
-  StruckStInfo,
-  StruckTreasureBox,
-  StruckWareHouseInfo,
-} from './records';
+import { record } from '../formats/record';
+import { StruckMallList, StruckReward } from './records';
 
 export const Duty = { MEMBER: 1, ELITE: 2, DEPUTY: 3, LEADER: 4 } as const;
 
@@ -44,6 +34,22 @@ export class Rspd13600 extends reply(13600, {
   crystal: u32,
 }) {}
 
+/** A legion in the legion list. */
+export class StruckLegionList extends record({
+  rank: u16,
+  id: u32,
+  name: text,
+  lv: u16,
+  col_id: u32,
+  col_name: text,
+  menber: u16,
+  manifest: text,
+  state: u8,
+  icon: u8,
+  skin: u8,
+  power: u64,
+}) {}
+
 export class Rqst13601 extends request(13601) {}
 export class Rspd13601 extends reply(13601, { list: list(StruckLegionList) }) {}
 
@@ -57,6 +63,22 @@ export class Rqst13617 extends request(13617) {}
 export class Rspd13617 extends reply(13617, { player_id: u32, legion_id: u32 }) {}
 
 // Its people
+
+/** A legion member or applicant (`state` 0 online, else the time of going offline). */
+export class StruckMemberList extends record({
+  rank: u16,
+  player_id: u32,
+  name: text,
+  sex: u8,
+  head: u32,
+  vip: u8,
+  state: u32,
+  lv: u16,
+  duty: u8,
+  s_donate: u32,
+  d_donate: u32,
+  power: u64,
+}) {}
 
 export const Roster = { MEMBERS: 1, APPLICANTS: 2 } as const;
 export class Rqst13603 extends request(13603, ['code', u8], ['legion_id', u32]) {}
@@ -96,6 +118,16 @@ export class Rqst13604 extends claim(
 /** The operation that was carried out. */
 export class Rspd13604 extends reply(13604, { code: u8 }) {}
 
+/** A line of the legion log. */
+export class StruckLegionLog extends record({
+  rank: u16,
+  name: text,
+  time: u32,
+  type: u8,
+  item_id: u32,
+  item_num: u32,
+}) {}
+
 export const LogKind = { PEOPLE: 1, DONATIONS: 2, SKILLS: 3, DEPOT: 4 } as const;
 export const PeopleEvent = { JOINED: 1, LEFT: 2, APPOINTED: 3 } as const;
 export class Rqst13618 extends request(13618, ['legion_id', u32], ['type', u8]) {}
@@ -127,6 +159,9 @@ export class Rspd13606 extends reply(13606, { list: list(StruckMallList) }) {}
 export class Rqst13607 extends request(13607, ['id', u32], ['amount', u32]) {}
 export class Rspd13607 extends reply(13607, { id: u32, num: u32, count: u32 }) {}
 
+/** An item of the legion depot or of a chest: item kind, item id, count. */
+export class StruckWareHouseInfo extends record({ type: u8, id: u32, num: u32 }) {}
+
 export class Rqst13608 extends question(request(13608)) {}
 export class Rspd13608 extends reply(13608, { list: list(StruckWareHouseInfo) }) {}
 
@@ -137,6 +172,9 @@ export class Rspd13609 extends reply(13609, {}) {}
 // Skills
 
 export const SkillSort = { PERSONAL: 1, LEGION: 2 } as const;
+
+/** A legion skill, its level, the donation gathered for the next one. */
+export class StruckStInfo extends record({ id: u32, lv: u32, donate: u64 }) {}
 
 /** The legion skill that raises the experience of a stage's income, where the others raise attributes. */
 export const STUDY = 1;
@@ -152,8 +190,32 @@ export class Rspd13611 extends reply(13611, { st_point: u32, type: u8, id: u32, 
 
 // Welfare
 
+/** A welfare chest given to the legion. */
+export class StruckTreasureBox extends record({
+  id: u32,
+  quality: u8,
+  surplus: u16,
+  time: u32,
+  name: text,
+  sex: u8,
+  fashion: u32,
+  duty: u8,
+  state: u8,
+  vip: u8,
+}) {}
+
 export class Rqst13612 extends request(13612) {}
 export class Rspd13612 extends reply(13612, { list: list(StruckTreasureBox) }) {}
+
+/** Who opened a legion chest, when, and what came out. */
+export class StruckBoxGetRecord extends record({
+  name: text,
+  sex: u8,
+  fashion: u32,
+  time: u32,
+  list: list(StruckWareHouseInfo),
+  lv: u8,
+}) {}
 
 /** Opens a chest. One at a time: each brings up what was in it. */
 export class Rqst13613 extends inTurn(request(13613, ['id', u32])) {}
@@ -183,6 +245,9 @@ export class Rspd13615 extends reply(13615, {
   /** When the player may challenge again. */
   time: u32,
 }) {}
+
+/** A row of the legion boss's damage ranking. */
+export class StruckBossHurtRank extends record({ rank: u16, name: text, hurt: u64, count: u32 }) {}
 
 export class Rqst13616 extends request(13616, ['boss', u32]) {}
 export class Rspd13616 extends reply(13616, {

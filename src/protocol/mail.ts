@@ -1,7 +1,8 @@
 /** The mailbox. */
 import { list, text, u8, u32 } from '../formats/kinds';
 import { claim, reply, request } from '../formats/message';
-import { StruckGoods, StruckMailList } from './records';
+import { record } from '../formats/record';
+import { StruckGoods } from './records';
 
 /** A mail's `opptionState`. */
 export const Attachment = { NONE: 0, WAITING: 1, TAKEN: 2 } as const;
@@ -10,6 +11,17 @@ export const MailState = { NEW: 0, READ: 1, NOTED: 2 } as const;
 export const MailOrder = { CLAIM: 1, DELETE: 2 } as const;
 /** The template whose one parameter is the whole text, commas and all. */
 export const FREE_TEXT = 22;
+
+/** A mail in the mail list (`opptionState` 0 no attachment, 1 unclaimed, 2 claimed). */
+export class StruckMailList extends record({
+  mail_id: u32,
+  topical: u8,
+  time: u32,
+  opptionState: u8,
+  mailState: u8,
+  title: text,
+  welfareTitle: text,
+}) {}
 
 /** 邮件列表. Also comes unasked, with a new mail. */
 export class Rqst11700 extends request(11700) {}

@@ -1,6 +1,7 @@
 /** The market: a shelf of heroes, a shop of equipment, and recycling. */
 import { list, text, u8, u32 } from '../formats/kinds';
 import { claim, inTurn, reply, request } from '../formats/message';
+import { record } from '../formats/record';
 import { StruckMallList, StruckReward, StruckShelfList } from './records';
 
 /** The `code` of purchases and of recycling. */
@@ -49,4 +50,13 @@ export class Rspd11109 extends reply(11109, {
   type: u8,
   id: text,
   old_id: text,
+}) {}
+
+/** A market purchase (no message carries it). */
+export class StruckMartLog extends record({
+  player_id: u32,
+  player_name: text,
+  item_type: u8,
+  item_id: u32,
+  item_num: u32,
 }) {}

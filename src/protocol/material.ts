@@ -1,7 +1,8 @@
 /** The material copies. */
-import { list, u8 } from '../formats/kinds';
+import { list, u8, u32 } from '../formats/kinds';
 import { inTurn, reply, request } from '../formats/message';
-import { StruckCopyMaterialInfo, StruckReward } from './records';
+import { record } from '../formats/record';
+import { StruckIdList, StruckReward } from './records';
 
 export const Attempt = { CHALLENGE: 0, SWEEP: 1 } as const;
 
@@ -10,6 +11,15 @@ export class Rqst12100 extends inTurn(request(12100, ['copy', u8], ['lv', u8], [
   until: [12100, 12101],
 }) {}
 export class Rspd12100 extends reply(12100, { reward: list(StruckReward), type: u8 }) {}
+
+/** A material copy: attempts left, seconds until they recover, purchases left, cleared levels. */
+export class StruckCopyMaterialInfo extends record({
+  copy: u8,
+  count: u8,
+  refresh: u32,
+  buy: u8,
+  states: list(StruckIdList),
+}) {}
 
 /** The state of all copies. */
 export class Rqst12101 extends request(12101) {}

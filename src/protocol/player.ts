@@ -1,7 +1,8 @@
 /** The player's own record, and every change of it that the server tells. */
 import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { inTurn, reply, request } from '../formats/message';
-import { StruckIdList, StruckMoney, StruckReddot, StruckReward } from './records';
+import { record } from '../formats/record';
+import { StruckIdList, StruckReward } from './records';
 
 /** Enters the game. */
 export class Rqst10002 extends request(10002) {}
@@ -54,6 +55,9 @@ export class Rspd10006 extends reply(10006, { time: u32 }) {}
 export class Rqst10008 extends request(10008) {}
 export class Rspd10008 extends reply(10008, { combineTime: u32 }) {}
 
+/** A money kind and the player's new amount. */
+export class StruckMoney extends record({ type: u8, value: u64 }) {}
+
 /** New amounts of money. */
 export class Rspd10700 extends reply(10700, { moneylist: list(StruckMoney) }) {}
 
@@ -85,6 +89,9 @@ export class Rspd11800 extends reply(11800, { id: u32, param: text }) {}
 
 /** Gained things. `code`: 0 show them at once, 1 in the pop-up of rewards, 2 with the battle's result. */
 export class Rspd11801 extends reply(11801, { goods: list(StruckReward), code: u8 }) {}
+
+/** A red dot: function id, tab from 1, 1 on or 0 off. */
+export class StruckReddot extends record({ id: u32, page: u8, state: u8 }) {}
 
 /** The red dots that the server computes. */
 export class Rqst11803 extends request(11803) {}

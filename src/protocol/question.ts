@@ -1,13 +1,16 @@
 /** The five camps of the question mode. Their `type` runs metal, wood, water, fire, earth: not as heroes' factions do. */
 import { list, u8, u16 } from '../formats/kinds';
 import { claim, inTurn, question, reply, request } from '../formats/message';
-import { StruckAskTaoInfo } from './records';
+import { record } from '../formats/record';
 
 /** The `code` of 14203: what wins a camp's friendship. */
 export const Favour = { GRAIN: 0, WEAPONS: 1, WINE: 2, SPAR: 3 } as const;
 
 /** Today's gifts of grain and of weapons, and today's sparring. */
 const today = { fs_count: u8, ws_count: u8, compare: u8 };
+
+/** An unlocked camp of the question mode. */
+export class StruckAskTaoInfo extends record({ type: u8 }) {}
 
 /** The camps that are unlocked. */
 export class Rqst14200 extends request(14200) {}

@@ -1,7 +1,19 @@
 /** The castle: workshops that produce by themselves, and the spirits who help in them. `num` are the relic points held. */
 import { list, u8, u32 } from '../formats/kinds';
 import { claim, inTurn, reply, request } from '../formats/message';
-import { StruckAdventureMember, StruckAdventureReward, StruckRelicReward } from './records';
+import { record } from '../formats/record';
+
+/** A relic output building: kind, level, seconds left, output waiting, full period in seconds. */
+export class StruckAdventureReward extends record({
+  type: u8,
+  skill_level: u8,
+  next_time: u32,
+  all_output_num: u32,
+  all_output_tiem: u32,
+}) {}
+
+/** An activated relic strengthening: kind, grade, level, worn or not. */
+export class StruckAdventureMember extends record({ type: u8, star: u8, lv: u8, if_fight: u8 }) {}
 
 export class Rqst14000 extends request(14000) {}
 export class Rspd14000 extends reply(14000, {
@@ -9,6 +21,15 @@ export class Rspd14000 extends reply(14000, {
   num: u32,
   skill_list: list(StruckAdventureReward),
   menber_list: list(StruckAdventureMember),
+}) {}
+
+/** A relic building's output (14001 only, which nobody sends). */
+export class StruckRelicReward extends record({
+  Type: u8,
+  NextClearTim: u32,
+  OutPutNumTime: u32,
+  lv: u32,
+  open: u32,
 }) {}
 
 /** Collects by id, 0 for all. No screen sends it. */

@@ -1,7 +1,8 @@
 /** Revenge: scores to settle, nemeses, and the chests that both bring. */
-import { list, u8, u16, u32 } from '../formats/kinds';
+import { list, text, u8, u16, u32, u64 } from '../formats/kinds';
 import { inTurn, reply, request, vagueQuestion } from '../formats/message';
-import { StruckRevengeInfo, StruckReward } from './records';
+import { record } from '../formats/record';
+import { StruckReward } from './records';
 
 export const RevengeList = { REVENGE: 1, NEMESES: 2 } as const;
 export const NemesisOrder = { MARK: 1, REMOVE: 2 } as const;
@@ -10,6 +11,22 @@ export const ChestKey = { GOLD: 1, SILVER: 2 } as const;
 export const REFRESH_PRICE = 30;
 
 const stock = { caseNum: u16, goldKeyNum: u16, silverKeyNum: u16 };
+
+/** A player of the revenge or nemesis list. */
+export class StruckRevengeInfo extends record({
+  playerId: u32,
+  playerName: text,
+  power: u64,
+  level: u16,
+  server: u16,
+  isEnemy: u8,
+  state: u8,
+  isPass: u8,
+  times: u8,
+  sex: u8,
+  fashionId: u32,
+  vip: u16,
+}) {}
 
 /** 复仇列表. `type` is a `RevengeList`; the reply doesn't name it, so it never comes unasked. */
 export class Rqst13200 extends vagueQuestion(request(13200, ['type', u8])) {}

@@ -1,7 +1,8 @@
 /** The world that players walk in. The game server and the shared battle server speak the same messages. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
-import { StruckIdList, StruckMallList, StruckReward, StruckSceneMon, StruckSceneUser } from './records';
+import { record } from '../formats/record';
+import { StruckIdList, StruckMallList, StruckReward, StruckSceneUser } from './records';
 
 /** `mon_type` of a monster record. */
 export const MonsterKind = {
@@ -42,6 +43,20 @@ export const LookKind = {
 /** The player's own cell, on the battlefield; and where another player walks to. `type`: 0 walking, 1 flying. */
 export class Rqst10100 extends request(10100, ['type', u8], ['x', u16], ['y', u16]) {}
 export class Rspd10100 extends reply(10100, { playerid: u32, type: u8, x: u16, y: u16 }) {}
+
+/** A monster, collectable or drop on a map. */
+export class StruckSceneMon extends record({
+  id: u32,
+  prototype_id: u32,
+  mon_type: u8,
+  lv: u16,
+  hp: u32,
+  hp_lim: u32,
+  x: u16,
+  y: u16,
+  speed: u32,
+  status: u8,
+}) {}
 
 /** Enters the scene: the map and everybody on it, the player too. */
 export class Rqst10101 extends request(10101) {}
@@ -129,3 +144,18 @@ export class Rqst14605 extends request(14605) {}
 /** Attacks a player, and a boss. */
 export class Rqst14606 extends request(14606, ['attack_id', u32]) {}
 export class Rqst14616 extends request(14616, ['id', u32]) {}
+
+/** An item lying on a map (no message carries it). */
+export class StruckGoodsDrop extends record({
+  drop_id: u32,
+  playerid: u32,
+  x: u16,
+  y: u16,
+  quality: u8,
+  lv: u16,
+  goods_type: u8,
+  goods_id: u32,
+  num: u32,
+  protect_time: u32,
+  expire_time: u32,
+}) {}

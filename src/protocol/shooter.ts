@@ -1,6 +1,7 @@
 /** The shooter, on the battle server: everybody against everybody, with fists and three kinds of bows. */
 import { text, u8, u16, u32 } from '../formats/kinds';
 import { reply, request } from '../formats/message';
+import { record } from '../formats/record';
 
 export const FISTS = 0;
 /** Supplies 1 to 3 are the ammunition of the weapons with those ids. */
@@ -58,3 +59,13 @@ export class Rspd10507 extends reply(10507, { count: u8 }) {}
 /** Where somebody aims, in degrees clockwise from up. */
 export class Rqst10508 extends request(10508, ['dir', u16]) {}
 export class Rspd10508 extends reply(10508, { playerid: u32, dir: u16 }) {}
+
+/** An object on a shooter map (no message carries it). */
+export class StruckChickenNpc extends record({
+  id: u32,
+  prototype_id: u32,
+  mon_type: u8,
+  mon_x: u16,
+  mon_y: u16,
+  mapid: u32,
+}) {}

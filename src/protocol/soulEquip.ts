@@ -1,7 +1,8 @@
 /** The soul equipment of the six beasts. `type` is always the beast's number. */
 import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { claim, inTurn, question, reply, request } from '../formats/message';
-import { StruckArtifactInfo, StruckGoodsAddInfo, StruckIdList, StruckReward } from './records';
+import { record } from '../formats/record';
+import { StruckGoodsAddInfo, StruckIdList, StruckReward } from './records';
 
 export const BEASTS = [1, 2, 3, 4, 5, 6] as const;
 /** The positions of the attributes that refining rolls. */
@@ -29,6 +30,9 @@ export const Dress = { OFF: 0, ON: 1 } as const;
 
 export class Rqst12703 extends claim(request(12703, ['type', u8], ['dress', u8], ['general', text])) {}
 export class Rspd12703 extends reply(12703, { type: u8, general_id: text }) {}
+
+/** An activated soul-equipment beast, its level, the instance id of the hero who wears it ("" for nobody). */
+export class StruckArtifactInfo extends record({ type: u8, lv: u16, general: text }) {}
 
 /** All activated beasts. */
 export class Rqst12704 extends request(12704) {}

@@ -1,7 +1,10 @@
 /** Talismans: which are owned, which one fights, their level and their god power. */
 import { list, u8, u16, u32 } from '../formats/kinds';
 import { inTurn, reply, request } from '../formats/message';
-import { StruckGuardList } from './records';
+import { record } from '../formats/record';
+
+/** An owned talisman. */
+export class StruckGuardList extends record({ id: u32 }) {}
 
 export class Rqst11900 extends request(11900) {}
 /** `plv` and `pstar` are stage and star of the god power; star 1 lights none. `id` is the one that fights. */

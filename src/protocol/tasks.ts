@@ -1,12 +1,29 @@
 /** Tasks, achievements and the preview of functions to come. */
 import { list, u8, u16, u32 } from '../formats/kinds';
 import { claim, reply, request } from '../formats/message';
-import { StruckAchievementList, StruckTaskInfo } from './records';
+import { record } from '../formats/record';
 
 export const TaskState = { UNDER_WAY: 0, DONE: 1, CLAIMED: 2 } as const;
 
 /** `DAILY` are the chests of the day's points too. */
 export const TaskLine = { MAIN: 1, DAILY: 2 } as const;
+
+/** An achievement and its progress (reached before needed). */
+export class StruckAchievementList extends record({
+  TaskId: u32,
+  TaskState: u8,
+  FinishNum: u32,
+  NeedNum: u32,
+}) {}
+
+/** A task and its progress (needed before reached). */
+export class StruckTaskInfo extends record({
+  TaskId: u32,
+  TaskThread: u8,
+  TaskState: u8,
+  NeedNum: u32,
+  FinishNum: u32,
+}) {}
 
 export type TaskEntry = StruckTaskInfo | StruckAchievementList;
 

@@ -1,7 +1,11 @@
 /** The tavern: cards are dealt and turned, the hero on one is sealed, waits in the storage and is claimed. */
 import { list, u8, u32 } from '../formats/kinds';
 import { inTurn, reply, request } from '../formats/message';
-import { StruckIdList, StruckSearchFairyReward } from './records';
+import { record } from '../formats/record';
+import { StruckIdList } from './records';
+
+/** A hero in the tavern's storage, by hero record id, and the seconds until it can be claimed. */
+export class StruckSearchFairyReward extends record({ general: u32, time: u32 }) {}
 
 /** `code`: 0, or the kind of the drop whose hero shall be the one to seal. */
 export class Rqst13700 extends request(13700, ['code', u8]) {}

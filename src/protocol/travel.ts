@@ -1,7 +1,8 @@
 /** Travel and its jigsaws. `count` is the stamina, `time` the seconds to its next point, `idlist` the claimable maps. */
-import { list, u8, u16, u32 } from '../formats/kinds';
+import { list, text, u8, u16, u32 } from '../formats/kinds';
 import { claim, inTurn, reply, request } from '../formats/message';
-import { StruckDebrisLog, StruckIdList, StruckMallList } from './records';
+import { record } from '../formats/record';
+import { StruckIdList, StruckMallList } from './records';
 
 export const MAPS = [1, 2, 3, 4] as const;
 export const FRAGMENTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
@@ -38,6 +39,15 @@ export class Rspd14102 extends reply(14102, {
 /** Buys a higher stamina limit. */
 export class Rqst14103 extends inTurn(request(14103), { until: [14103, 14100] }) {}
 export class Rspd14103 extends reply(14103, { limit: u16, count: u16 }) {}
+
+/** A map-fragment gift: 0 given, 1 received; map, fragment, time, other player. */
+export class StruckDebrisLog extends record({
+  type: u8,
+  spliceType: u8,
+  spliceId: u8,
+  time: u32,
+  playerName: text,
+}) {}
 
 export class Rqst14104 extends request(14104) {}
 export class Rspd14104 extends reply(14104, { records: list(StruckDebrisLog) }) {}

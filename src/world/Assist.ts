@@ -1,6 +1,7 @@
 import { Tools } from '../core/values/Tools';
 import { frameTimer } from '../engine/time/time';
-import { StruckSceneMon, StruckSceneUser } from '../protocol/records';
+import { StruckSceneUser } from '../protocol/records';
+import { StruckSceneMon } from '../protocol/scene';
 import type { ActionProxy } from './actors/ActionProxy';
 import { DropAvator } from './actors/DropAvator';
 import { MonsterAvatar } from './actors/MonsterAvatar';

@@ -10,7 +10,7 @@ import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
 import { TraceUtils } from '../core/TraceUtils';
 import { Rspd10400 } from '../protocol/crossServer';
-import type { StruckIdList, StruckSceneMon, StruckSceneUser } from '../protocol/records';
+import type { StruckIdList, StruckSceneUser } from '../protocol/records';
 import {
   LookKind,
   MapTypeEnum,
@@ -29,6 +29,7 @@ import {
   Rspd10120,
   Rspd10121,
   Rspd13000,
+  type StruckSceneMon,
 } from '../protocol/scene';
 import { Assist } from './Assist';
 import { getPlayer } from './figures';

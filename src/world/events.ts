@@ -1,6 +1,6 @@
 /** What the scene's events carry. */
-import type { StruckIdList, StruckSceneMon, StruckSceneUser } from '../protocol/records';
-import type { Rspd10100, Rspd10102, Rspd10110 } from '../protocol/scene';
+import type { StruckIdList, StruckSceneUser } from '../protocol/records';
+import type { Rspd10100, Rspd10102, Rspd10110, StruckSceneMon } from '../protocol/scene';
 import type { ActionProxy } from './actors/ActionProxy';
 import type { DropAvator } from './actors/DropAvator';
 import type { MonsterAvatar } from './actors/MonsterAvatar';

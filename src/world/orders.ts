@@ -1,7 +1,7 @@
 /** What figures are told to do: where to walk, and what the player's own figure goes for. */
 import { TipManager } from '../core/prompts/TipManager';
-import { StruckSceneMon, StruckSceneUser } from '../protocol/records';
-import { LookKind } from '../protocol/scene';
+import { StruckSceneUser } from '../protocol/records';
+import { LookKind, StruckSceneMon } from '../protocol/scene';
 import { Assist, type Target } from './Assist';
 import { ActionProxy } from './actors/ActionProxy';
 import { CollectAvatar } from './actors/CollectAvatar';

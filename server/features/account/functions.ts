@@ -9,7 +9,7 @@ import { FunctionOpenVo } from '../../../src/config/player';
 import { screens } from '../../../src/config/screens';
 import { sharedTips } from '../../../src/config/sharedTips';
 import { deedBefore, TaskVo } from '../../../src/config/tasks';
-import { StruckReddot } from '../../../src/protocol/records';
+import { StruckReddot } from '../../../src/protocol/player';
 import type { Player } from '../../core/Player';
 import { Refusal } from '../../core/registry';
 import { records } from '../../core/sheets';

@@ -2,8 +2,7 @@
 
 import { clamp } from '../../../src/basics/numbers';
 import { AttraddBaseVo } from '../../../src/config/player';
-import { Rspd10700, Rspd10701 } from '../../../src/protocol/player';
-import { StruckMoney } from '../../../src/protocol/records';
+import { Rspd10700, Rspd10701, StruckMoney } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

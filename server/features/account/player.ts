@@ -16,8 +16,9 @@ import {
   Rspd10705,
   Rspd11803,
   Rspd12201,
+  type StruckReddot,
 } from '../../../src/protocol/player';
-import { type StruckReddot, StruckReward } from '../../../src/protocol/records';
+import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

@@ -3,8 +3,7 @@
 import { HOUR } from '../../../src/basics/seconds';
 import { PassVo } from '../../../src/config/battle';
 import { incomeOf } from '../../../src/config/cards';
-import { Rspd10703 } from '../../../src/protocol/player';
-import { StruckMoney } from '../../../src/protocol/records';
+import { Rspd10703, StruckMoney } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

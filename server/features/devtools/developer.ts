@@ -3,8 +3,8 @@
 import { isDeed } from '../../../sample/data/goals';
 import { DAY, HOUR, MINUTE } from '../../../src/basics/seconds';
 import { Rspd12616 } from '../../../src/protocol/operator';
-import { Rspd11801, Rspd11803 } from '../../../src/protocol/player';
-import { StruckReddot, StruckReward } from '../../../src/protocol/records';
+import { Rspd11801, Rspd11803, StruckReddot } from '../../../src/protocol/player';
+import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { command, NotDone, worldCommand } from '../../core/registry';
 import { cross } from '../account/crossServer';

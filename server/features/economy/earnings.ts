@@ -11,8 +11,7 @@ import {
   Rspd13001,
   Rspd13002,
 } from '../../../src/protocol/earnings';
-import { Rqst11802, Rspd11802 } from '../../../src/protocol/player';
-import { StruckReddot } from '../../../src/protocol/records';
+import { Rqst11802, Rspd11802, StruckReddot } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

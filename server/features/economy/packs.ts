@@ -4,7 +4,7 @@ import { FirstChargeVo } from '../../../src/config/packs';
 import { TOP_UPS } from '../../../src/config/recharge';
 import { sharedTips } from '../../../src/config/sharedTips';
 import { PackAction, PackState, PackType, packTab, Rqst14300, Rspd14300 } from '../../../src/protocol/packs';
-import { StruckReddot } from '../../../src/protocol/records';
+import { StruckReddot } from '../../../src/protocol/player';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, Refusal } from '../../core/registry';

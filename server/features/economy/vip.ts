@@ -3,7 +3,8 @@ import { parseRewards } from '../../../src/config/kinds';
 import { GameConfigVo } from '../../../src/config/player';
 import { RechargeVipVo, RechargeVo, TOP_UPS } from '../../../src/config/recharge';
 import { sharedTips } from '../../../src/config/sharedTips';
-import { idList, StruckReddot, StruckReward } from '../../../src/protocol/records';
+import { StruckReddot } from '../../../src/protocol/player';
+import { idList, StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import {
   Rqst12200,

@@ -20,8 +20,10 @@ import {
   Rspd12803,
   Rspd12804,
   Strengthen,
+  StruckEquipInfo,
+  StruckMapList,
 } from '../../../src/protocol/forging';
-import { StruckEquipInfo, StruckMapList, StruckReward } from '../../../src/protocol/records';
+import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { on, Refusal } from '../../core/registry';

@@ -26,14 +26,11 @@ import {
   RUNE_LINES,
   RuneBag,
   RuneWear,
-} from '../../../src/protocol/forging';
-import {
-  StruckGoodsAddInfo,
-  StruckNatureVo,
   StruckRuneBaseInfo,
   StruckRuneDetail,
   StruckRuneInfo,
-} from '../../../src/protocol/records';
+} from '../../../src/protocol/forging';
+import { StruckGoodsAddInfo, StruckNatureVo } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

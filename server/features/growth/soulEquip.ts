@@ -6,7 +6,7 @@ import { BaseItemVo, EquipmentVo } from '../../../src/config/items';
 import { sharedTips } from '../../../src/config/sharedTips';
 import { SoulConfigVo, SoulCostVo, SoulLvVo, SoulNatureVo } from '../../../src/config/soulEquip';
 import { Rqst12613 } from '../../../src/protocol/operator';
-import { StruckArtifactInfo, StruckGoodsAddInfo, StruckReward } from '../../../src/protocol/records';
+import { StruckGoodsAddInfo, StruckReward } from '../../../src/protocol/records';
 import {
   BEASTS,
   Dress,
@@ -25,6 +25,7 @@ import {
   Rspd12704,
   Rspd12705,
   SOUL_LINES,
+  StruckArtifactInfo,
 } from '../../../src/protocol/soulEquip';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';

@@ -1,8 +1,14 @@
 /** The star maps: each lets the heroes of its element strike harder at the element that they beat. */
 import { sharedTips } from '../../../src/config/sharedTips';
 import { Starmap_configVo, StarmapVo } from '../../../src/config/stars';
-import { StruckConstellation } from '../../../src/protocol/records';
-import { ELEMENTS, Rqst13400, Rqst13401, Rspd13400, Rspd13401 } from '../../../src/protocol/stars';
+import {
+  ELEMENTS,
+  Rqst13400,
+  Rqst13401,
+  Rspd13400,
+  Rspd13401,
+  StruckConstellation,
+} from '../../../src/protocol/stars';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, NotDone, on, Refusal } from '../../core/registry';

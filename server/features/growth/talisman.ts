@@ -9,7 +9,6 @@ import {
   TalismanPromoteVo,
   TalismanVo,
 } from '../../../src/config/talisman';
-import { StruckGuardList } from '../../../src/protocol/records';
 import {
   Rqst11900,
   Rqst11901,
@@ -19,6 +18,7 @@ import {
   Rspd11901,
   Rspd11902,
   Rspd11903,
+  StruckGuardList,
   TalismanDeed,
   TalismanRise,
 } from '../../../src/protocol/talisman';

@@ -6,7 +6,8 @@ import { GeneralBaseVo } from '../../../src/config/heroes';
 import { parseRewards } from '../../../src/config/kinds';
 import { sharedTips } from '../../../src/config/sharedTips';
 import { CARDS, PLACES, SearchConfigVo } from '../../../src/config/tavern';
-import { idList, StruckReddot, StruckSearchFairyReward } from '../../../src/protocol/records';
+import { StruckReddot } from '../../../src/protocol/player';
+import { idList } from '../../../src/protocol/records';
 import { DropKind, MapTypeEnum } from '../../../src/protocol/scene';
 import {
   Rqst13700,
@@ -20,6 +21,7 @@ import {
   Rspd13703,
   Rspd13704,
   SEALED,
+  StruckSearchFairyReward,
 } from '../../../src/protocol/tavern';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';

@@ -3,7 +3,6 @@ import { type Goal, readGoal } from '../../../sample/data/goals';
 import { FIRST_TASK } from '../../../sample/data/neededRows';
 import { parseRewards } from '../../../src/config/kinds';
 import { TaskVo } from '../../../src/config/tasks';
-import { StruckAchievementList, StruckTaskInfo } from '../../../src/protocol/records';
 import {
   Rqst11200,
   Rqst11201,
@@ -13,6 +12,8 @@ import {
   Rspd11201,
   Rspd11202,
   Rspd11203,
+  StruckAchievementList,
+  StruckTaskInfo,
   type TaskEntry,
   TaskLine,
   TaskState,

@@ -3,8 +3,15 @@ import { clamp } from '../../../src/basics/numbers';
 import { parseRewards } from '../../../src/config/kinds';
 import { LeagueBossVo } from '../../../src/config/legion';
 import { sharedTips } from '../../../src/config/sharedTips';
-import { BossCode, Duty, Rqst13615, Rqst13616, Rspd13615, Rspd13616 } from '../../../src/protocol/legion';
-import { StruckBossHurtRank } from '../../../src/protocol/records';
+import {
+  BossCode,
+  Duty,
+  Rqst13615,
+  Rqst13616,
+  Rspd13615,
+  Rspd13616,
+  StruckBossHurtRank,
+} from '../../../src/protocol/legion';
 import type { Player } from '../../core/Player';
 import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';

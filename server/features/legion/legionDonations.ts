@@ -17,8 +17,9 @@ import {
   Rspd13611,
   SkillSort,
   STUDY,
+  StruckStInfo,
 } from '../../../src/protocol/legion';
-import { StruckMallList, StruckStInfo } from '../../../src/protocol/records';
+import { StruckMallList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { on, Refusal } from '../../core/registry';

@@ -13,8 +13,8 @@ import {
   Rqst13602,
   Rspd13601,
   Rspd13602,
+  StruckLegionList,
 } from '../../../src/protocol/legion';
-import { StruckLegionList } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { on, onSecond, Refusal } from '../../core/registry';
 import type { World } from '../../core/World';

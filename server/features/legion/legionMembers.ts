@@ -1,7 +1,15 @@
 /** The lists of members and applicants, and the log: always of the player's own legion, whichever a request names. */
 
-import { Duty, Roster, Rqst13603, Rqst13618, Rspd13603, Rspd13618 } from '../../../src/protocol/legion';
-import { StruckLegionLog, StruckMemberList } from '../../../src/protocol/records';
+import {
+  Duty,
+  Roster,
+  Rqst13603,
+  Rqst13618,
+  Rspd13603,
+  Rspd13618,
+  StruckLegionLog,
+  StruckMemberList,
+} from '../../../src/protocol/legion';
 import { on } from '../../core/registry';
 import type { World } from '../../core/World';
 import { mightOf } from '../account/somebody';

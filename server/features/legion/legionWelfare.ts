@@ -15,15 +15,12 @@ import {
   Rspd13609,
   Rspd13612,
   Rspd13613,
-} from '../../../src/protocol/legion';
-import { Rspd11803 } from '../../../src/protocol/player';
-import {
   StruckBoxGetRecord,
-  StruckReddot,
-  StruckReward,
   StruckTreasureBox,
   StruckWareHouseInfo,
-} from '../../../src/protocol/records';
+} from '../../../src/protocol/legion';
+import { Rspd11803, StruckReddot } from '../../../src/protocol/player';
+import { StruckReward } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';

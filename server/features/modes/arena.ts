@@ -28,8 +28,10 @@ import {
   Rspd13807,
   Rspd13808,
   Rspd13809,
+  StruckWarfareInfo,
+  StruckWarfareLog,
 } from '../../../src/protocol/arena';
-import { idList, StruckShelfList, StruckWarfareInfo, StruckWarfareLog } from '../../../src/protocol/records';
+import { idList, StruckShelfList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { begins } from '../../core/Clock';
 import { Player } from '../../core/Player';

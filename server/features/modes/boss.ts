@@ -14,8 +14,9 @@ import {
   Rqst13501,
   Rspd13500,
   Rspd13501,
+  StruckBossRank,
 } from '../../../src/protocol/boss';
-import { StruckBossRank, StruckReward } from '../../../src/protocol/records';
+import { StruckReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Link } from '../../core/Link';
 import type { Player } from '../../core/Player';

@@ -9,8 +9,8 @@ import {
   Rspd14404,
   Rspd14408,
   ShelfWish,
+  StruckCommodityList,
 } from '../../../src/protocol/copyShop';
-import { StruckCommodityList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { on } from '../../core/registry';

@@ -28,8 +28,9 @@ import {
   Rspd14407,
   Rspd14409,
   Rspd14410,
+  StruckFightSoulReport,
+  StruckFigthSoulEnemy,
 } from '../../../src/protocol/fightSoul';
-import { StruckFightSoulReport, StruckFigthSoulEnemy } from '../../../src/protocol/records';
 import { begins } from '../../core/Clock';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';

@@ -17,7 +17,8 @@ import {
   Rspd13902,
   Rspd13903,
 } from '../../../src/protocol/fiveLines';
-import { idList, StruckReddot } from '../../../src/protocol/records';
+import { StruckReddot } from '../../../src/protocol/player';
+import { idList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

@@ -20,13 +20,10 @@ import {
   Rspd12100,
   Rspd12101,
   Rspd12102,
-} from '../../../src/protocol/material';
-import {
   StruckCopyMaterialInfo,
-  StruckIdList,
-  StruckReddot,
-  StruckReward,
-} from '../../../src/protocol/records';
+} from '../../../src/protocol/material';
+import { StruckReddot } from '../../../src/protocol/player';
+import { StruckIdList, StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

@@ -7,6 +7,7 @@ import { parseRewards } from '../../../src/config/kinds';
 import { QuestionConfigVo, QuestionLockVo, QuestionLvVo, QuestionVo } from '../../../src/config/question';
 import { sharedTips } from '../../../src/config/sharedTips';
 import { Rqst12612 } from '../../../src/protocol/operator';
+import { StruckReddot } from '../../../src/protocol/player';
 import {
   Favour,
   Rqst14200,
@@ -19,8 +20,8 @@ import {
   Rspd14202,
   Rspd14203,
   Rspd14204,
+  StruckAskTaoInfo,
 } from '../../../src/protocol/question';
-import { StruckAskTaoInfo, StruckReddot } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { on, onNewDay, Refusal } from '../../core/registry';

@@ -11,7 +11,6 @@ import {
   RelicTotalVo,
 } from '../../../src/config/relic';
 import { sharedTips } from '../../../src/config/sharedTips';
-import { StruckAdventureMember, StruckAdventureReward } from '../../../src/protocol/records';
 import {
   Rqst14000,
   Rqst14002,
@@ -25,6 +24,8 @@ import {
   Rspd14004,
   Rspd14005,
   Rspd14006,
+  StruckAdventureMember,
+  StruckAdventureReward,
 } from '../../../src/protocol/relic';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';

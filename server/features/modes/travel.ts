@@ -2,7 +2,7 @@
 import { parseRewards } from '../../../src/config/kinds';
 import { RechargeVipVo } from '../../../src/config/recharge';
 import { limitPrice, TravelConfigVo } from '../../../src/config/travel';
-import { StruckDebrisLog, StruckIdList, StruckMallList } from '../../../src/protocol/records';
+import { StruckIdList, StruckMallList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import {
   FRAGMENTS,
@@ -22,6 +22,7 @@ import {
   Rspd14103,
   Rspd14104,
   Rspd14105,
+  StruckDebrisLog,
   TravelKind,
 } from '../../../src/protocol/travel';
 import { Player } from '../../core/Player';

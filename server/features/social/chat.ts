@@ -23,14 +23,12 @@ import {
   Rspd10309,
   Rspd10310,
   Rspd10311,
-} from '../../../src/protocol/chat';
-import { Rspd11803 } from '../../../src/protocol/player';
-import {
   StruckChatInfoData,
   StruckGeneralLook,
-  StruckMallList,
   StruckPrivateChatList,
-} from '../../../src/protocol/records';
+} from '../../../src/protocol/chat';
+import { Rspd11803 } from '../../../src/protocol/player';
+import { StruckMallList } from '../../../src/protocol/records';
 import { batches, Link } from '../../core/Link';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';

@@ -27,9 +27,11 @@ import {
   Rspd11408,
   Rspd11409,
   SparCode,
+  StruckFellowSend,
+  StruckFriendInfo,
 } from '../../../src/protocol/friends';
 import { Rspd11803 } from '../../../src/protocol/player';
-import { StruckFellowSend, StruckFriendInfo, StruckReward } from '../../../src/protocol/records';
+import { StruckReward } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import { Player } from '../../core/Player';
 import { part } from '../../core/part';

@@ -13,8 +13,9 @@ import {
   Rspd11701,
   Rspd11702,
   Rspd11703,
+  StruckMailList,
 } from '../../../src/protocol/mail';
-import { StruckGoods, StruckMailList, StruckReward } from '../../../src/protocol/records';
+import { StruckGoods, StruckReward } from '../../../src/protocol/records';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';
 import { command, on, onEnter, Refusal } from '../../core/registry';

@@ -3,7 +3,6 @@
 import { DAY } from '../../../src/basics/seconds';
 import { RedPackageConfigVo, RedPackageVo } from '../../../src/config/redPackets';
 import { sharedTips } from '../../../src/config/sharedTips';
-import { StruckRedGiftRecord, StruckRedList } from '../../../src/protocol/records';
 import {
   PACKET_ITEM,
   Rqst11600,
@@ -13,6 +12,8 @@ import {
   Rspd11601,
   Rspd11602,
   Rspd11603,
+  StruckRedGiftRecord,
+  StruckRedList,
 } from '../../../src/protocol/redPackets';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';

@@ -2,7 +2,6 @@
 import { parseRewards } from '../../../src/config/kinds';
 import { sharedTips } from '../../../src/config/sharedTips';
 import { EncounterConfigVo } from '../../../src/config/world';
-import { StruckRevengeInfo } from '../../../src/protocol/records';
 import {
   ChestKey,
   NemesisOrder,
@@ -20,6 +19,7 @@ import {
   Rspd13203,
   Rspd13205,
   Rspd13206,
+  StruckRevengeInfo,
 } from '../../../src/protocol/revenge';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';

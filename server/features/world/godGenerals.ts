@@ -2,7 +2,7 @@
 import { PassVo } from '../../../src/config/battle';
 import { MapBaseVo, MonsterBaseVo } from '../../../src/config/world';
 import { Rqst12614 } from '../../../src/protocol/operator';
-import { StruckIdList, StruckMallList, StruckReward, StruckSceneMon } from '../../../src/protocol/records';
+import { StruckIdList, StruckMallList, StruckReward } from '../../../src/protocol/records';
 import {
   DropKind,
   MapTypeEnum,
@@ -11,6 +11,7 @@ import {
   Rspd10119,
   Rspd10120,
   Rspd10121,
+  StruckSceneMon,
 } from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { part } from '../../core/part';

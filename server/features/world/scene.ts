@@ -5,7 +5,7 @@ import { MapBaseVo } from '../../../src/config/world';
 import { pack, type Readable } from '../../../src/formats/record';
 import { MapGridEnum, type WalkGrid } from '../../../src/formats/walkGrid';
 import { FULL_HEALTH } from '../../../src/protocol/battlefield';
-import { type StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
+import { StruckSceneUser } from '../../../src/protocol/records';
 import {
   LookKind,
   MapTypeEnum,
@@ -17,6 +17,7 @@ import {
   Rspd10103,
   Rspd10104,
   Rspd10110,
+  type StruckSceneMon,
 } from '../../../src/protocol/scene';
 import { derived } from '../../core/derived';
 import { Link } from '../../core/Link';

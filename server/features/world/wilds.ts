@@ -3,8 +3,8 @@
  * the server, so they are never beaten: they stroll about, and now and then one leaves and another comes.
  */
 import { StageMonsterVo } from '../../../src/config/battle';
-import { idList, StruckSceneMon } from '../../../src/protocol/records';
-import { MonsterKind, Rspd10102, Rspd10106, Rspd10107 } from '../../../src/protocol/scene';
+import { idList } from '../../../src/protocol/records';
+import { MonsterKind, Rspd10102, Rspd10106, Rspd10107, StruckSceneMon } from '../../../src/protocol/scene';
 import type { Player } from '../../core/Player';
 import { onSecond } from '../../core/registry';
 import { records } from '../../core/sheets';

@@ -1,8 +1,14 @@
 import { GuideStep, GuideVo, TaskPromptVo, TaskVo } from '../../config/tasks';
 import { Tables } from '../../core/data/Tables';
 import { UIManager } from '../../core/screens/UIManager';
-import type { StruckAchievementList, StruckTaskInfo } from '../../protocol/records';
-import { Rqst11201, type TaskEntry, TaskLine, TaskState } from '../../protocol/tasks';
+import {
+  Rqst11201,
+  type StruckAchievementList,
+  type StruckTaskInfo,
+  type TaskEntry,
+  TaskLine,
+  TaskState,
+} from '../../protocol/tasks';
 import { renewed } from './renewed';
 
 /** The chests of the day's points are the tasks that follow this id. */

@@ -1,7 +1,6 @@
 import { BuffVo } from '../../config/skills';
 import { Tables } from '../../core/data/Tables';
-import { REVIVE } from '../../protocol/battle';
-import type { StruckHurt_Info } from '../../protocol/records';
+import { REVIVE, type StruckHurt_Info } from '../../protocol/battle';
 
 export interface ShownBuff {
   id: number;

@@ -4,8 +4,7 @@ import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
 import { mustBeFilled } from '../../core/places';
 import { Pool } from '../../engine/Pool';
-import { FighterType } from '../../protocol/battle';
-import { StruckBattleArrayInfo } from '../../protocol/records';
+import { FighterType, StruckBattleArrayInfo } from '../../protocol/battle';
 import { ActionEnum } from '../../world/actors/ActionEnum';
 import { GeneralBase } from './GeneralBase';
 

@@ -1,8 +1,7 @@
 import { assign } from '../../basics/assign';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
-import { isLeft } from '../../protocol/battle';
-import type { StruckBattle_Att, StruckBattle_Def } from '../../protocol/records';
+import { isLeft, type StruckBattle_Att, type StruckBattle_Def } from '../../protocol/battle';
 import { ActionEnum } from '../../world/actors/ActionEnum';
 import { ActionProxy } from '../../world/actors/ActionProxy';
 import { BattleModel, type Fighter, HALF_CELL } from '../BattleModel';

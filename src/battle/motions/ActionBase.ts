@@ -1,7 +1,7 @@
 import { SpineEnum } from '../../core/effects/SpineEnum';
 import { Pool } from '../../engine/Pool';
 import { Tween } from '../../engine/time/Tween';
-import type { StruckBattle_Def } from '../../protocol/records';
+import type { StruckBattle_Def } from '../../protocol/battle';
 import { isRage } from '../field';
 import type { GeneralBase } from '../figures/GeneralBase';
 

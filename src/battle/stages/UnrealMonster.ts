@@ -1,6 +1,5 @@
 import { Pool } from '../../engine/Pool';
-import type { StruckSceneMon } from '../../protocol/records';
-import { MonsterKind } from '../../protocol/scene';
+import { MonsterKind, type StruckSceneMon } from '../../protocol/scene';
 import { Assist } from '../../world/Assist';
 import type { ActionProxy } from '../../world/actors/ActionProxy';
 import { MonsterAvatar } from '../../world/actors/MonsterAvatar';

@@ -2,15 +2,19 @@
 import { UserModel } from '../../account/player/UserModel';
 import type { PlotVo } from '../../config/battle';
 import { StringUtils } from '../../core/values/StringUtils';
-import { BattleResult, FighterType, FULL, HurtType, Rspd10200 } from '../../protocol/battle';
 import {
+  BattleResult,
+  FighterType,
+  FULL,
+  HurtType,
+  Rspd10200,
   StruckBattle_Att,
   StruckBattle_Def,
   StruckBattleArray,
   StruckBattleArrayInfo,
   StruckBattleReport,
   StruckHurt_Info,
-} from '../../protocol/records';
+} from '../../protocol/battle';
 import { SceneModel } from '../../world/SceneModel';
 import type { BattleStep, Fighter } from '../BattleModel';
 

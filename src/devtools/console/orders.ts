@@ -20,7 +20,7 @@ import { RunningModel } from '../../modes/battlefield/RunningModel';
 import { SutraModel } from '../../modes/sutra/SutraModel';
 import { Rqst13900 } from '../../protocol/fiveLines';
 import * as gm from '../../protocol/operator';
-import { StruckSceneMon } from '../../protocol/records';
+import { StruckSceneMon } from '../../protocol/scene';
 import { Rqst10500 } from '../../protocol/shooter';
 import { GoodsTypeEnum } from '../../protocol/things';
 import { ActionEnum } from '../../world/actors/ActionEnum';

@@ -6,7 +6,7 @@ import type { LayoutOf } from '../../engine/build';
 import { GoodsSmallRender } from '../../items/cells/forms';
 import { type StripLook, showGoods } from '../../items/cells/strip';
 import type { claimRowUI } from '../../layouts/activity/parts';
-import type { StruckActivityReward } from '../../protocol/records';
+import type { StruckActivityReward } from '../../protocol/activities';
 
 /** A row that is not claimed yet, and whether it can be. */
 export interface Claim {

@@ -30,14 +30,10 @@ import {
   type Rspd12806,
   type Rspd12810,
   RuneWear,
-} from '../../protocol/forging';
-import {
   type StruckEquipInfo,
-  type StruckGeneral,
-  type StruckGoods,
-  StruckGoodsAddInfo,
   type StruckMapList,
-} from '../../protocol/records';
+} from '../../protocol/forging';
+import { type StruckGeneral, type StruckGoods, StruckGoodsAddInfo } from '../../protocol/records';
 import { GoodsTypeEnum } from '../../protocol/things';
 
 const texts = { FIRST_POSITION: 15, RUNE_NAMES: 358 };

@@ -7,8 +7,7 @@ import { showAttributes, showProgress } from '../../core/screens/show';
 import { Handler } from '../../engine/Handler';
 import { GoodsModel } from '../../items/GoodsModel';
 import { refineItemUI, refineUIUI } from '../../layouts/modules/forgingUI/pages';
-import { Rqst12803 } from '../../protocol/forging';
-import type { StruckEquipInfo } from '../../protocol/records';
+import { Rqst12803, type StruckEquipInfo } from '../../protocol/forging';
 import { ForgingModel } from './ForgingModel';
 import { celebrate, NO_EQUIP_CHOSEN, showCell, showPiece } from './showForge';
 

@@ -6,8 +6,8 @@ import { Tables } from '../../core/data/Tables';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { GoodsModel } from '../../items/GoodsModel';
-import type { StruckArtifactInfo, StruckGoods } from '../../protocol/records';
-import { BEASTS, Rqst12704 } from '../../protocol/soulEquip';
+import type { StruckGoods } from '../../protocol/records';
+import { BEASTS, Rqst12704, type StruckArtifactInfo } from '../../protocol/soulEquip';
 
 /** The names of the beasts follow this text. */
 const NAME_TEXT = 167;

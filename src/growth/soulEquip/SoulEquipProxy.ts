@@ -1,8 +1,16 @@
 import { EventEnum } from '../../core/EventEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
-import { StruckArtifactInfo, type StruckGoods } from '../../protocol/records';
-import { Rspd12700, Rspd12701, Rspd12702, Rspd12703, Rspd12704, Rspd12705 } from '../../protocol/soulEquip';
+import type { StruckGoods } from '../../protocol/records';
+import {
+  Rspd12700,
+  Rspd12701,
+  Rspd12702,
+  Rspd12703,
+  Rspd12704,
+  Rspd12705,
+  StruckArtifactInfo,
+} from '../../protocol/soulEquip';
 import { SoulEquipModel } from './SoulEquipModel';
 
 declare module '../../core/EventEnum' {

@@ -3,8 +3,7 @@ import { Starmap_configVo, StarmapVo } from '../../config/stars';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
 import { TipManager } from '../../core/prompts/TipManager';
-import type { StruckConstellation } from '../../protocol/records';
-import { ELEMENTS } from '../../protocol/stars';
+import { ELEMENTS, type StruckConstellation } from '../../protocol/stars';
 
 /** The names of the other elements follow it. */
 const GOLD_NAME = 247;

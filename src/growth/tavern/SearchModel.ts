@@ -3,8 +3,8 @@ import { SearchConfigVo } from '../../config/tavern';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
 import { time } from '../../engine/time/time';
-import { StruckIdList, type StruckSearchFairyReward } from '../../protocol/records';
-import type { Rspd13700 } from '../../protocol/tavern';
+import { StruckIdList } from '../../protocol/records';
+import type { Rspd13700, StruckSearchFairyReward } from '../../protocol/tavern';
 
 const QUALITY_NAMES = 178;
 

@@ -5,8 +5,7 @@ import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { layout } from '../../engine/build';
 import { showGoods } from '../../items/cells/strip';
 import { taskRowUI } from '../../layouts/modules/taskUIUI';
-import { StruckAchievementList } from '../../protocol/records';
-import { type TaskEntry, TaskState } from '../../protocol/tasks';
+import { StruckAchievementList, type TaskEntry, TaskState } from '../../protocol/tasks';
 import { claimOrGo } from './claimOrGo';
 
 const POINTS = 302;

@@ -2,8 +2,14 @@ import { TaskModel } from '../../account/player/TaskModel';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { StruckAchievementList } from '../../protocol/records';
-import { Rqst11201, Rqst11203, type TaskEntry, TaskLine, TaskState } from '../../protocol/tasks';
+import {
+  Rqst11201,
+  Rqst11203,
+  StruckAchievementList,
+  type TaskEntry,
+  TaskLine,
+  TaskState,
+} from '../../protocol/tasks';
 
 const NOWHERE_TO_GO = 282;
 

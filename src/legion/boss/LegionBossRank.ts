@@ -5,8 +5,7 @@ import { screen } from '../../core/screens/screen';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { rankSkins } from '../../layouts/kit/look';
 import { HURT_ROWS, hurtRowUI, InjuryUIUI } from '../../layouts/league/leaguebossUI';
-import { Rqst13616, type Rspd13616 } from '../../protocol/legion';
-import type { StruckBossHurtRank } from '../../protocol/records';
+import { Rqst13616, type Rspd13616, type StruckBossHurtRank } from '../../protocol/legion';
 import { say } from '../wording';
 
 const lines = { OWN_RANK: 240, DAMAGE: 241, CHALLENGES: 242 };

@@ -3,8 +3,7 @@ import { Pager } from '../../core/screens/Pager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { JOIN_ROWS, joinRowUI, leaguelistUIUI } from '../../layouts/league/leaguefoundUI';
-import { ApplyCode, ApplyState, Rqst13601, Rqst13602 } from '../../protocol/legion';
-import type { StruckLegionList } from '../../protocol/records';
+import { ApplyCode, ApplyState, Rqst13601, Rqst13602, type StruckLegionList } from '../../protocol/legion';
 import { LegionModel } from '../LegionModel';
 import { showLegion, tell } from '../showLegion';
 

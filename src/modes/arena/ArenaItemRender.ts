@@ -5,8 +5,7 @@ import { StringUtils } from '../../core/values/StringUtils';
 import { layout } from '../../engine/build';
 import { areamanUI } from '../../layouts/copyUI/arenaUI/arenamainUIUI';
 import { ink } from '../../layouts/kit/look';
-import { isOutOfReach, Rqst13804 } from '../../protocol/arena';
-import type { StruckWarfareInfo } from '../../protocol/records';
+import { isOutOfReach, Rqst13804, type StruckWarfareInfo } from '../../protocol/arena';
 import { showHeadOf } from '../../social/showPerson';
 import { ArenaModel } from './ArenaModel';
 

@@ -4,13 +4,13 @@ import { BattleModel } from '../../battle/BattleModel';
 import { ArenaConfigVo, ArenaRewardVo } from '../../config/arena';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
-import { LISTED_RANKS, type Rspd13800 } from '../../protocol/arena';
-import type {
-  StruckIdList,
-  StruckShelfList,
-  StruckWarfareInfo,
-  StruckWarfareLog,
-} from '../../protocol/records';
+import {
+  LISTED_RANKS,
+  type Rspd13800,
+  type StruckWarfareInfo,
+  type StruckWarfareLog,
+} from '../../protocol/arena';
+import type { StruckIdList, StruckShelfList } from '../../protocol/records';
 
 /** The arena as the server last told it. */
 export class ArenaModel {

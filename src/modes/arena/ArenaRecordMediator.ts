@@ -4,8 +4,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { DateUtils } from '../../core/values/DateUtils';
 import { arenareportRowUI, arenareportUIUI } from '../../layouts/copyUI/arenaUI/arenareportUIUI';
-import { ArenaResult, Rqst13802 } from '../../protocol/arena';
-import type { StruckWarfareLog } from '../../protocol/records';
+import { ArenaResult, Rqst13802, type StruckWarfareLog } from '../../protocol/arena';
 import { fightLine } from '../../social/fightLine';
 import { ArenaModel } from './ArenaModel';
 

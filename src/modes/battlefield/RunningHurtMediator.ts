@@ -6,8 +6,7 @@ import { screen } from '../../core/screens/screen';
 import { showRank } from '../../core/screens/show';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { HURT_ROWS, kfhurtRowUI, rankdialogUI } from '../../layouts/copyUI/kffightUI/bosses';
-import { Rqst14615, type Rspd14615 } from '../../protocol/battlefield';
-import type { StruckEscapeHurtRank } from '../../protocol/records';
+import { Rqst14615, type Rspd14615, type StruckEscapeHurtRank } from '../../protocol/battlefield';
 
 const texts = { MY_PLACE: 240, DAMAGE: 241, ATTACKS: 242 };
 

@@ -12,8 +12,13 @@ import {
   RANKED,
   ruleRowUI,
 } from '../../layouts/copyUI/kffightUI/log';
-import { LogLine, LogPage, Rqst14612, type Rspd14612 } from '../../protocol/battlefield';
-import type { StruckEscapeBattleRank } from '../../protocol/records';
+import {
+  LogLine,
+  LogPage,
+  Rqst14612,
+  type Rspd14612,
+  type StruckEscapeBattleRank,
+} from '../../protocol/battlefield';
 import { RunningModel } from './RunningModel';
 import { recordWords } from './words';
 

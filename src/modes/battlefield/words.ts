@@ -1,8 +1,7 @@
 /** Texts that several of the battlefield's screens put together. */
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { DateUtils } from '../../core/values/DateUtils';
-import { LogLine } from '../../protocol/battlefield';
-import type { StruckEscapeBattleRank } from '../../protocol/records';
+import { LogLine, type StruckEscapeBattleRank } from '../../protocol/battlefield';
 import { RunningModel } from './RunningModel';
 
 const texts = { MINUTES: 146, SECONDS: 147, BOSS_IS_UP: 333 };

@@ -9,8 +9,15 @@ import { showCost } from '../../core/screens/show';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
 import { copyshopTileUI, copyshopUI } from '../../layouts/copyUI/copyshopUI';
-import { Rqst13502, Rqst13503, Rqst14404, Rqst14408, ShelfWish, ShopPage } from '../../protocol/copyShop';
-import type { StruckCommodityList } from '../../protocol/records';
+import {
+  Rqst13502,
+  Rqst13503,
+  Rqst14404,
+  Rqst14408,
+  ShelfWish,
+  ShopPage,
+  type StruckCommodityList,
+} from '../../protocol/copyShop';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { CopyShopModel } from './CopyShopModel';
 import { showSlot } from './showSlot';

@@ -12,8 +12,15 @@ import {
   fightsoullogUIUI,
   fightsoulRevengeUI,
 } from '../../layouts/copyUI/fightsoulUI/fightsoullogUIUI';
-import { Rqst14403, Rqst14406, Rqst14407, type Rspd14403, Rspd14406 } from '../../protocol/fightSoul';
-import type { StruckFightSoulReport, StruckFigthSoulEnemy } from '../../protocol/records';
+import {
+  Rqst14403,
+  Rqst14406,
+  Rqst14407,
+  type Rspd14403,
+  Rspd14406,
+  type StruckFightSoulReport,
+  type StruckFigthSoulEnemy,
+} from '../../protocol/fightSoul';
 import { fightLine } from '../../social/fightLine';
 import { FightSoulModel } from './FightSoulModel';
 import { showCups, showOpponent } from './showSoul';

@@ -3,8 +3,8 @@ import { FightsoulConfigVo, FightsoulRewardVo, isSettling, SoulReward } from '..
 import { sharedTips } from '../../config/sharedTips';
 import { Tables } from '../../core/data/Tables';
 import { GameConfig } from '../../core/GameConfig';
-import type { Rspd14400 } from '../../protocol/fightSoul';
-import type { StruckFigthSoulEnemy, StruckReward } from '../../protocol/records';
+import type { Rspd14400, StruckFigthSoulEnemy } from '../../protocol/fightSoul';
+import type { StruckReward } from '../../protocol/records';
 
 export const soulTips = {
   BEATEN: 214,

@@ -14,8 +14,14 @@ import { UIManager } from '../../core/screens/UIManager';
 import { fightsoulFoeUI, fightsoulmainUIUI } from '../../layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
 import { boxSkin } from '../../layouts/copyUI/fightsoulUI/parts';
 import { ShopPage } from '../../protocol/copyShop';
-import { Rqst14400, Rqst14401, Rqst14402, Rqst14405, Rqst14410 } from '../../protocol/fightSoul';
-import type { StruckFigthSoulEnemy } from '../../protocol/records';
+import {
+  Rqst14400,
+  Rqst14401,
+  Rqst14402,
+  Rqst14405,
+  Rqst14410,
+  type StruckFigthSoulEnemy,
+} from '../../protocol/fightSoul';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { FightSoulModel, soulTips } from './FightSoulModel';
 import { FightSoulRewardMediator } from './FightSoulRewardMediator';

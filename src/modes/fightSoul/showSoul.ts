@@ -4,7 +4,7 @@ import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
 import type { fightsoulFoeUI } from '../../layouts/copyUI/fightsoulUI/fightsoulmainUIUI';
 import { cupSkins, danSkin } from '../../layouts/copyUI/fightsoulUI/parts';
-import type { StruckFigthSoulEnemy } from '../../protocol/records';
+import type { StruckFigthSoulEnemy } from '../../protocol/fightSoul';
 import { showHead, showVip } from '../../social/showPerson';
 
 const UNLIT = 0.4;

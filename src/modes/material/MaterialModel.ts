@@ -17,8 +17,7 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { PrivilegeModel } from '../../economy/cards/PrivilegeModel';
 import { GoodsModel } from '../../items/GoodsModel';
-import { Attempt } from '../../protocol/material';
-import type { StruckCopyMaterialInfo } from '../../protocol/records';
+import { Attempt, type StruckCopyMaterialInfo } from '../../protocol/material';
 
 /** The screen's own dot, and the function whose pages from `firstTab` on are the dots of the six tabs. */
 const DOT_TAB = 4;

@@ -5,8 +5,7 @@ import { Tables } from '../../core/data/Tables';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { GoodsModel } from '../../items/GoodsModel';
-import type { Rspd14201 } from '../../protocol/question';
-import type { StruckAskTaoInfo } from '../../protocol/records';
+import type { Rspd14201, StruckAskTaoInfo } from '../../protocol/question';
 
 /** The mode's own red dot, and the word that holds one for each camp from its second tab on. */
 const DOT_TAB = 11;

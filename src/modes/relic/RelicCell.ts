@@ -5,8 +5,7 @@ import { DateUtils } from '../../core/values/DateUtils';
 import { layout } from '../../engine/build';
 import type { Image } from '../../engine/controls/Image';
 import { relicCellUI, workshopSkin } from '../../layouts/modules/relicUI/relicUIUI';
-import type { StruckAdventureReward } from '../../protocol/records';
-import { Rqst14002 } from '../../protocol/relic';
+import { Rqst14002, type StruckAdventureReward } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
 import { outputIcon, texts } from './showRelic';
 

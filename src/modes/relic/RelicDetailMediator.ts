@@ -4,8 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { screen } from '../../core/screens/screen';
 import { showGoods } from '../../items/cells/strip';
 import { detailsUIUI, workshopSkin } from '../../layouts/modules/relicUI/relicUIUI';
-import type { StruckAdventureReward } from '../../protocol/records';
-import { Rqst14004 } from '../../protocol/relic';
+import { Rqst14004, type StruckAdventureReward } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
 import { checkPrice, showPoints, texts } from './showRelic';
 

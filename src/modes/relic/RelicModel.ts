@@ -6,8 +6,7 @@ import { Tables } from '../../core/data/Tables';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { goods } from '../../core/values/goods';
 import { time } from '../../engine/time/time';
-import type { StruckAdventureMember, StruckAdventureReward } from '../../protocol/records';
-import type { Rspd14000 } from '../../protocol/relic';
+import type { Rspd14000, StruckAdventureMember, StruckAdventureReward } from '../../protocol/relic';
 
 const DOT_TAB = 10;
 const texts = { MINUTES: 146, HOURS: 185 };

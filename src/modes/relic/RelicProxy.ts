@@ -3,7 +3,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { SoundManager } from '../../core/effects/SoundManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { ProxyBase } from '../../core/net/ProxyBase';
-import type { StruckAdventureReward } from '../../protocol/records';
 import {
   Rqst14000,
   Rspd14000,
@@ -12,6 +11,7 @@ import {
   Rspd14004,
   Rspd14005,
   Rspd14006,
+  type StruckAdventureReward,
 } from '../../protocol/relic';
 import { RelicModel } from './RelicModel';
 

@@ -4,8 +4,7 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { DateUtils } from '../../core/values/DateUtils';
 import { giftLogRowUI, givelogUIUI } from '../../layouts/modules/jigsawUI/jigsawUIUI';
-import type { StruckDebrisLog } from '../../protocol/records';
-import { GiftWay, Rqst14104, type Rspd14104 } from '../../protocol/travel';
+import { GiftWay, Rqst14104, type Rspd14104, type StruckDebrisLog } from '../../protocol/travel';
 import { TravelModel } from './TravelModel';
 
 const texts = { RECEIVED: 256, GIVEN: 257 };

@@ -5,8 +5,15 @@ import { suspense } from '../../core/prompts/suspense';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { traceOnce } from '../../engine/diagnostics/trace';
-import { Channel, type Rspd10303, type Rspd10304, type Rspd10305, type Rspd10306 } from '../../protocol/chat';
-import type { StruckChatInfoData, StruckMallList } from '../../protocol/records';
+import {
+  Channel,
+  type Rspd10303,
+  type Rspd10304,
+  type Rspd10305,
+  type Rspd10306,
+  type StruckChatInfoData,
+} from '../../protocol/chat';
+import type { StruckMallList } from '../../protocol/records';
 import { readLine, readNotice } from './markup';
 
 /** `info` of the notices that are only for the chat. */

@@ -5,8 +5,15 @@ import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { friendslogUI, logActions, logRowUI } from '../../layouts/modules/friendsUI/friendslogUI';
-import { FriendsDot, GiftCode, LogOrder, LogType, Rqst11402, Rqst11409 } from '../../protocol/friends';
-import type { StruckFellowSend } from '../../protocol/records';
+import {
+  FriendsDot,
+  GiftCode,
+  LogOrder,
+  LogType,
+  Rqst11402,
+  Rqst11409,
+  type StruckFellowSend,
+} from '../../protocol/friends';
 import { FriendsModel } from './FriendsModel';
 import { showCard } from './showFriend';
 

@@ -3,8 +3,14 @@ import { FriendsConfigVo } from '../../config/friends';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { Tables } from '../../core/data/Tables';
 import { goods } from '../../core/values/goods';
-import { EVERYBODY, GiftCode, LogType, SparCode } from '../../protocol/friends';
-import type { StruckFellowSend, StruckFriendInfo } from '../../protocol/records';
+import {
+  EVERYBODY,
+  GiftCode,
+  LogType,
+  SparCode,
+  type StruckFellowSend,
+  type StruckFriendInfo,
+} from '../../protocol/friends';
 import { fightLine } from '../fightLine';
 
 const texts = { RECEIVED: 256, GIVEN: 257 };

@@ -3,8 +3,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { PopMenu } from '../../core/screens/PopMenu';
 import type { Control } from '../../engine/controls/Control';
 import type { Tab } from '../../engine/controls/Tab';
-import { FriendOperation, Rqst11407 } from '../../protocol/friends';
-import type { StruckFriendInfo } from '../../protocol/records';
+import { FriendOperation, Rqst11407, type StruckFriendInfo } from '../../protocol/friends';
 import { ChatProxy } from '../chat/ChatProxy';
 import { FriendsProxy } from './FriendsProxy';
 

@@ -5,7 +5,7 @@ import { StringUtils } from '../../core/values/StringUtils';
 import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
-import type { StruckFriendInfo } from '../../protocol/records';
+import type { StruckFriendInfo } from '../../protocol/friends';
 import { showHeadOf, showOnline, showVip } from '../showPerson';
 
 interface PersonCard {

@@ -15,8 +15,8 @@ import {
   MailState,
   type Rspd11701,
   type Rspd11702,
+  type StruckMailList,
 } from '../../protocol/mail';
-import type { StruckMailList } from '../../protocol/records';
 import { SceneModel } from '../../world/SceneModel';
 
 /** The template whose parameter is a grade of the fight-soul hall, and the text that names the grades. */

@@ -5,8 +5,15 @@ import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
 import { DateUtils } from '../../core/values/DateUtils';
 import { mailRowUI, mailSkins, mailUIUI } from '../../layouts/modules/mailUI/mailUIUI';
-import { Attachment, MailOrder, MailState, Rqst11700, Rqst11701, Rqst11703 } from '../../protocol/mail';
-import type { StruckMailList } from '../../protocol/records';
+import {
+  Attachment,
+  MailOrder,
+  MailState,
+  Rqst11700,
+  Rqst11701,
+  Rqst11703,
+  type StruckMailList,
+} from '../../protocol/mail';
 import { MailModel, waits } from './MailModel';
 import { MailTipMediator } from './MailTipMediator';
 

@@ -2,8 +2,7 @@ import { sumOf } from '../../basics/numbers';
 import { RedPackageConfigVo, RedPackageVo } from '../../config/redPackets';
 import { Tables } from '../../core/data/Tables';
 import { GoodsModel } from '../../items/GoodsModel';
-import type { StruckRedList } from '../../protocol/records';
-import { PACKET_ITEM, type Rspd11600, type Rspd11601 } from '../../protocol/redPackets';
+import { PACKET_ITEM, type Rspd11600, type Rspd11601, type StruckRedList } from '../../protocol/redPackets';
 
 /** The red packets on offer. */
 export class RedPackageModel {

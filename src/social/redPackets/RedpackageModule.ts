@@ -4,8 +4,14 @@ import { screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { PACKET, packetUI, redpoketmainUIUI } from '../../layouts/modules/redpocketUI/redpoketmainUIUI';
-import type { StruckRedList } from '../../protocol/records';
-import { Rqst11600, Rqst11601, Rqst11603, type Rspd11600, type Rspd11603 } from '../../protocol/redPackets';
+import {
+  Rqst11600,
+  Rqst11601,
+  Rqst11603,
+  type Rspd11600,
+  type Rspd11603,
+  type StruckRedList,
+} from '../../protocol/redPackets';
 import { RedPackageModel } from './RedPackageModel';
 import { RedpackageLogMediator } from './RedpackageLogMediator';
 

@@ -1,6 +1,5 @@
 import { assign } from '../../basics/assign';
-import type { StruckRevengeInfo } from '../../protocol/records';
-import type { Rspd13200, Rspd13201, Rspd13202 } from '../../protocol/revenge';
+import type { Rspd13200, Rspd13201, Rspd13202, StruckRevengeInfo } from '../../protocol/revenge';
 import { SceneModel } from '../../world/SceneModel';
 
 /** Today's challenges that are left against somebody. */

@@ -6,8 +6,13 @@ import { screen } from '../../core/screens/screen';
 import { Handler } from '../../engine/Handler';
 import { GoodsTool } from '../../items/GoodsTool';
 import { revengeRowUI, revengeUIUI } from '../../layouts/modules/revengeUI/revengeUIUI';
-import type { StruckRevengeInfo } from '../../protocol/records';
-import { NemesisOrder, REFRESH_PRICE, RevengeList, Rqst13205 } from '../../protocol/revenge';
+import {
+  NemesisOrder,
+  REFRESH_PRICE,
+  RevengeList,
+  Rqst13205,
+  type StruckRevengeInfo,
+} from '../../protocol/revenge';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { SceneModel } from '../../world/SceneModel';
 import { enemyMidiator } from './enemyMidiator';

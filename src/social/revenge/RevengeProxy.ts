@@ -6,7 +6,6 @@ import { ClientSocket } from '../../core/net/ClientSocket';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import type { StruckRevengeInfo } from '../../protocol/records';
 import {
   RevengeList,
   Rqst13200,
@@ -17,6 +16,7 @@ import {
   Rspd13202,
   Rspd13203,
   Rspd13205,
+  type StruckRevengeInfo,
 } from '../../protocol/revenge';
 import { challengesLeft, RevengeModel } from './RevengeModel';
 

@@ -4,7 +4,7 @@ import type { Control } from '../../engine/controls/Control';
 import type { Image } from '../../engine/controls/Image';
 import type { Label } from '../../engine/controls/Label';
 import { GoodsTool } from '../../items/GoodsTool';
-import type { StruckRevengeInfo } from '../../protocol/records';
+import type { StruckRevengeInfo } from '../../protocol/revenge';
 import { SceneModel } from '../../world/SceneModel';
 import { showHeadOf, showVip } from '../showPerson';
 import { RevengeModel } from './RevengeModel';

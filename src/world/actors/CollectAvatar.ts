@@ -4,7 +4,7 @@ import { Tables } from '../../core/data/Tables';
 import { build } from '../../engine/build';
 import { Pool } from '../../engine/Pool';
 import { collcetUI } from '../../layouts/copyUI/kfenter/collcetUI';
-import type { StruckSceneMon } from '../../protocol/records';
+import type { StruckSceneMon } from '../../protocol/scene';
 import { sceneNeighbours } from '../sceneNeighbours';
 import { ActionProxy } from './ActionProxy';
 

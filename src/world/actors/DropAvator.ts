@@ -1,7 +1,6 @@
 import { GameConfig } from '../../core/GameConfig';
 import { Pool } from '../../engine/Pool';
-import type { StruckSceneMon } from '../../protocol/records';
-import { DropKind } from '../../protocol/scene';
+import { DropKind, type StruckSceneMon } from '../../protocol/scene';
 import { ActionEnum } from './ActionEnum';
 import { ActionProxy } from './ActionProxy';
 

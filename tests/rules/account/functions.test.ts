@@ -1,3 +1,4 @@
+import { StruckTaskInfo } from '../../../src/protocol/tasks';
 import '../../helpers/display';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TaskModel } from '../../../src/account/player/TaskModel';
@@ -7,7 +8,7 @@ import { TaskVo } from '../../../src/config/tasks';
 import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { Rspd13100 } from '../../../src/protocol/city';
-import { StruckGoodsAddInfo, StruckTaskInfo } from '../../../src/protocol/records';
+import { StruckGoodsAddInfo } from '../../../src/protocol/records';
 import { enter, hear, holds, seconds, setClock } from '../../helpers/playing';
 
 const model = UserModel.instance;

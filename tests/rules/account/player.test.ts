@@ -23,10 +23,11 @@ import {
   Rspd11802,
   Rspd11803,
   Rspd11804,
+  StruckMoney,
 } from '../../../src/protocol/player';
-import { StruckMoney, StruckReward, StruckTaskInfo } from '../../../src/protocol/records';
+import { StruckReward } from '../../../src/protocol/records';
 import { MapTypeEnum } from '../../../src/protocol/scene';
-import { Rspd11200 } from '../../../src/protocol/tasks';
+import { Rspd11200, StruckTaskInfo } from '../../../src/protocol/tasks';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 
 const model = UserModel.instance;

@@ -13,11 +13,10 @@ import { timer } from '../../../src/engine/time/time';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { FiveLinesProxy } from '../../../src/modes/fiveLines/FiveLinesProxy';
 import { Rspd13903 } from '../../../src/protocol/fiveLines';
-import { FriendsDot, Rspd11401 } from '../../../src/protocol/friends';
-import { Rspd13612 } from '../../../src/protocol/legion';
+import { FriendsDot, Rspd11401, StruckFriendInfo } from '../../../src/protocol/friends';
+import { Rspd13612, StruckTreasureBox } from '../../../src/protocol/legion';
 import { PackState, PackType, Rspd14300 } from '../../../src/protocol/packs';
-import { Rqst11803, Rspd10701, Rspd11803, Rspd12201 } from '../../../src/protocol/player';
-import { StruckFriendInfo, StruckReddot, StruckTreasureBox } from '../../../src/protocol/records';
+import { Rqst11803, Rspd10701, Rspd11803, Rspd12201, StruckReddot } from '../../../src/protocol/player';
 import { FriendsProxy } from '../../../src/social/friends/FriendsProxy';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 

@@ -15,15 +15,19 @@ import { Label } from '../../../src/engine/controls/Label';
 import { trace } from '../../../src/engine/diagnostics/trace';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { battleTimer, timer } from '../../../src/engine/time/time';
-import { BattleResult, HurtType, isTalisman, REVIVE, Rspd10200 } from '../../../src/protocol/battle';
 import {
+  BattleResult,
+  HurtType,
+  isTalisman,
+  REVIVE,
+  Rspd10200,
   StruckBattle_Att,
   StruckBattle_Def,
   StruckBattleArray,
   StruckBattleArrayInfo,
   StruckBattleReport,
   StruckHurt_Info,
-} from '../../../src/protocol/records';
+} from '../../../src/protocol/battle';
 import { MagicManager } from '../../../src/skills/MagicManager';
 import { anyFight, reportOf } from '../../helpers/fights';
 import { lifeTold, readFightData } from '../../helpers/watching';

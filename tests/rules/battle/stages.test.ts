@@ -1,3 +1,4 @@
+import { StruckSceneMon } from '../../../src/protocol/scene';
 import '../../helpers/display';
 import { describe, expect, it, vi } from 'vitest';
 import { neighbours } from '../../../src/account/player/neighbours';
@@ -5,7 +6,6 @@ import { UnrealMonster } from '../../../src/battle/stages/UnrealMonster';
 import { completeWave } from '../../../src/battle/stages/waves';
 import { PassVo } from '../../../src/config/battle';
 import { Loader } from '../../../src/engine/pictures/Loader';
-import { StruckSceneMon } from '../../../src/protocol/records';
 import { Assist } from '../../../src/world/Assist';
 import type { MyAvatar } from '../../../src/world/actors/MyAvatar';
 import { SceneModel } from '../../../src/world/SceneModel';

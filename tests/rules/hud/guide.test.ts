@@ -1,3 +1,4 @@
+import { StruckTaskInfo } from '../../../src/protocol/tasks';
 import '../../helpers/display';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TaskModel } from '../../../src/account/player/TaskModel';
@@ -12,7 +13,6 @@ import { Stage } from '../../../src/engine/Stage';
 import { timer } from '../../../src/engine/time/time';
 import { GuideModule } from '../../../src/hud/guide/GuideModule';
 import { holeOf } from '../../../src/hud/guide/target';
-import { StruckTaskInfo } from '../../../src/protocol/records';
 import { holds } from '../../helpers/playing';
 
 const step = (values: Partial<GuideVo>) =>

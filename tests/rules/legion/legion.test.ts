@@ -21,8 +21,10 @@ import {
   Rspd13610,
   Rspd13615,
   Rspd13617,
+  StruckLegionLog,
+  StruckMemberList,
+  StruckStInfo,
 } from '../../../src/protocol/legion';
-import { StruckLegionLog, StruckMemberList, StruckStInfo } from '../../../src/protocol/records';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 
 const lines = new Map(

@@ -10,10 +10,16 @@ import { ArenaProxy } from '../../../src/modes/arena/ArenaProxy';
 import { CopyShopModel } from '../../../src/modes/copyShop/CopyShopModel';
 import { CopyShopProxy } from '../../../src/modes/copyShop/CopyShopProxy';
 import { FightSoulModel } from '../../../src/modes/fightSoul/FightSoulModel';
-import { Rspd13800, Rspd13801 } from '../../../src/protocol/arena';
-import { Rspd13502, Rspd13503, Rspd14404, ShopPage } from '../../../src/protocol/copyShop';
+import { Rspd13800, Rspd13801, StruckWarfareInfo } from '../../../src/protocol/arena';
+import {
+  Rspd13502,
+  Rspd13503,
+  Rspd14404,
+  ShopPage,
+  StruckCommodityList,
+} from '../../../src/protocol/copyShop';
 import { Rspd14400 } from '../../../src/protocol/fightSoul';
-import { StruckCommodityList, StruckSceneUser, StruckWarfareInfo } from '../../../src/protocol/records';
+import { StruckSceneUser } from '../../../src/protocol/records';
 import { enter, hear, sent } from '../../helpers/playing';
 
 const ladder = (ranks: number[]) => ranks.map((rank) => new StruckWarfareInfo({ rank }));

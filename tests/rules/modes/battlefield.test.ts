@@ -1,4 +1,5 @@
 /** The client's side of the battlefield and the shooter, where messages come early, late or not at all. */
+import { StruckEscapeBoosInfo } from '../../../src/protocol/battlefield';
 import '../../helpers/display';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { OpenState } from '../../../src/config/activities';
@@ -26,7 +27,6 @@ import { RunningProxy } from '../../../src/modes/battlefield/RunningProxy';
 import { FpsModel } from '../../../src/modes/shooter/FpsModel';
 import { FpsProxy } from '../../../src/modes/shooter/FpsProxy';
 import * as field from '../../../src/protocol/battlefield';
-import { StruckEscapeBoosInfo } from '../../../src/protocol/records';
 import { MapTypeEnum, Rspd10109 } from '../../../src/protocol/scene';
 import { Rspd10505 } from '../../../src/protocol/shooter';
 import { GameMap } from '../../../src/world/map/GameMap';

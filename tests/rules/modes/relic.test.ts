@@ -6,8 +6,15 @@ import { goods } from '../../../src/core/values/goods';
 import { time } from '../../../src/engine/time/time';
 import { RelicModel } from '../../../src/modes/relic/RelicModel';
 import { RelicProxy } from '../../../src/modes/relic/RelicProxy';
-import { StruckAdventureMember, StruckAdventureReward, StruckReward } from '../../../src/protocol/records';
-import { Rspd14000, Rspd14002, Rspd14003, Rspd14004 } from '../../../src/protocol/relic';
+import { StruckReward } from '../../../src/protocol/records';
+import {
+  Rspd14000,
+  Rspd14002,
+  Rspd14003,
+  Rspd14004,
+  StruckAdventureMember,
+  StruckAdventureReward,
+} from '../../../src/protocol/relic';
 import { enter, hear, holds } from '../../helpers/playing';
 
 const step = (star: number, level: number, num: number) =>

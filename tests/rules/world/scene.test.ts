@@ -17,7 +17,7 @@ import { Loader } from '../../../src/engine/pictures/Loader';
 import { frameTimer } from '../../../src/engine/time/time';
 import { PacketBase } from '../../../src/formats/PacketBase';
 import { writeWalkGrid } from '../../../src/formats/walkGrid';
-import { StruckIdList, StruckMallList, StruckSceneMon, StruckSceneUser } from '../../../src/protocol/records';
+import { StruckIdList, StruckMallList, StruckSceneUser } from '../../../src/protocol/records';
 import {
   LookKind,
   Rspd10100,
@@ -27,6 +27,7 @@ import {
   Rspd10110,
   Rspd10120,
   Rspd13000,
+  StruckSceneMon,
 } from '../../../src/protocol/scene';
 import { Assist } from '../../../src/world/Assist';
 import { PlayerAvatar } from '../../../src/world/actors/PlayerAvatar';

@@ -1,7 +1,7 @@
 /** Milestone activities: a counter grows, and each reward row that it reaches can be claimed once a run. */
 import { Service_rewardVo, ServiceSignVo, type Step } from '../../../../src/config/activities';
 import { sharedTips } from '../../../../src/config/sharedTips';
-import { StruckActivityReward } from '../../../../src/protocol/records';
+import { StruckActivityReward } from '../../../../src/protocol/activities';
 import type { Player } from '../../../core/Player';
 import { Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';

@@ -2,7 +2,8 @@
 import { Open_otherrewardVo, Venue } from '../../../../src/config/activities';
 import { sharedTips } from '../../../../src/config/sharedTips';
 import { Opening, Rqst14321, Rspd14321 } from '../../../../src/protocol/opening';
-import { StruckActivityList, StruckReddot } from '../../../../src/protocol/records';
+import { StruckReddot } from '../../../../src/protocol/player';
+import { StruckActivityList } from '../../../../src/protocol/records';
 import type { Player } from '../../../core/Player';
 import { on, onNewDay, onSettle, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';

@@ -1,8 +1,13 @@
 /** Signing in: one reward for each day of the month. A day that was missed can be made up for, at a price. */
 import { ServiceConfigVo, ServiceSignVo } from '../../../../src/config/activities';
 import { sharedTips } from '../../../../src/config/sharedTips';
-import { Activity, Rqst14302, Rspd14302, SignAction } from '../../../../src/protocol/activities';
-import { StruckActivityReward } from '../../../../src/protocol/records';
+import {
+  Activity,
+  Rqst14302,
+  Rspd14302,
+  SignAction,
+  StruckActivityReward,
+} from '../../../../src/protocol/activities';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';
 import { on, Refusal } from '../../../core/registry';

@@ -5,13 +5,9 @@ import { parseRewards } from '../../../../src/config/kinds';
 import { sharedTips } from '../../../../src/config/sharedTips';
 import { MonsterBaseVo } from '../../../../src/config/world';
 import * as field from '../../../../src/protocol/battlefield';
-import {
-  StruckEscapeBoosInfo,
-  StruckEscapeHurtRank,
-  StruckReward,
-  StruckSceneMon,
-} from '../../../../src/protocol/records';
-import { MonsterKind, Rqst14616, Rspd10106, Rspd10108 } from '../../../../src/protocol/scene';
+import { StruckEscapeBoosInfo, StruckEscapeHurtRank } from '../../../../src/protocol/battlefield';
+import { StruckReward } from '../../../../src/protocol/records';
+import { MonsterKind, Rqst14616, Rspd10106, Rspd10108, StruckSceneMon } from '../../../../src/protocol/scene';
 import { MoneyTypeEnum } from '../../../../src/protocol/things';
 import type { Player } from '../../../core/Player';
 import { Refusal } from '../../../core/registry';

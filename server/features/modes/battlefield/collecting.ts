@@ -1,7 +1,7 @@
 /** Chests on the battlefield: a zone shares them, and who stands next to one for long enough has it. */
 import { parseRewards } from '../../../../src/config/kinds';
 import { Rspd14604, Rspd14605 } from '../../../../src/protocol/battlefield';
-import { StruckIdList, StruckSceneMon } from '../../../../src/protocol/records';
+import { StruckIdList } from '../../../../src/protocol/records';
 import {
   LookKind,
   MonsterKind,
@@ -9,6 +9,7 @@ import {
   Rqst14605,
   Rspd10106,
   Rspd10107,
+  StruckSceneMon,
 } from '../../../../src/protocol/scene';
 import type { Player } from '../../../core/Player';
 import { part } from '../../../core/part';

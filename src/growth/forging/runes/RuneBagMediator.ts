@@ -4,8 +4,13 @@ import { rowOf, rows } from '../../../core/screens/rows';
 import { screen } from '../../../core/screens/screen';
 import { showAttributes, showShortage } from '../../../core/screens/show';
 import { bagRuneUI, runebagUIUI, runeSkin } from '../../../layouts/modules/forgingUI/runes';
-import { Rqst12810, Rqst12811, type Rspd12811, RuneBag } from '../../../protocol/forging';
-import type { StruckRuneInfo } from '../../../protocol/records';
+import {
+  Rqst12810,
+  Rqst12811,
+  type Rspd12811,
+  RuneBag,
+  type StruckRuneInfo,
+} from '../../../protocol/forging';
 import { ForgingModel } from '../ForgingModel';
 import { celebrate } from '../showForge';
 import { breaksText, RUNE_DECIMALS, showBreakBonus } from './showRune';
