@@ -1,6 +1,7 @@
 /** The rows that the server names: without one of them it doesn't start, or a login or a request fails. */
 import { screens } from '../../src/config/screens';
 import { Activity } from '../../src/protocol/activities';
+import { cardProducts } from '../../src/protocol/cards';
 import { Opening } from '../../src/protocol/opening';
 import { moneyItems } from '../../src/protocol/things';
 import { MAPS } from '../../src/protocol/travel';
@@ -85,6 +86,7 @@ export const neededRows: Readonly<Record<string, readonly Wanted[]>> = {
     'id',
     '1-4 10-15 20-24 30-33 40-48 50-54 60-63 70-73 80-84 90-95 100-110 120-122 130-132',
   ),
+  recharge_privilege: Object.keys(cardProducts).map((id) => ({ id })),
   recharge_vip: numbered('id', '0'),
   redbox: numbered('id', '1-4'),
   service_total: Object.values(Activity).map((id) => ({ id: `${id}` })),

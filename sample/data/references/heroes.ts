@@ -50,6 +50,7 @@ export const references: References = {
   },
   general_config: {
     lv_max: topOf('general_upgrade'),
+    soul_max: topOf('general_soul', (lv) => `1_${lv}_0`),
     break_cost: anything,
     '~card_exp': numbers(3, whole(1)),
     ...columns('~refine1 ~refine2', range),
