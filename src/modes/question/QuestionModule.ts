@@ -53,6 +53,7 @@ export class QuestionModule extends screen(questionUIUI) {
     this.hear(EventEnum.QUESTION_DETAILS, this._refresh);
     this.hear(EventEnum.QUESTION_OPEN, this._unlocked);
     this.hear(EventEnum.REDDOT_UPDATE, this._dotsChanged);
+    this.hear(EventEnum.OWNED_UPDATE, this._drawSkills);
     // Until a camp's details are there, the skills are those of the last one.
     this.restDuring(
       [Rqst14201],
