@@ -9,6 +9,7 @@ import { ClientSocket } from '../../src/core/net/ClientSocket';
 import { TipManager } from '../../src/core/prompts/TipManager';
 import { Entry, session } from '../../src/core/session';
 import type { Control } from '../../src/engine/controls/Control';
+import { Image } from '../../src/engine/controls/Image';
 import { hitAt } from '../../src/engine/input/hit';
 import { Loader } from '../../src/engine/pictures/Loader';
 import { Stage } from '../../src/engine/Stage';
@@ -44,6 +45,10 @@ export class Headless {
   /** Enters the game with a new role. No picture and no effect ever comes. */
   static async enter(address: string, name: string) {
     Loader.fetch = () => Promise.resolve(undefined);
+    // Yet they cover what lies beneath them.
+    Image.prototype.covers = function (x, y) {
+      return !!this.skin && this.spans(x, y);
+    };
     Global.fileData = readArchive(await buildArchive(readSheets()));
     for (const { cells } of new Sheet('sample/texts/language.tsv').rows)
       LanguageManager.allLanguage.set(Number(cells.id), cells.text);

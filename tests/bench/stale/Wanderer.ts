@@ -49,11 +49,19 @@ const NEWS = [
 ];
 
 /**
- * What the server told of other people, and of the player among them, holds until the next opening; and a menu closes with
- * whatever moves beneath it.
+ * What the server told of other people, and of the player among them, holds until the next opening. A menu closes with
+ * whatever moves beneath it, and a chest that was opened can't be opened again.
  */
-const LEFT_OUT =
-  /^((leaguemember|leaguelistI)UI list_lb|rankingUI |ArenaRecordMediator |friendsUI .* (lb_zx|lb_num|list_xx)$)| box_cz\b/;
+const LEFT_OUT = new RegExp(
+  [
+    '^(leaguemember|leaguelistI)UI list_lb',
+    '^(ranking|fightsoullist)UI ',
+    '^ArenaRecordMediator ',
+    '^friendsUI .* (lb_zx|lb_num|list_xx)$',
+    '^leaguewelfareUI informationUIUI ',
+    ' box_cz\\b',
+  ].join('|'),
+);
 
 /** A control by the names around it, and which of several. */
 interface Target {
@@ -116,7 +124,7 @@ export class Wanderer {
     this.counts.compared++;
     const isChance = found.length > 0 && (await this._chanceIn(place, kept, fresh));
     const lines = found.flatMap(({ group, key, name, was, is }) => {
-      if (!isChance || isChance(group, key)) return [];
+      if (!isChance || isChance(group, key) || this._known.has(name)) return [];
       this._known.add(name);
       return `${name} shows "${was}", but opened anew "${is}"`;
     });
