@@ -59,37 +59,40 @@ export async function checkSheets(sheets: Map<string, Sheet>, looks: References 
   const classes = await recordClasses();
   const { keys, references, ladders, chains } = await readDeclarations();
   const mistakes: string[] = [];
-  const ids = new Map<string, Set<string>>();
-  for (const [name, sheet] of sheets) ids.set(name, idsOf(sheet, keys[name], mistakes));
+  const end = () => {
+    if (mistakes.length) throw new BuildFault(`Mistakes in the sheets:\n${shortened(mistakes).join('\n')}`);
+  };
+
+  // Cells are checked beside others, so all columns must be there first.
+  const common = { ...references[EVERY_SHEET], ...looks[EVERY_SHEET] };
+  const checks = new Map<Sheet, Checks>();
+  for (const [name, sheet] of sheets) {
+    const fields = classes.get(name)?.fields;
+    if (fields && !tableNames.includes(name))
+      mistakes.push(`${sheet.file}: a new table of the client's: add its name to sample/data/tableNames.ts`);
+    const own: Checks = { ...looks[name], ...references[name] };
+    for (const [column, kind] of Object.entries(fields ?? {}))
+      own[column] = checkOf(kind, own[column] ?? common[column]);
+    if (Object.keys(own).length) checkColumns(sheet, own, common, mistakes);
+    else mistakes.push(`${sheet.file}: nothing reads this table: src/config/ has no record of it`);
+    checks.set(sheet, { ...common, ...own });
+  }
+  end();
+
+  const ids = new Map([...sheets].map(([name, sheet]) => [name, idsOf(sheet, keys[name], mistakes)]));
   const rows = new Map([...sheets].map(([name, sheet]) => [name, sheet.rows.map(({ cells }) => cells)]));
   const known: Known = {
     has: (table, id) => Boolean(ids.get(table)?.has(id)),
     rows: (table) => rows.get(table) ?? [],
   };
-
   for (const [name, sheet] of sheets) {
-    const fields = classes.get(name)?.fields;
-    if (!fields && !references[name]) {
-      mistakes.push(
-        `${sheet.file}: nothing reads this table, neither src/config/ nor sample/data/references/`,
-      );
-      continue;
-    }
-    if (fields && !tableNames.includes(name))
-      mistakes.push(`${sheet.file}: a new table of the client's: add its name to sample/data/tableNames.ts`);
-    const common = { ...references[EVERY_SHEET], ...looks[EVERY_SHEET] };
-    const own = { ...looks[name], ...references[name] };
-    const kinds = Object.entries(fields ?? {}).map(([column, kind]) => [
-      column,
-      checkOf(kind, own[column] ?? common[column]),
-    ]);
-    checkCells(sheet, { ...own, ...Object.fromEntries(kinds) }, common, known, mistakes);
+    checkCells(sheet, checks.get(sheet)!, known, mistakes);
     if (ladders[name]) checkLadder(sheet, ladders[name], mistakes);
     if (chains[name]) checkChain(sheet, chains[name], mistakes);
     if (!sheet.rows.length) mistakes.push(`${sheet.file}: the table has no rows`);
     checkNeeded(sheet, neededRows[name] ?? [], mistakes);
   }
-  if (mistakes.length) throw new BuildFault(`Mistakes in the sheets:\n${shortened(mistakes).join('\n')}`);
+  end();
 }
 
 /** Of lines that all miss the same, such as a removed item, the first few. */
@@ -129,27 +132,24 @@ async function readDeclarations(): Promise<Declarations> {
   return all;
 }
 
-type Checks = Record<string, Check | undefined>;
+type Checks = Record<string, Check>;
 
-/** `common` is for the columns of that name in all sheets. */
-function checkCells(
-  { file, columns, rows }: Sheet,
-  own: Checks,
-  common: Checks,
-  known: Known,
-  mistakes: string[],
-) {
+function checkColumns({ file, columns }: Sheet, own: Checks, common: Checks, mistakes: string[]) {
   for (const column of Object.keys(own))
     if (!columns.includes(column)) mistakes.push(`${file}:1: the column "${column}" is missing`);
   for (const [at, column] of columns.entries()) {
-    const check = own[column] ?? common[column];
-    if (!check) mistakes.push(`${file}:1: nothing is known of the column "${column}"`);
+    if (!(column in own || column in common))
+      mistakes.push(`${file}:1: nothing is known of the column "${column}"`);
     if (columns.indexOf(column) < at) mistakes.push(`${file}:1: there are two columns "${column}"`);
+  }
+}
+
+function checkCells({ columns, rows }: Sheet, checks: Checks, known: Known, mistakes: string[]) {
+  for (const column of columns)
     for (const { cells, place } of rows) {
-      const mistake = check?.(cells[column], known, cells);
+      const mistake = checks[column](cells[column], known, cells);
       if (mistake) mistakes.push(`${place}: ${column}: ${mistake}`);
     }
-  }
 }
 
 function checkNeeded({ file, rows }: Sheet, needed: (typeof neededRows)[string], mistakes: string[]) {

@@ -18,6 +18,7 @@ import {
   things,
   to,
   whole,
+  words,
 } from '../checks';
 import { deed } from '../goals';
 
@@ -52,6 +53,7 @@ export const references: References = {
       return whole(to - from + 1 || 1)(cell, known, row);
     }),
     '~daily': mark,
+    '~name': words,
   },
   service_sign: { vip: to('recharge_vip'), service_id: to('service_total'), reward: things },
   service_reward: { service_id: to('service_total'), reward: things },

@@ -41,7 +41,7 @@ export const references: References = {
     '~lv': whole(1),
     '~worth': amount,
   },
-  equipment_suit: { _info: telling('~bonus'), '~set': anything },
+  equipment_suit: { _info: telling('~bonus'), '~bonus': bonuses, '~set': anything },
   gemstone: {
     id: to('gemstone_spend'),
     get_path: paths,

@@ -61,7 +61,7 @@ export const references: References = {
   },
   general_culture: { role_lv: level },
   general_upstar: { cost: whole(1) },
-  general_talent: { tips: telling('~bonus') },
+  general_talent: { tips: telling('~bonus'), '~bonus': bonuses },
   general_soul: {
     tips_att: telling('~att_bonus'),
     tips_def: telling('~def_bonus'),

@@ -2,6 +2,7 @@ import { TitleKind } from '../../../src/config/title';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import {
   anything,
+  bonuses,
   type Check,
   coin,
   type Keys,
@@ -24,7 +25,11 @@ const lasting: Check = (cell, known, row) =>
   /^power|\+/.test(cell) ? `"${cell}" can't be asked for a title` : goal(cell, known, row);
 
 export const references: References = {
-  base_fashion: { instruction: telling('~bonus'), prop_id: to('item', String(MoneyTypeEnum.DIAMOND)) },
+  base_fashion: {
+    instruction: telling('~bonus'),
+    '~bonus': bonuses,
+    prop_id: to('item', String(MoneyTypeEnum.DIAMOND)),
+  },
   attradd: { exp: whole(1), '~total': anything },
   title: {
     type: oneOf('kind of title', Object.values(TitleKind)),
@@ -38,7 +43,7 @@ export const references: References = {
     maxLevel: topRank('office'),
     maxStar: topStep('office'),
   },
-  arms: { tips: telling('~bonus') },
+  arms: { tips: telling('~bonus'), '~bonus': bonuses },
 };
 
 export const ladders: Ladders = { office: { steps: ['rank', 'lv'] }, arms: { steps: ['type_num'] } };

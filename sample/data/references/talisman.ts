@@ -1,6 +1,7 @@
 import { PromoteType } from '../../../src/config/talisman';
 import {
   anything,
+  bonuses,
   columns,
   each,
   type Keys,
@@ -19,7 +20,13 @@ export const keys: Keys = { talisman_promote: ['type', 'lv', 'star'], soul: ['lv
 const item = to('item');
 
 export const references: References = {
-  talisman: { des: telling('~bonus'), type: whole(1, 3), pos: whole(1, 6), skill: to('skill') },
+  talisman: {
+    des: telling('~bonus'),
+    '~bonus': bonuses,
+    type: whole(1, 3),
+    pos: whole(1, 6),
+    skill: to('skill'),
+  },
   talisman_config: {
     choice_res: each(',', item),
     ...columns('item_id change_id god_id upgrade_id rest_id', item),

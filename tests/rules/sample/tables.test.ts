@@ -121,8 +121,6 @@ describe('the check of the tables', () => {
     const { rows } = sheets.get('~gift_codes')!;
     rows.push(rows[0]);
     sheets.get('league')!.rows.reverse();
-    sheets.set('shop (2)', sheets.get('shop')!);
-    sheets.get('arms')!.columns[1] = 'costs';
     sheets.get('boss')!.rows.length = 0;
     const mistakes = await mistakesIn(sheets);
     for (const one of [
@@ -130,14 +128,24 @@ describe('the check of the tables', () => {
       'mail_content.tsv: the server needs a row with mainId "5"',
       'general_config.tsv:2: exp_card1: there is no item "4012"',
       '~gift_codes.tsv:2: there is another code LANTERN',
-      'arms.tsv:1: the column "cost" is missing',
-      'arms.tsv:1: nothing is known of the column "costs"',
       'boss.tsv: the table has no rows',
       'league.tsv:10: lv: 9 stands below 10',
-      'shop.tsv: nothing reads this table',
       'more lines: reward: there is no thing 3*4012',
     ])
       expect(mistakes).toContain(one);
+  });
+
+  it('asks for all columns before it looks at the cells', async () => {
+    const sheets = readSheets();
+    sheets.get('arms')!.columns[1] = 'costs';
+    sheets.get('service_total')!.columns.pop();
+    sheets.set('shop (2)', new Sheet('sample/tables/shop.tsv'));
+    expect((await mistakesIn(sheets)).split('\n').slice(1)).toEqual([
+      'sample/tables/arms.tsv:1: the column "cost" is missing',
+      'sample/tables/arms.tsv:1: nothing is known of the column "costs"',
+      'sample/tables/service_total.tsv:1: the column "~daily" is missing',
+      'sample/tables/shop.tsv: nothing reads this table: src/config/ has no record of it',
+    ]);
   });
 
   it('reads what spreadsheets save', () => {
