@@ -89,7 +89,8 @@ export async function checkSheets(sheets: Map<string, Sheet>, looks: References 
     checkCells(sheet, checks.get(sheet)!, known, mistakes);
     if (ladders[name]) checkLadder(sheet, ladders[name], mistakes);
     if (chains[name]) checkChain(sheet, chains[name], mistakes);
-    if (!sheet.rows.length) mistakes.push(`${sheet.file}: the table has no rows`);
+    // A world may do without gift codes, but not without a setting.
+    if (!sheet.rows.length && !name.startsWith('~')) mistakes.push(`${sheet.file}: the table has no rows`);
     checkNeeded(sheet, neededRows[name] ?? [], mistakes);
   }
   end();

@@ -95,4 +95,5 @@ export const neededRows: Readonly<Record<string, readonly Wanted[]>> = {
   '~jigsaws': MAPS.map((id) => ({ id: `${id}` })),
   '~servers': [{ closed: '' }],
   '~shelves': shelves.map((shop) => ({ shop })),
+  '~talk': [{ kind: 'remark' }, { kind: 'answer', cues: '' }],
 };

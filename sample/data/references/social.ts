@@ -4,6 +4,7 @@ import {
   anything,
   type Check,
   columns,
+  level,
   mark,
   maybe,
   oneOf,
@@ -45,6 +46,7 @@ const template: Check = (cell, known, row) =>
   /[{}]/.test(cell.replace(/\{\d\}/g, '')) ? 'a place for a value is written {0}' : words(cell, known, row);
 
 export const references: References = {
+  chat_config: { worldLimit: level, maxWord: whole(1) },
   fellow_config: { dailygive_item: parts('*', whole(1, 6), to('item')) },
   ranking_config: { reward: things, '~worship': things },
   redbox: { num_max: whole(1), yb_max: above('num_max'), '~item': to('item') },

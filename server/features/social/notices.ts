@@ -25,8 +25,8 @@ onSecond((player) => {
   const seconds = (played.get(player) ?? 0) + 1;
   played.set(player, seconds);
   if (seconds % REMINDER) return;
-  const [{ code }] = rowsOf('~gift_codes');
-  player.send(notice(PLAIN, [`点头像打开设置，输入礼包码 ${code}，领一份点灯礼。`]));
+  const [gift] = rowsOf('~gift_codes');
+  if (gift) player.send(notice(PLAIN, [`点头像打开设置，输入礼包码 ${gift.code}，领一份点灯礼。`]));
 });
 
 command('notice 1 Hello', 'A notice to everybody, with its parameters', ({ world }, [id, ...parameters]) =>
