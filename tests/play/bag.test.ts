@@ -26,11 +26,11 @@ test('fragments tell where more are found, and enough of them make a hero', asyn
   await open('bagUI', 4);
 
   await grant('6011 18', '6010 7');
-  await see('bagUI_tab_4');
+  await see('bagUI tab_btn item4 img_dot');
   await shoot('bag-fragments');
   await tap('list_lb btn_hc');
   await tap('recruitUI btn_qd');
-  await gone('bagUI_tab_4');
+  await gone('bagUI tab_btn item4 img_dot');
   await tab(0);
   await tap('list_lb btn_yc');
   await tap('growupUI btn_return');
@@ -40,13 +40,13 @@ test('fragments tell where more are found, and enough of them make a hero', asyn
 test('a package gives the reward that was chosen', async () => {
   await grant('4311 1');
   await tab(2);
-  await see('bagUI_tab_2');
+  await see('bagUI tab_btn item2 img_dot');
   await tap('list_lb btn_yc');
   const [, , third] = await see('GoodsSelectListMediator').then(() => seeAll('list_item lb_cellName'));
   await tap('list_item cell0', new RegExp(third.text));
   await shoot('bag-choice');
   await tap('GoodsSelectListMediator btn_qd');
-  await gone('bagUI_tab_2');
+  await gone('bagUI tab_btn item2 img_dot');
   await tab(3);
   await see('list_lb', new RegExp(`${third.text}.*数量： 5`));
 });

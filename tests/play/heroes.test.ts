@@ -84,11 +84,11 @@ test('a hero leaves, comes back through the bag and is dragged; assists are fill
   await gone('lifted');
   expect(await formation()).toEqual([third, second, first, ...back]);
 
-  await see('arrayUIbtn');
+  await see('btn_yjxz img_dot');
   await tap('arrayUI list_xzwj add');
   await tap('bagUI btn_yc');
   await tap('arrayUI btn_yjxz');
-  await gone('arrayUIbtn');
+  await gone('btn_yjxz img_dot');
   await shoot('heroes-formation');
   const freeAssists = async () => (await seeAll('arrayUI list_xzwj add')).length;
   const free = await freeAssists();

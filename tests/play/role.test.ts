@@ -6,7 +6,12 @@ const { page, server, open, see, seeAll, gone, tap, shoot, shootSettled } = awai
   commands: ['task 1130', 'level 24'],
 });
 
-const dots = { fashion: 'roleUI_tab_0', arms: 'roleUI_tab_1', office: 'roleUI_tab_6', title: 'roleUI_tab_7' };
+const dots = {
+  fashion: 'btn_sz img_dot',
+  arms: 'btn_sl img_dot',
+  office: 'btn_xz img_dot',
+  title: 'btn_ch img_dot',
+};
 
 test('the office opens with its level, and promotes across a rank until the letters run out', async () => {
   await open('roleUI');

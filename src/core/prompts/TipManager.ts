@@ -109,7 +109,7 @@ export class TipManager {
     return args.reduce<string>((text, arg) => text.replace(/\{\d+\}/, () => String(arg)), str);
   }
 
-  /** Puts a red dot on a control. A marker name has one dot in the whole game. */
+  /** Puts a red dot on a button of the bars; screens use `showDot`. A marker name has one dot in the whole game. */
   static addReddot(container: Control, name: string, ox = 55, oy = -5) {
     if (TipManager.hasReddit(name)) return;
     const dot = new Image();

@@ -23,7 +23,7 @@ export class RoleModel {
   static readonly instance = renewed(new RoleModel());
 
   /** Special titles and body fashions share a tab, which is lit while either of them wants it. */
-  private readonly _sharing = new Set<ScreenName>();
+  private readonly _sharing = new Set<string>();
 
   updateOfficTip() {
     if (!isOpen(UIEnum.OFFICE)) return;
@@ -78,7 +78,7 @@ export class RoleModel {
   }
 
   /** Whether a feature shows a dot for one of its tabs. The shared tab shows only on the feature that lit it. */
-  isLit(name: ScreenName, tab: number): boolean {
+  isLit(name: string, tab: number): boolean {
     const isForeign = tab === RoleTab.SPECIAL_TITLE && this._sharing.size > 0 && !this._sharing.has(name);
     return !isForeign && user.getReddotStatusBySub(name, tab);
   }

@@ -4,6 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
+import { showDot } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { roleUIUI } from '../../layouts/modules/roleUI/roleUIUI';
@@ -15,19 +16,18 @@ import { fashionTab, RoleTab as Tab } from './roleTabs';
 
 const user = UserModel.instance;
 
-/** Each button with the screen whose dots it shows, and the tabs that light it. */
+/** Each button with the tabs that light it. Which screen it opens says the table of functions. */
 const BUTTONS = [
-  ['btn_sz', UIEnum.FASHION, FASHION_TYPES.map(fashionTab)],
-  ['btn_sl', UIEnum.ARMS, [Tab.ARMS]],
-  ['btn_xt', UIEnum.STAR, [Tab.STAR]],
-  ['btn_zq', UIEnum.MOUNT, [Tab.MOUNT, Tab.MOUNT_SKILL]],
-  ['btn_xy', UIEnum.WING, [Tab.WING, Tab.WING_SKILL, Tab.WING_SHARPENING]],
-  ['btn_lb', UIEnum.LINGBAO, [Tab.TALISMAN_CHOICE, Tab.TALISMAN_POWER, Tab.TALISMAN_LEVEL]],
-  ['btn_xz', UIEnum.OFFICE, [Tab.OFFICE]],
-  ['btn_ch', UIEnum.TITLE, [Tab.CONTEST_TITLE, Tab.EVENT_TITLE, Tab.BRAWL_TITLE, Tab.SPECIAL_TITLE]],
-  ['btn_sh', UIEnum.MIND, [Tab.MIND_BUILDING, Tab.MIND_LEVEL]],
+  ['btn_sz', FASHION_TYPES.map(fashionTab)],
+  ['btn_sl', [Tab.ARMS]],
+  ['btn_xt', [Tab.STAR]],
+  ['btn_zq', [Tab.MOUNT, Tab.MOUNT_SKILL]],
+  ['btn_xy', [Tab.WING, Tab.WING_SKILL, Tab.WING_SHARPENING]],
+  ['btn_lb', [Tab.TALISMAN_CHOICE, Tab.TALISMAN_POWER, Tab.TALISMAN_LEVEL]],
+  ['btn_xz', [Tab.OFFICE]],
+  ['btn_ch', [Tab.CONTEST_TITLE, Tab.EVENT_TITLE, Tab.BRAWL_TITLE, Tab.SPECIAL_TITLE]],
+  ['btn_sh', [Tab.MIND_BUILDING, Tab.MIND_LEVEL]],
 ] as const;
-const DOT = { x: 65, y: 2 };
 
 /** The last of the role's function records that can name a button. */
 const LAST_SUB = 18;
@@ -37,6 +37,10 @@ const PAYMENT_CLOSED = '删档测试期间，功能暂未开启';
 /** The player's own role, and the ways to the nine features that it grows by. */
 export class RoleModule extends screen(roleUIUI) {
   private readonly _figure = this.view.spr_role.addChild(new RoleFigure());
+  private readonly _features = BUTTONS.flatMap(([name, tabs]) => {
+    const record = recordOf(name);
+    return record ? [{ button: this.view[name], tabs, record }] : [];
+  });
 
   constructor() {
     super();
@@ -63,14 +67,8 @@ export class RoleModule extends screen(roleUIUI) {
     this._figure.undress();
   }
 
-  /** The table of functions says which button opens which screen. */
   private addEventBtn() {
-    const id = user.functionByModule.get(UIEnum.ROLE)?.id;
-    for (let sub = 1; sub <= LAST_SUB; sub++) {
-      const record = user.functionOpen.get(`${id}_${sub}`);
-      const button = BUTTONS.find(([name]) => name === record?.btn);
-      if (record && button) this.onTap(this.view[button[0]], this.funClickHandler, record);
-    }
+    for (const { button, record } of this._features) this.onTap(button, this.funClickHandler, record);
   }
 
   private funClickHandler({ module }: FunctionOpenVo) {
@@ -81,8 +79,8 @@ export class RoleModule extends screen(roleUIUI) {
 
   /** A tap on one of them still tells the level that it needs. */
   private _greyLocked() {
-    for (const [button, feature] of BUTTONS)
-      this.view[button].gray = !user.checkFunctionOpenByName(feature, 1, false);
+    for (const { button, record } of this._features)
+      button.gray = !user.checkFunctionOpenByName(record.module, 1, false);
   }
 
   private rename() {
@@ -98,10 +96,18 @@ export class RoleModule extends screen(roleUIUI) {
   }
 
   private updateRedDot(name: string) {
-    if (name !== UIEnum.ROLE && !BUTTONS.some(([, feature]) => feature === name)) return;
-    BUTTONS.forEach(([button, feature, tabs], marker) => {
-      const isLit = tabs.some((tab) => RoleModel.instance.isLit(feature, tab));
-      TipManager.reddot(this.view[button], `${UIEnum.ROLE}_tab_${marker}`, isLit, DOT.x, DOT.y);
-    });
+    if (name !== UIEnum.ROLE && !this._features.some(({ record }) => record.module === name)) return;
+    for (const { button, tabs, record } of this._features)
+      showDot(
+        button,
+        tabs.some((tab) => RoleModel.instance.isLit(record.module, tab)),
+      );
   }
+}
+
+function recordOf(button: string): FunctionOpenVo | undefined {
+  const id = user.functionByModule.get(UIEnum.ROLE)?.id;
+  return [...user.functionOpen.values()].find(
+    (record) => record.id === id && record.sub <= LAST_SUB && record.btn === button,
+  );
 }

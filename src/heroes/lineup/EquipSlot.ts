@@ -1,5 +1,4 @@
-import { TipManager } from '../../core/prompts/TipManager';
-import { UIEnum } from '../../core/screens/UIEnum';
+import { showDot } from '../../core/screens/show';
 import { layout } from '../../engine/build';
 import { GoodsAddRender } from '../../items/cells/forms';
 import { equipSlotUI } from '../../layouts/generalUI/generalUIUI';
@@ -16,7 +15,6 @@ export class EquipSlot extends layout(equipSlotUI) {
   draw(piece: StruckGoods | undefined, index: number) {
     this._cell.dataSource = piece;
     this.lb_qhlv.text = piece ? `Lv.${piece.lv}` : EQUIP_SLOTS[index];
-    const canGrow = piece && heroNeighbours.forge?.checkEquipRed(piece);
-    TipManager.reddot(this, `${UIEnum.GENERAL}equip${index}`, canGrow, 65, -5);
+    showDot(this, piece && heroNeighbours.forge?.checkEquipRed(piece));
   }
 }

@@ -4,11 +4,10 @@ import { GameConfig } from '../../core/GameConfig';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showAttributes } from '../../core/screens/show';
+import { showAttributes, showDot } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { NatureEnum } from '../../core/values/NatureEnum';
-import type { Control } from '../../engine/controls/Control';
 import { timer } from '../../engine/time/time';
 import { GoodsSelectRender } from '../../items/cells/forms';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -176,18 +175,16 @@ export class GeneralModule extends screen(generalUIUI) {
 
   private _drawDots() {
     const { view, _hero: hero } = this;
-    const dot = (control: Control, key: string, on: unknown, x: number, y: number) =>
-      TipManager.reddot(control, `${UIEnum.GENERAL}${key}`, on, x, y);
     let places = fillablePlaces();
     const canGrow = isNextSlotOpen();
     for (const [index, cell] of this._slots.cells.entries()) {
       const isFilled = !!this._slots.array[index];
       cell.alpha = isFilled || canGrow ? 1 : CLOSED;
-      dot(cell, `slot${index}`, isFilled ? hasTrainingDot(index + 1) : places-- > 0, 65, -5);
+      showDot(cell, isFilled ? hasTrainingDot(index + 1) : places-- > 0);
     }
-    dot(view.btn_yc, 'train', hero && hasTrainingDot(hero.pos), view.btn_yc.width - 26, -5);
-    dot(view.img_sq, 'soul', hero && hasSoulEquipDot(hero), 70, 0);
-    dot(view.btn_bz, 'assist', canFillAssist(), 70, 0);
+    showDot(view.btn_yc, hero && hasTrainingDot(hero.pos));
+    showDot(view.img_sq, hero && hasSoulEquipDot(hero));
+    showDot(view.btn_bz, canFillAssist());
   }
 }
 

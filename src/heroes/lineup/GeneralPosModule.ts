@@ -1,9 +1,8 @@
 import { EventEnum } from '../../core/EventEnum';
 import { SPINE_X, SPINE_Y } from '../../core/effects/SpineBase';
-import { TipManager } from '../../core/prompts/TipManager';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { UIEnum } from '../../core/screens/UIEnum';
+import { showDot } from '../../core/screens/show';
 import type { Touch } from '../../engine/controls/Control';
 import { Drag } from '../../engine/input/Drag';
 import { GoodsAddRender } from '../../items/cells/forms';
@@ -73,10 +72,9 @@ export class GeneralPosModule extends screen(arrayUIUI) {
   }
 
   update() {
-    const { btn_yjxz } = this.view;
     this._lineup.array = [...model.baseInfo.values()];
     this._assists.array = ASSIST_SLOTS.map((pos) => model.assistAt(pos));
-    TipManager.reddot(btn_yjxz, `${UIEnum.GENERAL_POS}btn`, updateTipKarma(), btn_yjxz.width - 26, -5);
+    showDot(this.view.btn_yjxz, updateTipKarma());
   }
 
   private onCheckHandler(hero: StruckGeneral | undefined, pos: number) {

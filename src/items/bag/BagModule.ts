@@ -4,6 +4,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
+import { showDot } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { Handler } from '../../engine/Handler';
 import { bagUIUI } from '../../layouts/modules/bagUI/bagUIUI';
@@ -31,8 +32,6 @@ const tabs = [
 ].map((Row, index) => ({ Row, type: model.getBagType(index + 1) }));
 
 const empty = { HEROES: '没有空闲的英雄，去召唤几位吧', THINGS: '这里还空着' };
-
-const DOT = { x: 94, y: -3 };
 
 /** Everything that the player owns, a tab for each kind. Other features open it to have one entry picked. */
 export class BagModule extends screen(bagUIUI) {
@@ -103,8 +102,7 @@ export class BagModule extends screen(bagUIUI) {
   private updateRedDot(name: string) {
     if (name !== UIEnum.BAG) return;
     this.view.tab_btn.items.forEach((button, index) => {
-      const isLit = UserModel.instance.getReddotStatusBySub(UIEnum.BAG, tabs[index].type);
-      TipManager.reddot(button, `${UIEnum.BAG}_tab_${index}`, isLit, DOT.x, DOT.y);
+      showDot(button, UserModel.instance.getReddotStatusBySub(UIEnum.BAG, tabs[index].type));
     });
   }
 

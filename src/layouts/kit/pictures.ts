@@ -1,7 +1,7 @@
 /** Pictures. Only `picture` with a skin of the feature's own needs a line in an art list. */
 import type { Entry } from '../../formats/layout';
 import { type GroupOptions, group } from './groups';
-import { type Enamel, GAP, PAGE_WIDTH, POPUP_WIDTH, type TagTone } from './look';
+import { type Enamel, GAP, MEDAL, PAGE_WIDTH, POPUP_WIDTH, type TagTone } from './look';
 import { drawn, type Named, type Own, type Piece, piece, type Within } from './piece';
 import { widthOfText } from './texts';
 
@@ -30,9 +30,6 @@ export function emblem<N extends string>(
 
 /** A painted still life, by its name in `sample/art/scenes/prizes.ts`: for places where an emblem would look flat. */
 export const prize = (what: string, size: number): Piece<'Image'> => picture('', drawn('prize', what), size);
-
-/** Where the disc lies in the picture of a medallion. */
-const MEDAL = { width: 104, height: 96, x: 52, y: 41, diameter: 76 };
 
 /** A medallion for each kind of entry, all in one place; `showBadge` chooses. */
 export function badges<N extends string>(
