@@ -100,7 +100,7 @@ export class GoodsModel {
     if (typeof tem === 'string') return tem;
     if (tem instanceof StruckGoods)
       return goodsLabel(findGoods(tem.type, tem.goods_id), count || tem.num || 1);
-    return goodsLabel(tem, count || tem?.propnum || 1);
+    return goodsLabel(tem, count || 1);
   }
 
   getGoodsNameByIDType(id: number, type: number): string {

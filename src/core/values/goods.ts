@@ -9,8 +9,8 @@ import { mustBeFilled } from '../places';
 import { MoneyEnum } from './MoneyEnum';
 import { StringUtils } from './StringUtils';
 
-/** The record of anything that can be owned. `propnum`: the count of the cell that was last asked for it. */
-export type GoodsRecord = (BaseItemVo | EquipmentVo | GemstoneVo | GeneralBaseVo) & { propnum?: number };
+/** The record of anything that can be owned. */
+export type GoodsRecord = BaseItemVo | EquipmentVo | GemstoneVo | GeneralBaseVo;
 
 /** Colours of names by quality, from white to red. */
 export const goodsTxtColor: readonly string[] = qualityInk;

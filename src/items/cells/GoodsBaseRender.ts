@@ -104,9 +104,7 @@ export class GoodsBaseRender extends Box {
     this.updateView();
   }
 
-  /** The record, which takes the cell's count with it for `getGoodsName`. */
   get data(): GoodsRecord | undefined {
-    if (this._data) this._data.propnum = this._num;
     return this._data;
   }
 
