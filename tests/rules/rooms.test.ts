@@ -24,6 +24,19 @@ const floors = [
   ['features.ts', 'joined.ts', 'loading.ts', 'main.ts'],
 ];
 
+/** Features that know each other both ways, so that neither can be read or changed alone. Better none is added. */
+const couples = [
+  'economy/mall + growth/recruit',
+  'growth/fashion + growth/role',
+  'growth/mount + growth/role',
+  'growth/office + growth/role',
+  'growth/recruit + growth/tavern',
+  'growth/role + growth/stars',
+  'growth/role + growth/title',
+  'modes/battlefield + modes/shooter',
+  'social/chat + social/friends',
+];
+
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.ts') && !file.startsWith('minigame'))
   .map((file) => join('src', file));
@@ -46,6 +59,24 @@ it('is built from the top down', () => {
   );
   expect(wrong).toEqual([]);
   expect(files.filter((file) => floorOf(file) < 0)).toEqual([]);
+});
+
+it('lets two features know each other one way only', () => {
+  const features = floors.find((rooms) => rooms.includes('growth'))!.filter((room) => room !== 'legion');
+  const featureOf = (file: string) => {
+    const [room, folder] = relative('src', file).split(sep);
+    return features.includes(room) ? `${room}/${folder}` : room;
+  };
+  const known = new Set(
+    files.flatMap((file) =>
+      importsOf(file).map((from) => `${featureOf(file)} + ${featureOf(join(file, '..', from))}`),
+    ),
+  );
+  const mutual = [...known].filter((pair) => {
+    const [one, other] = pair.split(' + ');
+    return one < other && known.has(`${other} + ${one}`);
+  });
+  expect(mutual.sort()).toEqual(couples);
 });
 
 it('shows the server only what both sides define', () => {
