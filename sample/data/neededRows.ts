@@ -1,4 +1,5 @@
 /** The rows that the server names: without one of them it doesn't start, or a login or a request fails. */
+import { TIMED_BOSS } from '../../src/config/boss';
 import { screens } from '../../src/config/screens';
 import { Activity } from '../../src/protocol/activities';
 import { cardProducts } from '../../src/protocol/cards';
@@ -74,6 +75,7 @@ const numbered = (column: string, ranges: string) =>
 type Wanted = Readonly<Record<string, string | readonly string[]>>;
 
 export const neededRows: Readonly<Record<string, readonly Wanted[]>> = {
+  boss: [{ type: `${TIMED_BOSS}` }],
   equipment_upgrade: numbered('lv', '0'),
   function_open: functionRows,
   open_total: Object.values(Opening).map((type) => ({ type: `${type}` })),
