@@ -130,7 +130,9 @@ export class Headless {
 
   /** The server's clock was moved: here time passes too, as on a page that was hidden. */
   private async _follow(milliseconds: number) {
+    const { severTime } = GameConfig;
     this._ahead += milliseconds;
+    GameConfig.setSeverTime(severTime);
     stepClocks(milliseconds);
     await this.settle();
   }
@@ -151,14 +153,14 @@ export class Headless {
     return hitAt(...middleOf(control)) === control;
   }
 
-  /** Taps a control as a finger would. With `isSeen` only: what looks on is told, but nobody acts. */
-  tap(control: Control, isSeen = false) {
+  /** Taps a control as a finger would. `onlySeen`: it doesn't act, but menus and previews close as they do at any tap. */
+  tap(control: Control, onlySeen = false) {
     const [x, y] = middleOf(control);
     const target = hitAt(x, y) ?? Stage.root;
     let goesOn = true;
     const touch = { target, x, y, stop: () => (goesOn = false) };
     for (let one: Control | null = target; one && goesOn; one = one.parent) {
-      if (!isSeen) one.notify('tap', touch);
+      if (!onlySeen) one.notify('tap', touch);
       one.notify('tapWithin', touch);
     }
   }

@@ -40,7 +40,6 @@ const NEWS = [
   'poor',
   'pay 1',
   'pay 3',
-  'online 400',
   'mail 2 7 0*1*100',
   'applicants 2',
   'packet 1',
@@ -50,7 +49,7 @@ const NEWS = [
 
 /**
  * What the server told of other people, and of the player among them, holds until the next opening. A menu closes with
- * whatever moves beneath it, and a chest that was opened can't be opened again.
+ * whatever moves beneath it, a chest that was opened can't be opened again, and the gates' training runs by itself.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -59,6 +58,7 @@ const LEFT_OUT = new RegExp(
     '^ArenaRecordMediator ',
     '^friendsUI .* (lb_zx|lb_num|list_xx)$',
     '^leaguewelfareUI informationUIUI ',
+    '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
     ' box_cz\\b',
   ].join('|'),
 );
@@ -85,6 +85,8 @@ export class Wanderer {
   private _trail: string[] = [];
   private _taps: Tap[] = [];
   private _isElsewhere = false;
+  /** What the server kept of the player when the round ended. */
+  private _stateThen = '';
 
   /** `state` is what the server keeps of the player: it tells a deed from a choice. */
   constructor(
@@ -110,6 +112,7 @@ export class Wanderer {
     client.isSlow = false;
     await client.pass(GIVEN_UP);
     await this._endFight();
+    this._stateThen = this._state();
     if (!this._isElsewhere) await this._compare(place, lookAround());
   }
 
@@ -211,11 +214,10 @@ export class Wanderer {
     await this._client.pass(ENTRANCE);
   }
 
-  /** Nothing where a choice is no more to be had, or does something now. */
+  /** Nothing where a choice is no more to be had or does something now, or where the server has gone on by itself. */
   private async _openAnew(place: string): Promise<Look | undefined> {
     const { _client: client } = this;
     await this._open(place);
-    const before = this._state();
     for (const { key, index, isDeed } of this._taps) {
       const target = targets().find((one) => one.key === key && one.index === index);
       const isReached = target && client.reaches(target.control);
@@ -224,7 +226,7 @@ export class Wanderer {
       await client.pass(PAUSE);
     }
     await client.pass(ENTRANCE);
-    return this._state() === before ? lookAround() : undefined;
+    return this._state() === this._stateThen ? lookAround() : undefined;
   }
 
   /** Nothing is drawn, so nobody watches it. */
@@ -238,7 +240,7 @@ export class Wanderer {
       else MessageManager.event(EventEnum.BATTLE_END);
       await client.pass(1000);
     }
-    throw new Error('The fight never ends');
+    throw new Error(`The fight never ends: ${BattleModel.install.phase}`);
   }
 }
 
