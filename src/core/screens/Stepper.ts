@@ -4,6 +4,16 @@ import type { Label } from '../../engine/controls/Label';
 
 const STEPS = { btn_less10: -10, btn_less: -1, btn_more: 1, btn_more10: 10 };
 
+/** The buttons of screens that keep a count themselves, because it can be typed or not everybody may change it. */
+export const STEP_BUTTONS = [
+  ['btn_min', Number.NEGATIVE_INFINITY],
+  ['btn_jian10', -10],
+  ['btn_jian', -1],
+  ['btn_jia', 1],
+  ['btn_jia10', 10],
+  ['btn_max', Number.POSITIVE_INFINITY],
+] as const;
+
 /** Runs a `stepper`: a whole number between two limits. A button that can't change it is grey. */
 export class Stepper {
   private _value = 1;

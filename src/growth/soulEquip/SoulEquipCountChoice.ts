@@ -1,6 +1,7 @@
 import { clamp, whole } from '../../basics/numbers';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { STEP_BUTTONS } from '../../core/screens/Stepper';
 import { screen } from '../../core/screens/screen';
 import { showGoods } from '../../items/cells/strip';
 import { GoodsModel } from '../../items/GoodsModel';
@@ -12,15 +13,6 @@ declare module '../../core/screens/UIEnum' {
     SOULEQUIP_COUNTCHOICE: [entry: StruckGoods];
   }
 }
-
-const STEPS = [
-  ['btn_min', Number.NEGATIVE_INFINITY],
-  ['btn_jian10', -10],
-  ['btn_jian', -1],
-  ['btn_jia', 1],
-  ['btn_jia10', 10],
-  ['btn_max', Number.POSITIVE_INFINITY],
-] as const;
 
 /** How many of a stack are melted. However it closes it answers once: unconfirmed, with the stack as it came. */
 export class SoulEquipCountChoice extends screen(choiceUIUI) {
@@ -42,7 +34,7 @@ export class SoulEquipCountChoice extends screen(choiceUIUI) {
   }
 
   protected override subscribe() {
-    for (const [name, step] of STEPS) this.onTap(this.view[name], () => this._set(this._count + step));
+    for (const [name, step] of STEP_BUTTONS) this.onTap(this.view[name], () => this._set(this._count + step));
     this.onTap(this.view.btn_qrgm, this._confirm);
     this.view.input_sl.listen('change', this, this._typed);
     this.view.input_sl.listen('blur', this, () => this._set(this._count));

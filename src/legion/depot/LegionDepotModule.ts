@@ -3,6 +3,7 @@ import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { Pager } from '../../core/screens/Pager';
 import { rowOf, rows } from '../../core/screens/rows';
+import { STEP_BUTTONS } from '../../core/screens/Stepper';
 import { screen } from '../../core/screens/screen';
 import { findGoods } from '../../core/values/goods';
 import { MoneyUtil } from '../../core/values/MoneyUtil';
@@ -19,15 +20,6 @@ const model = LegionModel.instance;
 
 const tips = { NOTHING_TO_GIVE: 127, NOTHING_CHOSEN: 158 };
 const NONE = 41;
-
-const steps = [
-  ['btn_min', Number.NEGATIVE_INFINITY],
-  ['btn_jian10', -10],
-  ['btn_jian', -1],
-  ['btn_jia', 1],
-  ['btn_jia10', 10],
-  ['btn_max', Number.POSITIVE_INFINITY],
-] as const;
 
 /** What belongs to the legion. Its leader hands it out. */
 export class LegionDepotModule extends screen(leaguedepotUIUI) {
@@ -47,7 +39,7 @@ export class LegionDepotModule extends screen(leaguedepotUIUI) {
   private _curCount = 0;
 
   protected override subscribe() {
-    for (const [button, step] of steps) this.onTap(this.view[button], this.changeValueHandler, step);
+    for (const [button, step] of STEP_BUTTONS) this.onTap(this.view[button], this.changeValueHandler, step);
     this.onTap(this.view.btn_xzcy, this.chooseHandler);
     this.hear(EventEnum.LEGION_DEPOT_UPDATE, this.updateView);
     // The answer clears the choice.
