@@ -20,6 +20,8 @@ const layouts = idOf('src/layouts');
 export default defineConfig({
   base: './',
   publicDir: false,
+  // Without sounds in space, which the runner doesn't have.
+  resolve: { alias: { howler: 'howler/src/howler.core.js' } },
   plugins: [lightLogin(), namedGame(), otherEditions(), namedLayouts()],
   build: {
     outDir: process.env.CLIENT_OUT ?? 'out/client',
