@@ -36,7 +36,7 @@ type ScreenClass<N extends ScreenName> = new () => UIBase & { flushData: (...dat
 interface Coming {
   /** What waits for it, in order. */
   requests: (() => void)[];
-  /** The tap that asked for it, if it is a pop-up. */
+  /** The tap that asked for it, if it goes with the screen that was tapped. */
   tap?: Press;
   /** Its files are there, and perhaps not yet the pictures that it shows. */
   isMade?: boolean;
@@ -228,7 +228,7 @@ export class UIManager {
     if (request) {
       UIManager._coming.delete(name);
       coming.requests.push(request);
-      coming.tap = isPage(name) ? undefined : pointer.tapping;
+      coming.tap = isPopup(name) ? pointer.tapping : undefined;
       waitSign.begin(name);
     }
     UIManager._coming.set(name, coming);
@@ -266,6 +266,9 @@ export class UIManager {
 }
 
 const isPage = (name: string) => findScreen(name)?.layer === 'uiContainer';
+
+/** Opens over a screen and belongs to it. What covers everything, such as a fight's result, stands for itself. */
+const isPopup = (name: string) => !isPage(name) && findScreen(name)?.layer !== 'topContainer';
 
 function mayOpen(name: ScreenName, sub: number): boolean {
   return UIManager.checkFunction?.(name, sub, true) ?? true;

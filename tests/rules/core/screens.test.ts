@@ -74,12 +74,14 @@ beforeEach(() => {
   UIManager.register(UIEnum.VIP, Page);
   UIManager.register(UIEnum.RECHARGE, Page);
   UIManager.register(UIEnum.MAP, Page);
+  UIManager.register(UIEnum.KF_CRAZY_REVIVE, Page);
   MessageManager.on(EventEnum.SHOW, log, heardShow);
   MessageManager.on(EventEnum.HIDE, log, heardHide);
 });
 
 afterEach(() => {
-  for (const name of [UIEnum.VIP, UIEnum.RECHARGE, UIEnum.MAP]) UIManager.destory(name);
+  for (const name of [UIEnum.VIP, UIEnum.RECHARGE, UIEnum.MAP, UIEnum.KF_CRAZY_REVIVE])
+    UIManager.destory(name);
   UIManager.checkFunction = undefined;
   GameConfig.canUIScale = false;
   session.at = Entry.OUT;
@@ -275,23 +277,24 @@ test('whoever goes to a screen sees it: anew above the others, and the pop-ups o
 });
 
 test.each([
-  ['whose screen is still there opens', 'nothing', true],
-  ['whose screen has made way for it opens', 'same tap', true],
-  ['whose screen has gone is forgotten', 'gone', false],
-  ['whose screen lies under another page is forgotten', 'covered', false],
-])('a pop-up on its way %s', (_, then, opens) => {
+  ['a pop-up opens where its screen is still there', UIEnum.MAP, 'nothing', true],
+  ['a pop-up opens where its screen has made way for it', UIEnum.MAP, 'same tap', true],
+  ['a pop-up is forgotten where its screen has gone', UIEnum.MAP, 'gone', false],
+  ['a pop-up is forgotten where its screen lies under another page', UIEnum.MAP, 'covered', false],
+  ["what follows a fight opens though the fight's screen has gone", UIEnum.KF_CRAZY_REVIVE, 'gone', true],
+])('on its way: %s', (_, name, then, opens) => {
   const [here, page] = [new Plain(new Box()), new Plain(new Box())];
   page.name = UIEnum.BAG;
   here.show();
   const tapping = vi.spyOn(pointer, 'tapping', 'get');
   tapping.mockReturnValue({ target: here.view.addChild(new Box()) } as unknown as Press);
-  UIManager.show(UIEnum.MAP);
+  UIManager.show(name);
   if (then === 'same tap') here.hide();
   tapping.mockReturnValue(undefined);
   if (then === 'gone') here.hide();
   if (then === 'covered') page.show();
   arrive();
-  expect(UIManager.isShow(UIEnum.MAP)).toBe(opens);
+  expect(UIManager.isShow(name)).toBe(opens);
   page.destory();
   here.hide();
   tapping.mockRestore();
