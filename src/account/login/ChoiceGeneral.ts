@@ -99,6 +99,7 @@ export class ChoiceGeneral extends ScenePage {
 
   override show() {
     super.show();
+    for (const number of circle) this._boxes[number].resting = false;
     this._stopSlide();
     this._isMoving = true;
     const { box_all } = this._view;
@@ -156,6 +157,8 @@ export class ChoiceGeneral extends ScenePage {
 
   enterHandler() {
     const { roleSex = 1, roleName = '', magicPath } = GameConfig;
+    // Until the answer, the hero who joins stays in front.
+    for (const number of circle) this._boxes[number].resting = number !== this._selectIndex;
     new Rqst10001(roleSex, roleName, this._selectIndex).send();
     GameConfig.createRole = true;
     LoaderManager.load(effects.map((effect) => ({ url: `${magicPath}${effect}.atlas` })));
