@@ -149,7 +149,7 @@ export const parts =
     return all.map((one, index) => checks[index](one, known, row)).find(Boolean);
   };
 
-/** Whole numbers joined by commas, so many of them. */
+/** Whole numbers joined by commas, this many of them. */
 export const numbers = (count: number, each = whole()): Check => parts(',', ...Array(count).fill(each));
 
 /** Days or places from one to another, `1-7`. */
@@ -262,7 +262,7 @@ export const paths = each(',', to('drop_path', '0'));
 
 // Chance and fights
 
-/** Weights, so many of them. One must be above 0. */
+/** Weights, this many of them. One must be above 0. */
 export const weights = (count: number): Check => {
   const check = numbers(count);
   return (cell, known, row) =>

@@ -165,7 +165,7 @@ export const deed: Check = (cell, known, row) => {
   return about ? deedsAbout[name as keyof typeof deedsAbout](about, known, row) : undefined;
 };
 
-/** What is reached once and for all: a figure, or a deed done so often. No higher than the tables let it rise. */
+/** What is reached once and for all: a figure, or a deed done this often. No higher than the tables let it rise. */
 export const reachable =
   (needed: number): Check =>
   (cell, known, row) => {

@@ -9,7 +9,7 @@ type Row = Record<string, string>;
 
 const LARGE = 2;
 
-/** The tier, from 1, of a row that is so far up: however long the table, its last is the finest. */
+/** The tier, from 1, of a row that is this far up: however long the table, its last is the finest. */
 const tierAt = (height: number, tiers: number) => 1 + Math.round(height * (tiers - 1));
 
 const picture = (path: string, { width, height }: typeof TITLE, draw: (ctx: Context) => void, scale = 1) =>
@@ -17,7 +17,7 @@ const picture = (path: string, { width, height }: typeof TITLE, draw: (ctx: Cont
     sheet(width * scale, height * scale, (ctx) => placed(ctx, { stretchX: scale }, draw), fineness),
   );
 
-/** By table: the column that tells its pictures apart, and the files of a row, which is so far up among all. */
+/** By table: the column that tells its pictures apart, and the files of a row, by how far up it is among all. */
 const tables: Record<string, [column: string, files: (row: Row, height: number) => Files]> = {
   title: [
     'resources',

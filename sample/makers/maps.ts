@@ -17,7 +17,7 @@ import { outlineOf, planOf } from '../maps/plan';
 
 type Row = Record<string, string>;
 
-/** The game blows a preview up forty times, more or less on wide stages; a stage shows so many of its rows. */
+/** The game blows a preview up forty times, more or less on wide stages; a stage shows this many of its rows. */
 const PREVIEW = { width: 50, height: 90, seen: 32 };
 const TILE_QUALITY = 86;
 

@@ -19,7 +19,7 @@ import { maker } from '../maker';
 
 /** The map type of the idle regions. */
 const WALKED = '2';
-/** The far picture hangs so far below the origin that the stages' places are counted from. */
+/** The far picture hangs this far below the origin that the stages' places are counted from. */
 const HANGS = 140;
 
 export default maker<Region>({

@@ -35,7 +35,7 @@ export async function mp3(loop: Int16Array): Promise<Uint8Array> {
   return Buffer.concat([gaplessTag(sound.length, loop.length), sound]);
 }
 
-/** The "Info" frame for so many bytes of sound, of which so many samples are to be heard. */
+/** The "Info" frame for this many bytes of sound, of which this many samples are to be heard. */
 function gaplessTag(bytes: number, heard: number): Uint8Array {
   const frames = Math.round((bytes * 8 * RATE) / (BITRATE * 1000 * FRAME_SAMPLES));
   const before = DELAY + OVERLAP;

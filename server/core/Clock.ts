@@ -59,7 +59,7 @@ export class Clock {
   }
 
   /**
-   * The moment at which a day begins, or at which its clocks show so many seconds: days on which they are changed are an
+   * The moment at which a day begins, or at which its clocks show this many seconds: days on which they are changed are an
    * hour longer or shorter.
    */
   startOf(day: number, seconds = 0): number {

@@ -15,7 +15,7 @@ const MAX_FRAME_SIZE = 0xffff;
 const MAX_BUFFERED = 8_000_000;
 /** A broadcast to more receivers than this is batched. */
 const BATCHED_FROM = 20;
-/** So many batches leave at a time, and requests are answered in between. */
+/** This many batches leave at a time, and requests are answered in between. */
 const FLUSHED_AT_ONCE = 20;
 
 /** Connections that hold broadcasts back for some milliseconds, to send them in one packet with the next ones. */

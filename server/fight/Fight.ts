@@ -38,7 +38,7 @@ const LONGEST_REPORT = 60_000;
 const ANGER_A_TURN = 35;
 /** Talismans open every second round. */
 const TALISMAN_EVERY = 2;
-/** Pressure takes a share of maximum life, capped at that share of so many attacks, or it would melt bosses. */
+/** Pressure takes a share of maximum life, capped at that share of this many attacks, or it would melt bosses. */
 const HARDEST_PRESSURE = 15;
 const NO_SKILL = 0;
 

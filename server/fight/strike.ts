@@ -16,7 +16,7 @@ const CRITICAL_DAMAGE = 1.5;
 const MOST_AVOIDED = 0.75;
 const RESTRAINT = 1.25;
 const ELEMENTS = 5;
-/** Damage scatters by so much to either side. */
+/** Damage scatters by this much to either side. */
 const SCATTER = 0.05;
 /** Finishing skills count a target as weak below this share of its life. */
 const WEAK = 0.3;

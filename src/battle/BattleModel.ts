@@ -112,7 +112,7 @@ export class BattleModel {
     return Tables.one(PlotConfigVo);
   }
 
-  /** 1, 2 or 4: figures move so much faster, effects and numbers don't. */
+  /** 1, 2 or 4: figures move this many times as fast, effects and numbers don't. */
   get playSpeed(): number {
     return time.battleSpeed;
   }

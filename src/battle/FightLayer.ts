@@ -13,7 +13,7 @@ import { HitNumbers } from './HitNumbers';
 
 /** Their pictures are as large as their own screen shows them. */
 const TALISMAN_SCALE = 0.55;
-/** They float so high above their cells that the panel's banners would hide them: drawn so many pixels lower. */
+/** They float so high above their cells that the panel's banners would hide them: drawn this many pixels lower. */
 const TALISMAN_SINKS = 115;
 
 /** Puts fighters on the field, moves them in battle time, and takes them off when the map changes. */

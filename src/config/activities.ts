@@ -39,7 +39,7 @@ export class ActivityVo extends table('activity', {
     return this.opensAt + this.duration * 60;
   }
 
-  /** Its `OpenState` at so many seconds after midnight. */
+  /** Its `OpenState` at this many seconds after midnight. */
   stateAt(time: number): number {
     if (!DAILY.includes(this.open_type) || time < this.opensAt) return OpenState.COMING;
     return time < this.closesAt ? OpenState.RUNNING : OpenState.OVER;

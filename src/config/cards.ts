@@ -35,7 +35,7 @@ function incomeFactors(cards: readonly PrivilegeVo[], when: 'online' | 'offline'
   return { coin: factor('money'), exp: factor('exp') };
 }
 
-/** What a stage pays in so many hours to the holder of some cards. */
+/** What a stage pays in this many hours to the holder of some cards. */
 export function incomeOf(
   stage: { coin: number; exp: number },
   hours: number,

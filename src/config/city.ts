@@ -23,6 +23,6 @@ export class CityVo extends table('city', {
 /** Seconds of work that take a building from its level to the next. */
 export const workOf = (row: CityVo, level: number): number => (level ? row.time * 60 : FIRST_BUILD);
 
-/** The gold that ends so many seconds of work at once: every minute that is begun counts. */
+/** The gold that ends this many seconds of work at once: every minute that is begun counts. */
 export const speedPrice = (seconds: number, cost: string): number =>
   Math.max(0, Math.ceil(seconds / 60)) * whole(cost.split('*')[2]);

@@ -79,7 +79,7 @@ export class RuneConfigVo extends table('runes_config', {
   clear_cost: text,
   quenching_cost: text,
   break_cost: text,
-  /** What so many locked lines add to the price of baptizing. */
+  /** What one, two and three locked lines add to the price of baptizing. */
   lock_cost1: text,
   lock_cost2: text,
   lock_cost3: text,

@@ -11,7 +11,7 @@ const GEMSTONE_COPY = 2;
 /** The `id` of the material copies among the tab records. */
 export const MATERIAL_GROUP = 1;
 
-/** A paid sweep buys so many attempts at once, or the purchases that are left. */
+/** A paid sweep buys this many attempts at once, or the purchases that are left. */
 export const PAID_SWEEPS = 5;
 
 /** A level; `id` is its copy. */

@@ -27,7 +27,7 @@ export class SearchConfigVo extends table('search_config', {
   /** Cards that can be turned in one deal. */
   draw_max: u8,
 }) {
-  /** The price of a card after so many were turned. Beyond the list the last price holds. */
+  /** The price of a card after this many were turned. Beyond the list the last price holds. */
   getAgainCostByIdx(turned: number): number {
     return turned ? Number(this.again_money[turned - 1] ?? this.again_money.at(-1)) : 0;
   }

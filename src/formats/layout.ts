@@ -20,7 +20,7 @@ export interface CommonProps {
   alpha?: number;
   visible?: boolean;
   mouseEnabled?: boolean;
-  /** Takes taps in at least so many pixels each way, around a smaller drawing. */
+  /** Takes taps in at least this many pixels each way, around a smaller drawing. */
   minTapSize?: number;
   /** `render`: the cell template of the list around it. `mask`: the mask of its parent. */
   renderType?: 'render' | 'mask';

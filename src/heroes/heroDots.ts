@@ -36,7 +36,7 @@ export const hasTrainingDot = (pos: number): boolean =>
 export const isNextSlotOpen = (tell = false): boolean =>
   user.checkFunctionOpenByName(UIEnum.GENERAL, nextSlotFunction(model.intoCount), tell);
 
-/** So many more heroes may join the lineup by now: the places open one after the other. */
+/** How many more heroes may join the lineup by now: the places open one after the other. */
 function openPlaces(): number {
   const { intoCount } = model;
   const isClosed = (_: number, filled: number) =>
@@ -45,7 +45,7 @@ function openPlaces(): number {
   return (closed < 0 ? LINEUP_SLOTS.length : closed) - intoCount;
 }
 
-/** So many of the empty slots can take somebody: the others are closed still. */
+/** How many of the empty slots can take somebody: the others are closed still. */
 export const fillablePlaces = (): number => (candidates(ListMode.LINEUP).length ? openPlaces() : 0);
 
 export const canFillAssist = (): boolean => isOpen(UIEnum.GENERAL_POS) && updateTipKarma();

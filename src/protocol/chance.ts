@@ -54,7 +54,7 @@ export class Rqst14331 extends request(14331, ['activtyid', u8], ['amount', u32]
 export class Rspd14331 extends reply(14331, { type: u8 }) {}
 
 export const SPINS = 7;
-/** A spin pays at most so many times its price. */
+/** A spin pays at most this many times its price. */
 export const BEST_RETURN = 2;
 
 /** The reels; `count` is the number of the next spin, from 1. */

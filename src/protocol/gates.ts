@@ -3,7 +3,7 @@ import { list, u8, u16, u32, u64 } from '../formats/kinds';
 import { inTurn, reply, request } from '../formats/message';
 import { StruckNatureVo } from './records';
 
-/** Training pays once in so many seconds. */
+/** Training pays once in this many seconds. */
 export const CYCLE = 5;
 export const CERTAIN = 10000;
 

@@ -8,7 +8,7 @@ import { StruckGeneral, StruckGeneralPos, StruckGoodsAddInfo, StruckIdList } fro
 export const LINEUP_SLOTS: readonly number[] = [1, 2, 3, 4, 5, 6];
 export const ASSIST_SLOTS: readonly number[] = [7, 8, 9, 10, 11, 12];
 
-/** With so many heroes in the lineup, a further one needs this part of the hero function to be open. */
+/** With this many heroes in the lineup, a further one needs this part of the hero function to be open. */
 export const nextSlotFunction = (filled: number): number => 31 + filled;
 
 export const FormationChange = { TAKE_OFF: 0, PUT_ON: 1, REPLACE: 2, MOVE: 3, FILL_ASSISTS: 4 } as const;

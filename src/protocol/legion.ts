@@ -155,7 +155,7 @@ export class Rspd13605 extends reply(13605, {
 export class Rqst13606 extends request(13606) {}
 export class Rspd13606 extends reply(13606, { list: list(StruckMallList) }) {}
 
-/** Buys an article of the legion's shop so many times. */
+/** Buys an article of the legion's shop `amount` times. */
 export class Rqst13607 extends request(13607, ['id', u32], ['amount', u32]) {}
 export class Rspd13607 extends reply(13607, { id: u32, num: u32, count: u32 }) {}
 

@@ -7,7 +7,7 @@ import { StruckIdList, StruckMallList } from './records';
 export class Rqst11100 extends request(11100) {}
 export class Rspd11100 extends reply(11100, { MallList: list(StruckMallList) }) {}
 
-/** Buys an article so many times; `times` are the purchases made so far. */
+/** Buys an article `amount` times; `times` are the purchases made so far. */
 export class Rqst11101 extends request(11101, ['id', u32], ['amount', u32]) {}
 export class Rspd11101 extends reply(11101, { id: u32, times: u16 }) {}
 

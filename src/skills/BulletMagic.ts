@@ -2,7 +2,7 @@ import { FlyMagic } from './FlyMagic';
 import type { MagicDataVo } from './MagicDataVo';
 import { CELL, centreOf, type MagicHost, type Point, pointOn, radians } from './MagicHost';
 
-/** A bullet also hits whom it would reach within so many milliseconds. */
+/** A bullet also hits whom it would reach within this many milliseconds. */
 const LOOK_AHEAD = 100;
 
 export interface Shot {

@@ -31,7 +31,7 @@ import { showBloodEffect } from './showBloodEffect';
 import { UnrealScene } from './UnrealScene';
 import { moveToPos, myMove } from './walking';
 
-/** The camera looks at the figure's chest, so many pixels above its feet. */
+/** The camera looks at the figure's chest, this many pixels above its feet. */
 const CHEST = 80;
 /** Map pixels from a figure's feet to the farthest that is seen of it: its wings, its name, its title. */
 const REACH = 400;

@@ -8,7 +8,7 @@ import { getPlayer, playerName } from './figures';
 import { SceneModel } from './SceneModel';
 import { moveToPos } from './walking';
 
-/** So many strangers are offered at most: on a busy road thousands pass in a day. */
+/** This many strangers are offered at most: on a busy road thousands pass in a day. */
 const MOST_MET = 100;
 
 /** Idle maps, as far as the scene has a part in them: the idle screen draws them, and other players are only noted. */

@@ -62,7 +62,7 @@ async function settle(count: number, veterans = 0): Promise<Account[]> {
 
 const earn = (client: TestClient) => client.ask(new Rqst12602(MoneyTypeEnum.GOLD, 1), Rspd10700);
 
-/** So many rounds pass between two lines of a player. */
+/** This many rounds pass between two lines of a player. */
 const TALK = 5;
 
 type Step = [what: string, request: () => PacketBase, reply: Parameters<TestClient['next']>[0]];

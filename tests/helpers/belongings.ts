@@ -7,7 +7,7 @@ import { bag } from '../../server/features/items/bag';
 import { AttraddBaseVo } from '../../src/config/player';
 import { GoodsTypeEnum, MoneyTypeEnum } from '../../src/protocol/things';
 
-/** No allowance is so large; the highest limit of travel stamina, 190, comes nearest. */
+/** No allowance is this large; the highest limit of travel stamina, 190, comes nearest. */
 export const MOST_GIFTS = 200;
 
 /** Counts by `type*id`. The level stands for the experience that it has used up. */

@@ -13,7 +13,7 @@ const story = records(TaskVo).filter(({ id }) => id >= 1061 && id <= 1100);
 const LAST_TAUGHT = 1075;
 /** The first boss, who beats a team that has only done what was asked for. */
 const FIRST_BOSS = 1074;
-/** Tasks in which the page is loaded anew, after so many steps: under a shield, before the deed, and after it. */
+/** Tasks in which the page is loaded anew, after this many steps: under a shield, before the deed, and after it. */
 const reloads: Record<number, number> = { 1062: 2, 1063: 3, 1072: 3 };
 /** After that a chapter's boss may win, but not again and again: there is always something left to grow by. */
 const MOST_DEFEATS = 4;

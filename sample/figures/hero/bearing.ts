@@ -20,7 +20,7 @@ const STANDING: Channels = {
   gaze: 0, // moves the features on the face
   gazeUp: 0,
   grip: 0, // 1: the near hand holds the far weapon's shaft …
-  gripAt: 55, // … so far behind the far hand
+  gripAt: 55, // … this far behind the far hand
   nearStep: 0,
   nearLift: 0,
   nearToe: 0, // down

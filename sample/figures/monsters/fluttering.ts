@@ -21,7 +21,7 @@ const stand: Motion = {
   ]),
 };
 
-/** Wings beat so many times in each round. */
+/** Wings beat this many times in each round. */
 const beats = (lasts: number, count: number, low = -26, high = 46) =>
   Array.from({ length: count * 2 }, (_, index) => {
     const turn = index % 2 ? low : high;

@@ -7,7 +7,7 @@ const SHEET = { left: -330, top: -480, width: 640, height: 560 };
 const RIM = { colour: '#FFE6AE', width: 2, strength: 0.9 };
 const INVISIBLE = 10;
 
-/** A layer's own pictures lie next to each other. A `coarse` layer, soft anyway, is kept so many times smaller. */
+/** A layer's own pictures lie next to each other. A `coarse` layer, soft anyway, is kept this many times smaller. */
 export function paintPictures(layers: Layer[], fineness: number): Picture[] {
   const pictures = layers.flatMap((layer) =>
     Object.entries(layer.pictures ?? {}).map(([name, paint], index) => ({

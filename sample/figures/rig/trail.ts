@@ -3,7 +3,7 @@ import { turnOf } from './bones';
 import { distance, smoothStep, transform } from './geometry';
 import type { Bone, Matrix, Move, Net, Point, Pose, Trail, World } from './types';
 
-/** Earlier places of the blade, so many milliseconds apart, with corners between them. */
+/** Earlier places of the blade, this many milliseconds apart, with corners between them. */
 const GHOSTS = 6;
 const APART = 10;
 const BETWEEN = 4;

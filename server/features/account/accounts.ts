@@ -30,7 +30,7 @@ const DONE = 1;
 const login = { WRONG: 2, TOO_OFTEN: 3 };
 const register = { TAKEN: 2, BAD_NAME: 3, BAD_PASSWORD: 4, PASSWORDS_DIFFER: 5 };
 
-/** After so many wrong passwords in a row, a caller must wait before the next try at that account. */
+/** After this many wrong passwords in a row, a caller must wait before the next try at that account. */
 const MOST_FAILURES = 10;
 const WAIT = 60_000;
 /** By name and caller, so that whoever guesses at a name doesn't lock its owner out. The latest stand last. */
@@ -93,7 +93,7 @@ async function logIn(world: World, { username = '', password = '' }: Query, rq: 
   return { code: login.WRONG };
 }
 
-/** Whoever has waited so long could have made as many tries meanwhile. */
+/** Whoever has waited that long could have made as many tries meanwhile. */
 function forgetFailures() {
   for (const [attempt, { last }] of failures) {
     if (performance.now() - last < MOST_FAILURES * WAIT) return;

@@ -27,7 +27,7 @@ const TEAM = 6;
 const HIGHEST_VIP = 8;
 const MOST_GROWTH = 14;
 
-/** The level that a diligent player has after so many days. */
+/** The level that a diligent player has after this many days. */
 const levelsByDay = [
   [1, 22],
   [20, 50],

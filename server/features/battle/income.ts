@@ -22,7 +22,7 @@ const stages = records(PassVo);
 /** Experience bonuses of features: 0.05 is five percent more. */
 export const expShares: ((player: Player) => number)[] = [];
 
-/** What the player's stage pays in so many hours, with the bonuses of the month and lifelong cards. */
+/** What the player's stage pays in this many hours, with the bonuses of the month and lifelong cards. */
 export function stageIncome(player: Player, hours: number, when: 'online' | 'offline') {
   const stage = stages[Math.min(standing(player).stage, stages.length) - 1];
   const { coin, exp } = incomeOf(stage, hours, cardsOf(player), when);

@@ -23,7 +23,7 @@ const mall = part('mall', () => ({ bought: {} as Record<number, number> }));
 
 type Article = Pick<ShopBaseVo, 'item_id' | 'GoodsType' | 'type' | 'bindleCount' | 'cost' | 'times'>;
 
-/** Sells an article of any shop made of such records, of which so many were bought before. */
+/** Sells an article of any shop made of such records, of which this many were bought before. */
 export function buyArticle(player: Player, article: Article, amount: number, bought: number) {
   const num = amount * article.bindleCount;
   if (amount < 1 || num > LARGEST_STACK) throw new Refusal(sharedTips.NOT_ON_OFFER);

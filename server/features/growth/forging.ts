@@ -90,7 +90,7 @@ on(Rqst12801, (player, { type, id }) => {
   else strengthen(player, [wornGearOf(player, id)], type === Strengthen.TEN ? MANY_STEPS : 1);
 });
 
-/** Takes up to so many steps, always on the weakest piece, as far as the player's level and coins reach. */
+/** Takes up to this many steps, always on the weakest piece, as far as the player's level and coins reach. */
 function strengthen(player: Player, pieces: Gear[], most: number) {
   if (!pieces.length) throw new Refusal(tips.NOTHING_WORN);
   const limit = Math.min(wealth(player).lv, config.upgrade_max);

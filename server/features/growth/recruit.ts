@@ -17,7 +17,7 @@ import { bag, give, items, take } from '../items/bag';
 import { announce } from '../social/notices';
 
 const [NORMAL, HIGH, TEN] = [1, 2, 3];
-/** Pity counter: so many high summons guarantee a hero of this quality or better. */
+/** Pity counter: this many high summons guarantee a hero of this quality or better. */
 const SURE = { within: 10, quality: 4 };
 /** The mall's id in a hero's list of sources. */
 const SOURCE = 16;

@@ -241,7 +241,7 @@ function remove(player: Player, thing: StruckReward): string[] {
   return touched;
 }
 
-/** Takes up to so many off a stack, and returns how many that were. */
+/** Takes up to this many off a stack, and returns how many that were. */
 function lessen(player: Player, instance: string, most: number): number {
   const { pieces } = bag(player);
   const taken = Math.min(most, pieces[instance].num);

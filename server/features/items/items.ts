@@ -35,7 +35,7 @@ on(Rqst10801, (player, { id, type }) => {
   else fuse(player, id, type);
 });
 
-/** What so many of a package bring. `index`: the player's choice, counted from 1. */
+/** What this many of a package bring. `index`: the player's choice, counted from 1. */
 function contentsOf(item: BaseItemVo, times: number, index: number): StruckReward[] {
   const pack = recordOf(BasePackageVo, item.store);
   if (!pack) throw new Refusal(sharedTips.CLOSED);

@@ -27,7 +27,7 @@ import { stock } from './legionWelfare';
 
 const MAP = 128;
 const ROUNDS = 5;
-/** A boss lasts so many times its monster's life: it is for a whole legion. */
+/** A boss lasts this many times its monster's life: it is for a whole legion. */
 const TOUGHNESS = 4;
 /** What every member who took part adds to everybody's legion coins. */
 const SHARE_A_HEAD = 0.05;

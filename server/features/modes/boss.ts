@@ -44,10 +44,10 @@ const notices = { STIRS: 70, WAKES: 71, FELLED: 72, LEAVES: 73 };
 const NEWS = { ahead: 120, fresh: 30 };
 const LISTED = 20;
 
-/** The boss scales with its challenger: one point of strength for so much power. */
+/** The boss scales with its challenger: one point of strength for this much power. */
 const POWER_A_STRENGTH = 90;
 
-/** So many of the server's people take part. One strikes every `pause` seconds, for a share of their power. */
+/** This many of the server's people take part. One strikes every `pause` seconds, for a share of their power. */
 const PEOPLE = { count: 12, pause: 10, share: 0.6 };
 /** Without players, the people kill it after this share of its stay. */
 const FELLED_AFTER = 0.9;

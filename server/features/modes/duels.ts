@@ -22,14 +22,14 @@ export const figureOf = (who: Somebody) =>
     ...lookOf(who),
   });
 
-/** So many of the server's people, those first whose power is nearest to the player's. */
+/** This many of the server's people, those first whose power is nearest to the player's. */
 export function matchesFor(player: Player, count: number): Person[] {
   const own = mightOf(player);
   const distance = ({ power }: Person) => Math.abs(Math.log(power / Math.max(1, own)));
   return [...peopleOf(player.world, player.sid)].sort((a, b) => distance(a) - distance(b)).slice(0, count);
 }
 
-/** Picks so many different ones at random. */
+/** Picks this many different ones at random. */
 export function drawSome<T>({ random }: Pick<Player, 'random'>, from: readonly T[], count: number): T[] {
   const left = [...from];
   return Array.from(

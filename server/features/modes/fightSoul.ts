@@ -58,7 +58,7 @@ const letters = { RANK: 16, DAN: 18 };
 const news = { DAN: 62, from: 5 };
 const MAP = 122;
 const OPPONENTS = 6;
-/** Opponents are drawn from so many people of about the player's power, and the players in the hall. */
+/** Opponents are drawn from this many people of about the player's power, and the players in the hall. */
 const MATCHES = 24;
 const MOST_INTEGRAL = 0xffff;
 /** Day 4 of the clock was a Monday. */

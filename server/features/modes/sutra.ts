@@ -76,7 +76,7 @@ teamShare((player) => {
 
 measure('sutra_chapter', chaptersDone);
 
-/** Returns whether the roads have so many chapters. */
+/** Returns whether the roads have this many chapters. */
 function passChapters(player: Player, normal: number, hard = sutra(player).hard): boolean {
   if ((normal !== 0 && !roads.normal[normal * LEVELS - 1]) || (hard !== 0 && !roads.hard[hard - 1]))
     return false;

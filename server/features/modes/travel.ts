@@ -42,7 +42,7 @@ import { regained } from './regain';
 
 const tips = { NEEDS_VIP: 166, AT_LIMIT: 187, NO_STAMINA: 189, NOT_OWNED: 190, NO_SET: 194 };
 const LUCKY_FACTOR = 1.5;
-/** A fragment that the next set still lacks is so many times as likely as another. */
+/** A fragment that the next set still lacks is this many times as likely as another. */
 const LACKING_WEIGHT = 4;
 const LOG_LENGTH = 50;
 const DOT_TAB = 8;

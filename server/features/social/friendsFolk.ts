@@ -17,7 +17,7 @@ import {
   strangersTo,
 } from './friends';
 
-/** Of the people's gifts and applications, so many come in a day. */
+/** Of the people's gifts and applications, this many come in a day. */
 const A_DAY = { gifts: 5, applications: 3 };
 /** Seconds of play between two applications. */
 const BETWEEN_APPLICATIONS = 240;

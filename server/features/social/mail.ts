@@ -37,7 +37,7 @@ interface Mail {
   isClaimed: boolean;
 }
 
-/** Beyond so many mails the oldest go that have nothing to claim, and beyond `MOST` any. */
+/** Beyond this many mails the oldest go that have nothing to claim, and beyond `MOST` any. */
 const ROOM = 100;
 /** A month of a keen player who claims nothing. The list is sent whole, and must fit a frame. */
 const MOST = 500;

@@ -36,7 +36,7 @@ import { countOf, give, items, money, take } from '../items/bag';
 import { drawSome, matchesFor } from '../modes/duels';
 import { announce } from './notices';
 
-/** So many simulated people are put on the list each day, from those nearest in power. */
+/** This many simulated people are put on the list each day, from those nearest in power. */
 const QUARRELS = 5;
 const NEAREST = 30;
 const MOST_SCORES = 20;

@@ -39,7 +39,7 @@ const STEP_TIME = 1000;
 const RETRY = 1000;
 const LABEL_FRAMES = 20;
 
-/** The lower bar, while nothing is loaded, runs full again and again within so many milliseconds. */
+/** The lower bar, while nothing is loaded, runs full again and again within this many milliseconds. */
 const LONGEST_LOOP = 100;
 const SHORTEST_LOOP = 20;
 

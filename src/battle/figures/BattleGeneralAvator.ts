@@ -32,11 +32,11 @@ const FURY_Y = 31;
 const FIGURE_SCALE = 0.4;
 const HEIGHT = 175;
 const BOSS_HEIGHT = 250;
-/** A boss is drawn so many times as large as a hero. */
+/** A boss is drawn this many times as large as a hero. */
 const BOSS_SIZE = 1.9;
 /** Pixels from the feet up to the bars. */
 const BARS_ABOVE = 125;
-/** Buff effects stand at this share of the height from the top, or so far above the anchor. */
+/** Buff effects stand at this share of the height from the top, or this far above the anchor. */
 const CHEST = 0.3;
 const FEET = 33;
 const BODY_POINTS = ['1', '2', '3', '4', '5', '6'];
@@ -48,7 +48,7 @@ const REACH = 70;
 
 /** Milliseconds that a beaten fighter takes to fall. */
 const FALLS = 800;
-/** By so much a frame it returns to its size after a rage skill. */
+/** By this much a frame it returns to its size after a rage skill. */
 const SHRINKS = 0.03;
 
 const FURY = 'generals_fury';

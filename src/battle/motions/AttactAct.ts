@@ -8,7 +8,7 @@ import type { GeneralBase } from '../figures/GeneralBase';
 import { ActionBase } from './ActionBase';
 
 const LIFE = 1000;
-/** The motion goes on for at least so long after its blow. */
+/** The motion goes on for at least this long after its blow. */
 const FOLLOW_THROUGH = 50;
 
 /** An attack: the figure strikes, and when its weapon arrives the skill's effect starts and every target is hit. */

@@ -5,7 +5,7 @@ import { ActionBase } from './ActionBase';
 /** Milliseconds, and pixels a frame. */
 const LIGHT = { life: 500, step: 8 };
 const HEAVY = { life: 1000, step: 9 };
-/** It turns beyond so many pixels from home. */
+/** It turns beyond this many pixels from home. */
 const SWING = 20;
 
 /** Who is hit shakes sideways; longer and harder under a rage skill. */

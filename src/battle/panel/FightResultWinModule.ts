@@ -10,7 +10,7 @@ import { ResultScreen } from './ResultScreen';
 /** Of both lists: the cells in a row, and the width of one. */
 const HEROES = { columns: 3, cell: 80 };
 const REWARDS = { columns: 4, cell: 100 };
-/** A single row of heroes stands so much lower, in the middle of the room for two. */
+/** A single row of heroes stands this much lower, in the middle of the room for two. */
 const HALF_ROW = 60;
 /** Milliseconds from one reward's appearance to the next. */
 const BEAT = 90;

@@ -3,7 +3,7 @@ import { UserModel } from '../../account/player/UserModel';
 import { GameConfig } from '../../core/GameConfig';
 import { BattleModel } from '../BattleModel';
 
-/** After so many rounds, and above this VIP level, every fight can be skipped. */
+/** After this many rounds, and above this VIP level, every fight can be skipped. */
 const WATCHED_ROUNDS = 5;
 const SKIPPING_VIP = 7;
 const ALL_SPEEDS = 2;

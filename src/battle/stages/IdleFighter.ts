@@ -10,7 +10,7 @@ const SCALE = 0.66;
 /** Pixels and milliseconds of the recoil from a blow, and of the leap that carries one. */
 const RECOIL = { way: 50, time: 100 };
 const LEAP = { way: 110, time: 200, stay: 160 };
-/** A blow lands at its animation's mark, and without one after so many milliseconds. */
+/** A blow lands at its animation's mark, and without one after this many milliseconds. */
 const LATEST_BLOW = 500;
 
 export const ROLE = {
@@ -92,7 +92,7 @@ export class IdleFighter extends Sprite {
     lands();
   }
 
-  /** To so many pixels ahead of its place. */
+  /** To this many pixels ahead of its place. */
   private _move(ahead: number, time: number) {
     Tween.clearAll(this.front);
     Tween.to(this.front, { x: ahead * this._kind.facing }, time, ease.quadOut);

@@ -15,7 +15,7 @@ const WIDE_CHARACTER = { counted: 35, drawn: 18 };
 /** The word before a number ends where the digits begin, and is wider than the spaces that keep its place free. */
 const HEAD_SPACES = 3;
 const HEAD_BEYOND = 14;
-/** The last glyph is so much wider than the way to the next one. */
+/** The last glyph is this much wider than the way to the next one. */
 const LAST_BEYOND = 11;
 const SWELLS_TO = 1.5;
 const STEP = 14;

@@ -13,7 +13,7 @@ export class Die {
     holder.addChild(this._roll).pos(holder.width / 2, holder.height / 2);
   }
 
-  /** Lets it lie with so many points up. A throw that is under way is forgotten, and calls nobody. */
+  /** Lets it lie with this many points up. A throw that is under way is forgotten, and calls nobody. */
   lay(points: number) {
     this._roll.unlistenAll(this);
     this._play('throw_result', () => {

@@ -23,7 +23,7 @@ const FADED = 0.6;
 
 /** Leaves room for the icon. */
 const ICON_SPACE = '\u00a0'.repeat(10);
-/** The band is so much wider than its text, and never narrower than this. */
+/** The band is this much wider than its text, and never narrower than this. */
 const BAND_MARGIN = 90;
 const BAND_LEAST = 180;
 

@@ -11,10 +11,10 @@ import { LINE, LINE_TIME, type Prompt, PromptItemRender } from './PromptItemRend
 
 const POOL = 'PromptItemRender';
 
-/** So many lines fit between the middle of the stage and its upper edge; older ones are dropped. */
+/** This many lines fit between the middle of the stage and its upper edge; older ones are dropped. */
 const MOST_LINES = 16;
 
-/** So far below the middle they begin while prizes or an emblem lie there. */
+/** They begin this far below the middle while prizes or an emblem lie there. */
 const BELOW_PRIZES = 600;
 
 /** The column of toasts in the middle of the stage: the newest below, the older ones pushed up. */
@@ -75,7 +75,7 @@ export class PromptMediator extends Sprite {
   }
 }
 
-/** The last toasts of a list, as many as fit into so many lines. */
+/** The last toasts of a list, as many as fit into this many lines. */
 function newest<T>(toasts: T[], linesOf: (toast: T) => number, room: number): T[] {
   let first = toasts.length;
   for (let left = room; first > 0 && linesOf(toasts[first - 1]) <= left; first--)

@@ -82,7 +82,7 @@ export class TipManager {
     UIManager.dispatch(UIEnum.ALERT, EventEnum.ALERT_SHOW, { content, flag, callback, time });
   }
 
-  /** Whether the bag holds so many of an item, or of a hero's fragments; if not, the player is told. */
+  /** Whether the bag holds this many of an item, or of a hero's fragments; if not, the player is told. */
   static checkGoods(goodsid: number, count: number, showTip = true, debris = false): boolean {
     const enough = goods.count(goodsid, debris) >= count;
     if (!enough && showTip)

@@ -23,7 +23,7 @@ import { type DataOf, UIEnum } from './UIEnum';
 
 /** Milliseconds after which a screen opens without the pictures that are still missing. */
 const PATIENCE = 1500;
-/** The same for a screen with `needsPictures`: only a stalled connection takes so long. */
+/** The same for a screen with `needsPictures`: only a stalled connection takes that long. */
 const LONG_PATIENCE = 60_000;
 
 /** All that opens over a game that stands while its player is on the way into it. */

@@ -177,7 +177,7 @@ export function tintCard(ground: Image, quality?: number) {
   ground.skin = quality === undefined ? grounds.card.skin : qualityCard(quality);
 }
 
-/** Lights so many of the `stars`; those beyond `most` are not seen. */
+/** Lights this many of the `stars`; those beyond `most` are not seen. */
 export function showStars(box: Control, lit: number, most = box.numChildren) {
   box.children.forEach((star, index) => {
     star.visible = index < most;

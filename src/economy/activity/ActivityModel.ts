@@ -174,7 +174,7 @@ export class ActivityModel {
     else this._exchangeDot(UIEnum.SACRIFICE, id, this.Sacrifice);
   }
 
-  /** Whether an exchange's offer, of which so many were bought, is still to be had for what the bag holds. */
+  /** Whether an exchange's offer, of which this many were bought, is still to be had for what the bag holds. */
   canExchange(offer: ServiceMallVo, bought: number): boolean {
     return bought < offer.limit && goods.count(offer.cost.id, false) >= offer.cost.num;
   }

@@ -13,7 +13,7 @@ import { ActivityModel } from '../activity/ActivityModel';
 import { DrawPage } from './DrawPage';
 import { PrizeCell } from './GamePage';
 
-/** The treasure hunt: a ring of prizes around a winged chest, and so many hunts a day. */
+/** The treasure hunt: a ring of prizes around a winged chest, and a few hunts a day. */
 export class DailyTreaMediator extends DrawPage<typeof treasureUIUI> {
   protected readonly _buttons = [this.view.btn_xb, this.view.btn_dcxb] as const;
   private readonly _body = this.view.spr_show.addChild(PartBase.create());

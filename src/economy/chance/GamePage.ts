@@ -13,7 +13,7 @@ import type { StruckReward } from '../../protocol/records';
 import { ActivityModel } from '../activity/ActivityModel';
 import { ActivityPage } from '../activity/ActivityPage';
 
-/** What was won swells to this size, and springs back in so many milliseconds. */
+/** What was won swells to this size, and springs back in this many milliseconds. */
 const SWELL = { size: 1.5, time: 700 };
 
 /** A prize at full size, without its name. */

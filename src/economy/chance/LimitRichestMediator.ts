@@ -28,7 +28,7 @@ import { openTopUps } from '../vip/openTopUps';
 import { GamePage, PrizeCell } from './GamePage';
 import { LimitRollMediator } from './LimitRollMediator';
 
-/** Milliseconds from square to square, of which the marker glides for some. The pawn hops so high. */
+/** Milliseconds from square to square, of which the marker glides for some. The pawn hops this high. */
 const STEP = 500;
 const GLIDE = 220;
 const HOP = 34;

@@ -32,7 +32,7 @@ const rewardsOf = (type: number) =>
 
 abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
   protected override motion = 'panel' as const;
-  /** Unknown until the server has answered, and so long nothing is paid for. */
+  /** Unknown until the server has answered, and until then nothing is paid for. */
   private _state: number | undefined;
   private readonly _purchase = new Purchase(() => this._ask());
 

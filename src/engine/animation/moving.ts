@@ -6,7 +6,7 @@ import { timer } from '../time/time';
 
 export interface Moving {
   readonly node: Container;
-  /** Moves on by so many milliseconds. */
+  /** Moves on by this many milliseconds. */
   step(elapsed: number): void;
 }
 

@@ -97,7 +97,7 @@ function buildFigure(url: string, { name, page }: ReadFile): Figure | undefined 
   return figure;
 }
 
-/** Animates a figure by so many milliseconds. */
+/** Animates a figure by this many milliseconds. */
 export function advance({ armature, meshes }: Figure, elapsed: number) {
   armature.advanceTime(elapsed / 1000);
   for (const mesh of meshes) if (mesh.parent) mesh.refresh();

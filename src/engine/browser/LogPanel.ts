@@ -5,7 +5,7 @@ export class LogPanel {
   private static _panel: HTMLElement | undefined;
   private static _maxLines = 0;
 
-  /** Shows the panel, which keeps at most so many lines. */
+  /** Shows the panel, which keeps at most this many lines. */
   static open(maxLines: number) {
     LogPanel._maxLines = maxLines;
     if (LogPanel._panel) return;

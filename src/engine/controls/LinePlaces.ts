@@ -59,7 +59,7 @@ export class LinePlaces {
     return Math.max(0, from);
   }
 
-  /** A line turned out to be so long. Returns whether that moves the lines behind it. */
+  /** A line turned out to be this long. Returns whether that moves the lines behind it. */
   measure(line: number, length: number): boolean {
     if (length === this.lengthOf(line)) return false;
     if (length === this._usual) this._lengths.delete(line);

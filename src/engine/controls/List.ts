@@ -17,10 +17,10 @@ export type CellKind = Entry | (new () => Control);
 /** Most redraw passes, for rows that change each other while they are drawn. */
 const MAX_PASSES = 8;
 
-/** So much of the picture at a short list's end may lie behind its rows. */
+/** This much of the picture at a short list's end may lie behind its rows. */
 const COVERED = 0.45;
 
-/** A cell fades over at most its last so many pixels. */
+/** A cell fades over at most this many of its last pixels. */
 const FADE = 90;
 
 /**
@@ -504,7 +504,7 @@ function fit(room: number | undefined, cell: number, space: number): number {
   return Math.max(1, Math.floor((room + space + 0.5) / (cell + space || 1)));
 }
 
-/** The length of so many cells with what lies between them. */
+/** The length of this many cells with what lies between them. */
 function span(count: number, cell: number, space: number): number {
   return Math.max(0, count * (cell + space) - space);
 }

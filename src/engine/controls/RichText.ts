@@ -211,7 +211,7 @@ export class RichText extends Label {
   }
 }
 
-/** Makes or frees nodes until there are so many. */
+/** Makes or frees nodes until there are this many. */
 function fit<T extends Container>(nodes: T[], count: number, make: () => T) {
   while (nodes.length < count) nodes.push(make());
   while (nodes.length > count) nodes.pop()?.destroy();

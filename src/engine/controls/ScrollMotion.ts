@@ -73,7 +73,7 @@ export class ScrollMotion {
     this._samples = [{ time, position: this._dragged }];
   }
 
-  /** Continues a drag by so many pixels. */
+  /** Continues a drag by this many pixels. */
   dragBy(distance: number, time: number) {
     this._dragged += distance;
     const inside = clamp(this._dragged, 0, this.max);
@@ -102,7 +102,7 @@ export class ScrollMotion {
     else this.position = to;
   }
 
-  /** The wheel asks for so many pixels more. */
+  /** The wheel asks for this many pixels more. */
   wheelBy(distance: number) {
     const to = (this._wheel ?? this.position) + distance;
     this.stop();
@@ -115,7 +115,7 @@ export class ScrollMotion {
     this._wheel = undefined;
   }
 
-  /** The content before the window grew by so many pixels: what is seen stays where it is. */
+  /** The content before the window grew by this many pixels: what is seen stays where it is. */
   shift(distance: number) {
     this.position += distance;
     this._dragged += distance;
@@ -135,7 +135,7 @@ export class ScrollMotion {
     if (resting) this.position = this._clamped();
   }
 
-  /** Moves on by so many milliseconds. */
+  /** Moves on by this many milliseconds. */
   step(elapsed: number) {
     if (this._isDragging || elapsed <= 0) return;
     if (this._glide) this._stepGlide(this._glide, elapsed);

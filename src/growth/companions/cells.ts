@@ -48,7 +48,7 @@ const StarCell = rowOf(starCellUI, (cell, isLit: boolean) => {
   cell.img_x1.skin = isLit ? starSkins.lit : starSkins.dark;
 });
 
-/** Returns the function that lights so many stars. */
+/** Returns the function that lights this many stars. */
 export function starList(list: List): (lit: number) => void {
   const stars = rows(list, StarCell);
   const light = (lit: number) => {

@@ -21,7 +21,7 @@ import { RecruitModel } from './RecruitModel';
 type View = LayoutOf<typeof recruitshowUI> | LayoutOf<typeof openshowUI>;
 
 /**
- * How much is made of a hero, from so many stars on: the size of the rays, the lanterns that rise, and the
+ * How much is made of a hero, from a number of stars on: the size of the rays, the lanterns that rise, and the
  * milliseconds for which the dais stays empty.
  */
 const rarities = [

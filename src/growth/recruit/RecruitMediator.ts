@@ -25,7 +25,7 @@ import { CALLING, EffectChain, fetchEffects } from './EffectChain';
 import { freeSummons, sendSummons, ticketsFor } from './summons';
 
 const words = { FREE: 72, PAID: 73, UNTIL_FREE: 74 };
-/** On each of the two posters poses the first hero of this quality, so large. */
+/** On each of the two posters poses the first hero of this quality, at this size. */
 const POSING = [
   { quality: 3, scale: 0.7 },
   { quality: 5, scale: 0.94 },

@@ -19,7 +19,7 @@ import { showTotals } from '../role/showTotals';
 import { TitleModel } from './TitleModel';
 
 const captions = { NOT_EARNED: 30, ACTIVATE: 62, WEAR: 63, WORN: 64 };
-/** So large the figure fits under the title. */
+/** The size at which the figure fits under the title. */
 const FIGURE_SCALE = 0.84;
 
 const model = TitleModel.instance;

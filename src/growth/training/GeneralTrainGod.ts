@@ -14,7 +14,7 @@ import { TrainPage } from './TrainPage';
 
 const TITLE = 49;
 const SCALE = 0.88;
-/** Rays behind a deified hero, so far above its feet. */
+/** Rays behind a deified hero, this far above its feet. */
 const HALO = { effect: 'light', y: -150 };
 
 const model = GeneralModel.instance;

@@ -9,7 +9,7 @@ import type { BottomView } from './BottomView';
 
 const INTERVAL = 94;
 const PER_PAGE = 5;
-/** A page slides out to here, and the next one in from here, each in so many milliseconds. */
+/** A page slides out to here, and the next one in from here, each in this many milliseconds. */
 const OUTSIDE = PER_PAGE * INTERVAL;
 const SLIDE = 500;
 

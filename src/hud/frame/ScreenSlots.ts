@@ -2,7 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import type { UIBase } from '../../core/screens/UIBase';
 import { UIManager } from '../../core/screens/UIManager';
 
-/** A screen closes what stands in its own slot and in so many after it. */
+/** A screen closes what stands in its own slot and in this many after it. */
 const REACH = 4;
 
 /** Keeps screens from piling up: most have a slot, and the lower ones make way for those that lead to them. */

@@ -15,7 +15,7 @@ const TASK_BOX = 'box_task';
 
 /** Farther than any stage reaches beyond a screen. */
 const EVERYWHERE = { x: -10_000, y: -10_000, width: 20_000, height: 20_000 };
-/** The hand reaches so far below its fingertip and to its right; with less room it points from the other side. */
+/** The hand reaches this far below its fingertip and to its right; with less room it points from the other side. */
 const ROOM = 120;
 
 /** The hand that points at a control, and the unseen shield that leaves only that control to be tapped. */

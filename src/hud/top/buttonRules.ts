@@ -16,7 +16,7 @@ const FIXED = ['btn_qvtn', 'btn_qrkh', 'btn_schl', 'btn_sjlb'];
 const LAST_UNMOVED = 207;
 const INTERVAL = 100;
 const COLUMNS = 3;
-/** Below so many rows the left edge belongs to the lower bar's buttons. */
+/** Below this many rows the left edge belongs to the lower bar's buttons. */
 const FULL_ROWS = 4;
 
 const isTaken = (pack: number) => FirstChargeModel.instance.isClaimed(pack);

@@ -41,7 +41,7 @@ const NARROWEST = 0.65;
 const LINE = 26;
 const OUTLINE = 4;
 const PLUS = 31;
-/** The frame of a chosen cell reaches so far beyond it. */
+/** The frame of a chosen cell reaches this far beyond it. */
 const HALO = 7;
 const lettering = {
   fontSize: TEXT_SIZE,

@@ -14,7 +14,7 @@ declare module '../../core/screens/UIEnum' {
 const COLUMNS = 4;
 /** Two rows are seen whole; the top of a third shows that the list goes on. */
 const IN_VIEW = 2 * COLUMNS;
-/** A short row moves by so much for every missing cell, and a single row down, so that they look centred. */
+/** A short row moves by this much for every missing cell, and a single row down, so that they look centred. */
 const SHIFT_X = 50;
 const SHIFT_Y = 70;
 /** A single row is drawn larger, about its middle: the silk has room for two. */

@@ -5,7 +5,7 @@ export const BOARD = { width: 620, height: 674 };
 /** From here down a board holds its buttons. */
 export const FOOT = 560;
 
-/** Middles of the cells of a frame of so many columns and rows, clockwise from the upper left. */
+/** Middles of the cells of a frame of this many columns and rows, clockwise from the upper left. */
 function ring(columns: number, rows: number, top: number, stepY: number): Place[] {
   const stepX = 98;
   const left = (BOARD.width - (columns - 1) * stepX) / 2;
@@ -34,7 +34,7 @@ export interface Grid {
 export const COLUMNS = 5;
 export const HALL: Grid = { x: 65, y: 40, step: 98 };
 export const CARD: Grid = { x: 105, y: 128, step: 82 };
-/** The card's paper reaches so far beyond its cells. */
+/** The card's paper reaches this far beyond its cells. */
 export const CARD_RIM = { x: 70, y: 16 };
 
 /** The middle of a cell, counted from 1 and row by row. */

@@ -72,7 +72,7 @@ export const stack = grouping('stack');
 /** The buttons of a page or pop-up. */
 export const foot = grouping('row', { gap: 2 * GAP.large, pad: [GAP.small, 0, 0, 0] });
 
-/** Rows of so many equal columns. */
+/** Rows of this many equal columns. */
 export function grid<const C extends readonly Entry[]>(
   columns: number | (GroupOptions<''> & { columns: number }),
   ...child: C
@@ -93,7 +93,7 @@ export function grid<const C extends readonly Entry[]>(
 /** Takes the room that is left, and so pushes its neighbours apart. */
 export const spring = (): Piece<'Box'> => piece('Box', '', {});
 
-/** So much air. */
+/** This much air. */
 export const space = (size: number): Piece<'Box'> =>
   piece('Box', '', {}, { natural: { width: size, height: size } });
 

@@ -32,7 +32,7 @@ export function field<N extends string>(
   return row(FIELD, words(caption, 'caption'), text(name, role, { align: 'right' }));
 }
 
-/** Room for so many attributes, as sunk fields in columns; `showAttributes` fills them. */
+/** Room for this many attributes, as sunk fields in columns; `showAttributes` fills them. */
 export function attributes<N extends string>(
   name: N,
   count: number,
@@ -115,7 +115,7 @@ export function slider<N extends string>(name: N, width?: number): Piece<'HSlide
   return piece('HSlider', name, { skin: 'kitUI/slider.png', sizeGrid: '0,12,0,12', width, height: 24 });
 }
 
-/** Room for so many stars; `showStars` lights them. */
+/** Room for this many stars; `showStars` lights them. */
 export function stars<N extends string>(name: N, count: number, size = 32): Piece<'Box', Named<N, 'Box'>> {
   const all = Array.from({ length: count }, () => picture('', starSkins.dark, size));
   return group('row', { name, gap: 0, width: count * size }, all) as never;

@@ -94,7 +94,7 @@ export function onHills<E extends Hinted>(entry: E): E {
   return { ...entry, finish };
 }
 
-/** A ranking of so many places. Those that nobody holds are seen as vacant. */
+/** A ranking of this many places. Those that nobody holds are seen as vacant. */
 export function places<N extends string>(name: N, cell: Entry, count: number, gap = 4) {
   const [width = 0, height = 0] = [sizeOf(cell, 'width'), sizeOf(cell, 'height')];
   // A little smaller than a row, whose ground then covers it.

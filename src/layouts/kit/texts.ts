@@ -6,7 +6,7 @@ import { drawn, type Named, type Own, type Piece, piece } from './piece';
 const LEADING = 6;
 
 type TextOptions<K extends 'Label' | 'HTMLDivElement' = 'Label'> = Own<K> & {
-  /** Room for so many lines, which then break by themselves. */
+  /** Room for this many lines, which then break by themselves. */
   lines?: number;
 };
 

@@ -16,7 +16,7 @@ export const currencies = {
 /** The measures of a flag's picture, and of the totem's place on its cloth. */
 export const FLAG = { width: 240, height: 300, totem: 116, totemY: 74 };
 
-/** A war flag with its totem, so high. */
+/** A war flag with its totem, this high. */
 export function standard(height: number) {
   const scaled = (length: number) => Math.round((length * height) / FLAG.height);
   return stack(

@@ -177,7 +177,7 @@ export const topCellUI = pair('box_maxed', 'lb_sx1', 'lb_sz1', 250);
 export const giftCellUI = pair('box_break', 'lb_sx2', 'lb_sz2', 264);
 export const giftsCellUI = pair('box_break2', 'lb_sx3', 'lb_sz3', 544);
 
-/** So many cells, which don't scroll. */
+/** This many cells, which don't scroll. */
 const table = <N extends string>(name: N, cell: Entry, columns: number, lines: number) =>
   list(name, cell, { repeatX: columns, repeatY: lines, gap: 0, vScrollBarSkin: '' });
 

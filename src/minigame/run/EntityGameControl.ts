@@ -26,7 +26,7 @@ const JUMP_SPEED = 600;
 /** A touch whose squared distance is below this is a tap, not a swipe. */
 const TAP_REACH = 300;
 
-/** Coins within so many seconds of each other form a streak, which raises the sound's pitch. */
+/** Coins within this many seconds of each other form a streak, which raises the sound's pitch. */
 const COIN_ROW = { within: 0.5, most: 9, rise: 0.05 };
 
 export class EntityGameControl extends Entity {

@@ -241,7 +241,7 @@ export const tutorialDefinitions: Entry[][] = [
 ];
 
 /**
- * An entry that the runner reaches after so much distance; the runner stands three units ahead of the track's start.
+ * An entry that the runner reaches after this much distance; the runner stands three units ahead of the track's start.
  */
 function met(way: number, entry: Omit<Entry, 'z'>): Entry {
   return { ...entry, z: way + 3 };

@@ -41,7 +41,7 @@ export class FightSoulModel {
     return this.configVos.streakReward(this.rspd?.win ?? 0);
   }
 
-  /** Whether a fight that left so many wins in a row has opened a box. Then the count is kept, for `winReward`. */
+  /** Whether a fight that left this many wins in a row has opened a box. Then the count is kept, for `winReward`. */
   reachBox(win: number): boolean {
     if (!this.rspd || win <= this.rspd.win || win % 2) return false;
     this.rspd.win = win;

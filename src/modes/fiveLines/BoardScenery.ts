@@ -14,7 +14,7 @@ import { FiveLinesModel } from './FiveLinesModel';
 const LOOK_AHEAD = 6;
 /** Where the next cell's box begins, and where its guard stands. */
 const NEXT = { box: 419, guard: 508 };
-/** The boss is broad: it keeps so far from the figure that comes to its stone. */
+/** The boss is broad: it keeps this far from the figure that comes to its stone. */
 const BOSS_ASIDE = 76;
 const SCALE = { guard: 0.5, boss: 0.66 };
 const FOUNTAIN = { count: 10, interval: 100, size: 56 };

@@ -32,7 +32,7 @@ const GUARD: CompanionPlace = { name: 'guard', x: -105, y: -10, scale: 0.35, swa
 /** The mark of who is in a fight, and how far its middle is above the name. */
 const IN_FIGHT = 'zdz';
 const MARK_ABOVE = 56;
-/** The arrow of whoever aims circles the chest, so far above the feet and so far out. */
+/** The arrow of whoever aims circles the chest, this far above the feet and this far out. */
 const AIM = { skin: 'FPSUI/aim.png', above: 60, size: 36, radius: 92 };
 const colors = { bar: '#00ff00', own: ink.light, other: '#ff9a80' };
 /** Others walk at half their speed, so that they don't stop between two reports of the server. */

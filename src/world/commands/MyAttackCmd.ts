@@ -25,7 +25,7 @@ import { MoveMode } from './MoveCmd';
 const POOL = 'MyAttackCmd';
 /** Cells that the two bodies take up between them. */
 const VOLUME = 2;
-/** On the battlefield the server fights: the command only asks, from so near and so often. */
+/** On the battlefield the server fights: the command only asks, from this near and this often. */
 const BATTLEFIELD = { distance: 2, life: 1000 };
 /** The skill motion in which the role vanishes. */
 const VANISH = 3;

@@ -128,7 +128,7 @@ export class AStar {
     }
   }
 
-  /** The other cells within so many steps, column by column. */
+  /** The other cells within this many steps, column by column. */
   private _around(middle: AStarNode, steps: number): AStarNode[] {
     const { world_x, world_y } = middle;
     const cells: AStarNode[] = [];

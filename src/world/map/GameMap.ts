@@ -23,7 +23,7 @@ import { TileLayer } from './TileLayer';
 /** Fights have no map file: they take place on this much open ground. */
 const BATTLE_COLS = 23;
 const BATTLE_ROWS = 38;
-/** A stage that is wider than the map centres so many pixels of it. */
+/** A stage that is wider than the map centres this many pixels of it. */
 const CENTRED_WIDTH = 2048;
 /** The preview is this wide, and blown up by this much where the map fills the stage. */
 const PREVIEW_WIDTH = 50;

@@ -76,7 +76,7 @@ export class Troubled {
     });
   }
 
-  /** Sends so many frames of each reply that is wanted, in any order. */
+  /** Sends this many frames of each reply that is wanted, in any order. */
   async trouble(where: string, times: number, isWanted: (id: number) => boolean) {
     const { random } = this._forger;
     this._where = where;

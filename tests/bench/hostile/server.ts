@@ -31,7 +31,7 @@ const DAMAGED = 0.2;
 /** What one player does over and over, and how often. */
 const FLOODS = ['pay 28', 'grant 11100 20', 'packet 4'];
 const FLOOD = 5000;
-/** So many at once, before the answers are read. */
+/** This many at once, before the answers are read. */
 const BURST = 100;
 /** What a bystander can do at any time, whatever the others do. */
 const EVERYDAY = [new Rqst10301(Channel.LOCAL, '早', []), new Rqst13801()];

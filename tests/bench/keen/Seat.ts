@@ -82,7 +82,7 @@ export class Seat {
     return !heard.includes(Rspd11800.id);
   }
 
-  /** Repeats a request until it is refused, or so many times. Returns how often it went through. */
+  /** Repeats a request until it is refused, or this many times. Returns how often it went through. */
   async repeats(rqst: () => PacketBase, most = ENDLESS): Promise<number> {
     let times = 0;
     while (times < most && (await this.does(rqst()))) times++;
@@ -95,7 +95,7 @@ export class Seat {
     return this._client.ask(rqst, reply);
   };
 
-  /** Stays in the game for so many minutes. */
+  /** Stays in the game for this many minutes. */
   async stays(minutes: number) {
     const { world } = this.game;
     for (let seconds = 0; seconds < minutes * MINUTE; seconds += STEP) {

@@ -52,7 +52,7 @@ import { Rqst12501, TowerDeed } from '../../../src/protocol/tower';
 import { JigsawOrder, MAPS, Rqst14101, Rqst14102, TravelKind } from '../../../src/protocol/travel';
 import type { Seat } from './Seat';
 
-/** So many lost fights in a row, and the player turns to something else. */
+/** This many lost fights in a row, and the player turns to something else. */
 const PATIENCE = 3;
 const BOSS_STRIKES = 5;
 const SEALS_A_DAY = 3;
@@ -94,7 +94,7 @@ export async function advance(seat: Seat) {
   }
 }
 
-/** All that has so many turns a day. */
+/** All that has a limited number of turns a day. */
 export async function makeRounds(seat: Seat) {
   await seat.does(new Rqst13001(QuickPayment.FREE));
   if (timesToday(seat.player, 'quick_battle') < QUICK_BATTLES)

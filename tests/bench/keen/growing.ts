@@ -75,7 +75,7 @@ import { Rqst11301, Rqst11303, Rqst11305, Sharpening } from '../../../src/protoc
 import type { Seat } from './Seat';
 
 const { GENERAL, GENERAL_DEBRIS, ITEM, GEMSTONE, EQUIP, EQUIP_DEBRIS } = GoodsTypeEnum;
-/** So many tiers make it worth changing a piece. */
+/** This many tiers make it worth changing a piece. */
 const WORTHY_TIERS = 2;
 const [forgeConfig] = records(EquipConfigVo);
 const market = openingOf('MUCH_GOD');

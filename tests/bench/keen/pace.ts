@@ -24,7 +24,7 @@ const STAGE_BY_LEVEL: Curve = [
 ];
 /** Main tasks up to this one fill the first hour. */
 const FIRST_HOUR = { task: 1100, level: 22 };
-/** Who has lost a fight so often has no way on. */
+/** Who has lost a fight this often has no way on. */
 const TOO_OFTEN = 4;
 /** What a keen player's team has when they reach a level. The copies' foes are made for it. */
 const POWER_BY_LEVEL: Curve = [

@@ -99,7 +99,7 @@ export async function tapAtOnce(page: Page, ...all: string[]) {
   }, places);
 }
 
-/** Goes on tapping where the last tap was, whatever has come there, with so many milliseconds between two taps. */
+/** Goes on tapping where the last tap was, whatever has come there, with this many milliseconds between two taps. */
 export async function tapOn(page: Page, taps: number, rhythm: number) {
   for (let count = 0; count < taps; count++) {
     await pause(rhythm);
@@ -108,7 +108,7 @@ export async function tapOn(page: Page, taps: number, rhythm: number) {
   }
 }
 
-/** Presses, moves by so many pixels in small steps and lets go. */
+/** Presses, moves by this many pixels in small steps and lets go. */
 export async function drag(page: Page, names: string, x: number, y: number) {
   const from = await see(page, names);
   await page.mouse.move(from.x, from.y);

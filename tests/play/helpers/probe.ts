@@ -33,13 +33,13 @@ export async function attachProbe(page: Page) {
   }, FAULT);
 }
 
-/** Lets tweens, timers, figures and battles run so many times as fast. The server's clock has the command `shift`. */
+/** Lets tweens, timers, figures and battles run this many times as fast. The server's clock has the command `shift`. */
 export const speed = (page: Page, times: number) => steer(page, { speed: times });
 
-/** Lets so many milliseconds of game time pass at once. */
+/** Lets this many milliseconds of game time pass at once. */
 export const skip = (page: Page, milliseconds: number) => steer(page, { skip: milliseconds });
 
-/** Lets the game server's replies arrive so many milliseconds later. */
+/** Lets the game server's replies arrive this many milliseconds later. */
 export const slowLine = (page: Page, milliseconds: number): Promise<void> =>
   page.evaluate((delay) => {
     const main = globalThis.__PROBE__!.sockets!.main as unknown as { receive(data: ArrayBuffer): void };

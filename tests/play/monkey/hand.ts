@@ -26,7 +26,7 @@ export function makeHand(memory: Memory) {
   const STEP = 50;
   const PAUSES = [0, 50, 150, 150, 300, 300, 1000];
   const GIVEN_UP = 6000;
-  /** After so many, a finger means what lies under it now. */
+  /** After this many, a finger means what lies under it now. */
   const RESTED = 250;
   /** Real milliseconds of a slow line. */
   const LATE = 500;

@@ -16,7 +16,7 @@ import { timer } from '../../../src/engine/time/time';
 const stage = new Box();
 stageNode.addChild(stage.node);
 
-/** A figure of one picture. Animations last so many frames of 100 ms; a blow lands after 400 ms. */
+/** A figure of one picture. Animations last this many frames of 100 ms; a blow lands after 400 ms. */
 function skeleton(animations: Record<string, number>) {
   const blow = [{ duration: 4 }, { duration: 2, events: [{ name: 'hit' }] }];
   const armature = {

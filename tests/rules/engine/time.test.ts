@@ -7,7 +7,7 @@ import { advance, battleTimer, frameTimer, time, timer } from '../../../src/engi
 const nobody = {};
 
 let now = 1;
-/** The next picture of the display, so many milliseconds after the last. */
+/** The next picture of the display, this many milliseconds after the last. */
 function show(elapsed: number) {
   now += elapsed;
   advance(now);

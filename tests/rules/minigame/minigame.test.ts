@@ -240,7 +240,7 @@ describe('the tutorial', () => {
 });
 
 describe('the road', () => {
-  /** What a jump covers at full speed: so far apart lie rows that leave no free lane. */
+  /** What a jump covers at full speed: rows that leave no free lane lie this far apart. */
   const APART = 21;
 
   it('never closes all lanes with walls, nor twice within a jump', () => {

@@ -16,7 +16,7 @@ import { startGame } from '../../helpers/gameServer';
 
 /** A long run: `FRAMES=100000 npx vitest run --project rules tests/rules/server/serverFrames.test.ts` */
 const frames = Number(process.env.FRAMES ?? 3000);
-/** So many frames may wait at once. */
+/** This many frames may wait at once. */
 const BATCH = 500;
 
 let game: Awaited<ReturnType<typeof startGame>>;

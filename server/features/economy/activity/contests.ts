@@ -17,7 +17,7 @@ import { endOfDay, firstDay, groupEnds, paidOn, recordsOfGroup } from './firstWe
 type Contest = Noted<ServiceTotalVo>;
 
 const PRIZE_MAIL = 23;
-/** The last results can be seen for so many days. */
+/** The last results can be seen for this many days. */
 const DAYS_AFTER = 1;
 /** The server's people take part from this VIP level on, which stands for their top-up. */
 const VIP_OF_ENTRANTS = 4;

@@ -41,7 +41,7 @@ export const recordsOfGroup = (group: number) =>
   records(ServiceTotalVo).filter(({ type, open }) => type === group && open);
 
 /**
- * When a group of `open_total` ends, so many days after its last record; undefined while it is closed to the player.
+ * When a group of `open_total` ends, `later` days after its last record; undefined while it is closed to the player.
  */
 export function groupEnds(player: Player, group: number, later = 0): number | undefined {
   const last = Math.max(...recordsOfGroup(group).map(({ timeup }) => timeup)) + later;

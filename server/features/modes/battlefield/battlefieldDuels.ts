@@ -40,7 +40,7 @@ const notices = { STREAK: 82, STREAK_ENDED: 83 };
 
 export const canFight = (player: Player): boolean => visit(player).hp > 0 && !isFighting(player);
 
-/** A lineup with so many percent of its life, and its attack so many times as strong. */
+/** A lineup with this percentage of its life, and its attack this many times as strong. */
 export function hurtSide(who: Player | Person, hp: number, strength = 1): Side {
   const side = teamSide(who);
   const fighters = side.fighters.map(({ attributes, ...one }) => ({

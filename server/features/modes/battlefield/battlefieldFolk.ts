@@ -31,7 +31,7 @@ const PACE = 1.25;
 /** In cells: how near they come to what they are after, and whom they count as met. */
 const BESIDE = 2;
 const NEAR = 5;
-/** So many cells around a boss they stand. */
+/** They stand this many cells around a boss. */
 const AROUND = 3;
 /** Levels above the lowest of the bracket, and the streak that makes a player their prey. */
 const LEVEL_SPAN = 15;

@@ -12,7 +12,7 @@ import { ActivityPage } from '../ActivityPage';
 
 const NO_TIMES_LEFT = 225;
 
-/** Gold into coins, so many times a day. */
+/** Gold into coins, a few times a day. */
 export class DailyExchangeMediator extends ActivityPage<typeof exchangeUIUI> {
   private readonly _vo = ActivityModel.instance.mall.get(`${Activity.COINS}_1`);
   private readonly _price = this._vo?.cost.num ?? 0;

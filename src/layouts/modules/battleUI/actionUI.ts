@@ -2,7 +2,7 @@ import { at, button, column, foot, holder, input, page, row, spring, stack, word
 
 /** The middle row of a fight, so that effects for a whole side land on the defender. */
 const ROW = 775;
-/** The field lies so much lower than in a fight, on the landscape's meadow. */
+/** The field lies this much lower than in a fight, on the landscape's meadow. */
 const LOWERED = 200;
 
 const setting = <N extends string>(name: N, caption: string) =>
