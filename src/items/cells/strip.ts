@@ -57,6 +57,8 @@ export function showGoods(
     unfollow(cell);
   });
   if (isOther) panel?.scrollTo(0);
+  // It would take the taps on a short row.
+  if (panel) panel.visible = false;
   const shown = cells.slice(0, values.length);
   if (shown.length) lineUp(holder, shown, ALIGNMENT[align], gap);
   return shown;
@@ -106,6 +108,7 @@ function scrolledIn(holder: Control, length: number, height: number): Panel {
   const panel =
     holder.getChildByName<Panel>(SCROLLED) ??
     holder.addChild(assign(new Panel(), { name: SCROLLED, hScrollBarSkin: ' ' }));
+  panel.visible = true;
   panel.sheet.width = length;
   return panel.size(holder.width, height);
 }

@@ -8,6 +8,9 @@ import { goodsTxtColor } from '../../../src/core/values/goods';
 import { Box } from '../../../src/engine/controls/Box';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
+import { hitAt } from '../../../src/engine/input/hit';
+import { Stage } from '../../../src/engine/Stage';
+import { timer } from '../../../src/engine/time/time';
 import { BagModule } from '../../../src/items/bag/BagModule';
 import type { BagLine } from '../../../src/items/bag/BagRow';
 import { GoodsBagRender } from '../../../src/items/cells/forms';
@@ -68,7 +71,7 @@ describe('cells', () => {
   });
 
   it('lets a long row scroll instead of drawing it tiny, and uses its cells for a short one again', () => {
-    const holder = new Box().size(300, 94);
+    const holder = Stage.root.addChild(new Box().size(300, 94));
     const seen = () => (find(holder, 'lb_cellCount') as Label[]).map((label) => label.parent!);
     const rewards = (count: number) => Array(count).fill('3*10*2').join();
     const cells = showGoods(holder, rewards(12));
@@ -76,6 +79,9 @@ describe('cells', () => {
     expect(seen()).toEqual(cells);
     expect(showGoods(holder, rewards(4))).toEqual(cells.slice(0, 4));
     expect(cells.slice(0, 4).every(({ parent }) => parent === holder)).toBe(true);
+    timer.step(100);
+    const { width, height } = cells[0];
+    expect(cells[0].contains(hitAt(width / 2, height / 2) ?? null), 'its tip can be asked for').toBe(true);
   });
 });
 
