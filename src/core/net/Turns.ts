@@ -85,7 +85,8 @@ export class Turns {
     for (const [id, turn] of [...this._underWay]) {
       if (turn.awaits[0] === reply) {
         turn.awaits.shift();
-        turn.isDoubtful = false;
+        // Of several questions of a kind the notice may still have refused one.
+        turn.isDoubtful &&= turn.awaits.includes(reply);
         if (!turn.awaits.length) this._end(id, true);
       } else if (reply === Rspd11800.id) isDoubtful = turn.isDoubtful = true;
       else if (reply === Rspd10003.id && turn.isDoubtful && this._told > turn.times) this._end(id, false);
@@ -93,9 +94,12 @@ export class Turns {
     if (isDoubtful) new Rqst10003().sendOn(this._route);
   }
 
-  /** Whether a reply that was heard is dropped: the player has asked for something else since. */
+  /**
+   * Whether a reply that was heard is dropped: the player has asked for something else since. After a notice it counts,
+   * as there may be no further one.
+   */
   isOvertaken(reply: number): boolean {
-    return !!turns.get(reply)?.onlyLast && this._underWay.has(reply);
+    return !!turns.get(reply)?.onlyLast && this._underWay.get(reply)?.isDoubtful === false;
   }
 
   /** The connection has ended. */

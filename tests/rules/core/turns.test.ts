@@ -72,6 +72,13 @@ test('of replies that do not say what they answer only the last counts', () => {
     return turns.isOvertaken(Vague.id);
   });
   expect([sent.length, dropped]).toEqual([2, [true, false]]);
+
+  // One of two was refused: the only reply answers the other.
+  new Vague(1).send();
+  new Vague(2).send();
+  turns.heard(NOTICE);
+  turns.heard(Vague.id);
+  expect(turns.isOvertaken(Vague.id)).toBe(false);
 });
 
 test('a step whose price comes with a later reply waits for that', () => {
