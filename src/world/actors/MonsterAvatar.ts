@@ -93,8 +93,11 @@ export class MonsterAvatar extends ActionProxy<StruckSceneMon> {
     Pool.give(this.pool, this);
   }
 
+  /** What stands above it keeps its place from the first picture on: those of its other actions are lower or taller. */
   protected override bodyComplete() {
+    const isFirst = !this._rect.height;
     super.bodyComplete();
+    if (!isFirst) return;
     // A blow may have shown it before the picture was there.
     this._bar?.pos(0, -this.realHeight);
     if (this.base?.is_boss !== 1) return;
