@@ -83,7 +83,8 @@ export class ForgingModule extends screen(mainUIUI) {
   private onSelectHandler(tab: number) {
     const { view } = this;
     for (const control of [view.list_black1, view.list_zb, view.label_bg]) control.visible = tab !== GEM_TAB;
-    model.selectGeneralId ||= heroes.generalArr[0]?.id ?? '';
+    // The piece that was last looked at may be that of a hero who has left the lineup since.
+    if (!heroes.getGeneralByID(model.selectGeneralId)) model.select(heroes.generalArr[0]?.id);
     this.onSelectGeneralHandler();
   }
 
