@@ -81,7 +81,7 @@ export const leaguedonateUIUI = popup(
       0,
       0,
       row(
-        { name: 'box_sl', ground: 'plate', width: 150, height: 44, pad: 0 },
+        { name: 'box_sl', ground: 'plate', width: 180, height: 44, pad: 0 },
         cost('lb_sl', { light: true }),
       ),
     ),

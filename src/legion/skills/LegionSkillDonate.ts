@@ -2,8 +2,7 @@ import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import { TipManager } from '../../core/prompts/TipManager';
 import { screen } from '../../core/screens/screen';
-import { showMoney } from '../../core/screens/show';
-import { MoneyUtil } from '../../core/values/MoneyUtil';
+import { showCost } from '../../core/screens/show';
 import { Handler } from '../../engine/Handler';
 import { leaguedonateUIUI } from '../../layouts/league/leagueskillUI';
 import { Rqst13611, SkillSort, type StruckStInfo } from '../../protocol/legion';
@@ -50,8 +49,7 @@ export class LegionSkillDonate extends screen(leaguedonateUIUI) {
   /** The amount rides above the knob. */
   onChangeHandler() {
     const { hs_pro, box_sl, lb_sl } = this.view;
-    showMoney(lb_sl, MoneyTypeEnum.COIN, this._amount);
-    lb_sl.text = MoneyUtil.formatNum(this._amount);
+    showCost(lb_sl, MoneyTypeEnum.COIN, this._amount);
     box_sl.x = ((box_sl.parent!.width - box_sl.width) * this._amount) / Math.max(1, hs_pro.max - hs_pro.min);
   }
 
