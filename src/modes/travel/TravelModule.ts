@@ -43,7 +43,6 @@ export class TravelModule extends screen(travelUIUI) {
     const { view } = this;
     this.hear(EventEnum.TRAVEL_BODY_INFO, this.updateInfo);
     this.hear(EventEnum.TRAVEL_REWARD_INFO, this.updateTravelInfo);
-    this.hear(EventEnum.UPDATE_LV, this.RqstTravelInfo);
     this.onTap(view.btn_yl, this.onTravelHandler);
     this.onTap(view.btn_yjyl1, this.onOneKeyTravelHandler);
     this.onTap(view.btn_zj, this.onAddTravellimitHandler);
