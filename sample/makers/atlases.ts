@@ -15,7 +15,7 @@ import { type Files, type Job, maker } from '../maker';
 
 /** Atlas pages with more pixels than this are compressed harder, since screens wait for them. */
 const LARGE = 1_200_000;
-/** A package's loose pictures are made this many to a job: neighbours share what they are cut from, as a jigsaw's pieces do. */
+/** A package's loose pictures are made this many to a job: neighbours share what they are cut from, as jigsaw pieces do. */
 const TOGETHER = 9;
 
 interface Work {

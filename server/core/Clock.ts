@@ -59,8 +59,8 @@ export class Clock {
   }
 
   /**
-   * The moment at which a day begins, or at which its clocks show this many seconds: days on which they are changed are an
-   * hour longer or shorter.
+   * The moment at which a day begins, or at which its clocks show this many seconds: days on which they are changed are
+   * an hour longer or shorter.
    */
   startOf(day: number, seconds = 0): number {
     const date = new Date(day * DAY * 1000);

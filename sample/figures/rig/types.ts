@@ -74,7 +74,7 @@ export interface Net {
   weights: [bone: string, share: number][][];
 }
 
-/** From back to front. `like` shows an earlier layer's picture again; `coarse` keeps a soft one this many times smaller. */
+/** From back to front. `like` shows an earlier layer's picture again; `coarse`: a soft one is this many times smaller. */
 export interface Layer {
   name: string;
   bone: string;

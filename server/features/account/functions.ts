@@ -23,7 +23,7 @@ const recordFor = (screen: keyof typeof screens, opens: (type: number) => boolea
     (one) => one.module === screens[screen].name && (!sub || one.sub === sub) && opens(one.conditionType),
   );
 
-/** Refuses what belongs to a function that opens with a main task, by its screen, until the player has come that far. */
+/** Refuses what belongs to a function that opens with a main task, by its screen, until the player has got there. */
 export function taskOpening(screen: (typeof taskFunctions)[number]) {
   const record = recordFor(screen, (type) => type === BY_TASK);
   if (!record) throw new Error(`${screen} doesn't open with a task`);

@@ -19,7 +19,7 @@ import { ScratchBuyMediator } from './ScratchBuyMediator';
 
 const BUSY = 260;
 
-/** The coin rubs up and down this often, for this many frames each time, and this far. A cover has a picture for each. */
+/** The coin rubs up and down this often, for this many frames, and this far. A cover has a picture for each. */
 const RUB = { strokes: 5, frames: 12, reach: 48 };
 
 /** A card of 25 covered cells, in silver or in gold. The silver one has a big box behind them. */

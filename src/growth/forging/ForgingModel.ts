@@ -160,7 +160,7 @@ export class ForgingModel {
     return `${(value / 100).toFixed(1)}%`;
   }
 
-  /** The coins for this many steps from a level on, or for those that the player's level allows; always for the next. */
+  /** The coins for this many steps from a level on, or for those that the player's level allows; at least for one. */
   strengthCost(level: number, steps = MANY_STEPS): number {
     const end = Math.min(
       level + steps,
