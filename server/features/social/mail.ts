@@ -37,10 +37,16 @@ interface Mail {
   isClaimed: boolean;
 }
 
-/** Beyond this many mails the oldest go that have nothing to claim, and beyond `MOST` any. */
+/** Beyond this many mails the oldest go that have nothing to claim. */
 const ROOM = 100;
 /** A month of a keen player who claims nothing. The list is sent whole, and must fit a frame. */
 const MOST = 500;
+/** What takes the place of the oldest mails beyond that. */
+const GATHERED = {
+  template: FREE_TEXT,
+  title: '旧信里的东西',
+  parameters: '信箱满了，最旧的信先收走了。信里还没领的东西，都放在这里。',
+};
 const WELCOME = { template: 1, things: '0*1*50,0*0*10000' };
 
 /** The letter with what no longer fitted into the bag. */
@@ -49,16 +55,11 @@ const SURPLUS = 28;
 const NOTHING_TO_CLAIM = 10;
 const STILL_TO_CLAIM = 11;
 const NO_SUCH_MAIL = 740;
-const OVERFULL = 748;
 const BAG_FULL = 749;
 
-export const mailbox = part('mail', () => ({
-  next: 1,
-  mails: [] as Mail[],
-  isWelcomed: false,
-  /** Mails that went with something to claim, until the player is told. */
-  lost: 0,
-}));
+const empty = () => ({ next: 1, mails: [] as Mail[], isWelcomed: false });
+
+export const mailbox = part('mail', empty, gatherOldest);
 
 const waits = ({ things, isClaimed }: Mail) => things.length > 0 && !isClaimed;
 const isNew = ({ isRead, isNoted }: Mail) => !isRead && !isNoted;
@@ -95,11 +96,31 @@ export function sendLetter(
 surplus.send = (player, things) => {
   const own = mailbox(player);
   const before = own.mails.find(({ template }) => template === SURPLUS);
-  const held = before && waits(before) ? before.things : [];
   if (before) remove(player, [before]);
-  sendMail(player, SURPLUS, [], merged([...held.map((one) => new StruckReward(one)), ...things]));
+  sendMail(player, SURPLUS, [], merged([...(before ? waitingIn([before]) : []), ...things]));
   player.tell(BAG_FULL);
 };
+
+const waitingIn = (mails: readonly Mail[]) =>
+  mails.filter(waits).flatMap(({ things }) => things.map((one) => new StruckReward(one)));
+
+/** Makes room in an overfull mailbox; what waited in the oldest mails comes in one. */
+function gatherOldest(own: ReturnType<typeof empty>) {
+  if (own.mails.length <= MOST) return;
+  const oldest = own.mails.splice(0, own.mails.length - MOST + ROOM);
+  const { time } = oldest[oldest.length - 1];
+  own.mails.unshift(mailWith(merged(waitingIn(oldest)), { id: own.next++, time, ...GATHERED }));
+}
+
+const mailWith = (
+  things: readonly StruckReward[],
+  about: Pick<Mail, 'id' | 'time' | 'template' | 'title' | 'parameters'>,
+): Mail => ({
+  ...about,
+  things: things.filter(({ num }) => num > 0).map(({ type, id, num }) => ({ type, id, num })),
+  isRead: false,
+  isClaimed: false,
+});
 
 function post(
   player: Player,
@@ -111,26 +132,13 @@ function post(
   const own = mailbox(player);
   const oldest = own.mails.length >= ROOM ? own.mails.findIndex((mail) => !waits(mail)) : -1;
   if (oldest >= 0) own.mails.splice(oldest, 1);
-  own.lost += own.mails.splice(0, own.mails.length + 1 - MOST).length;
-  own.mails.push({
-    id: own.next++,
-    template,
-    time: player.world.clock.now(),
-    title,
-    parameters,
-    things: things.filter(({ num }) => num > 0).map(({ type, id, num }) => ({ type, id, num })),
-    isRead: false,
-    isClaimed: false,
-  });
+  const time = player.world.clock.now();
+  own.mails.push(mailWith(things, { id: own.next++, time, template, title, parameters }));
+  gatherOldest(own);
 }
 
 function tellMails(player: Player) {
-  const own = mailbox(player);
-  if (own.lost && player.main) {
-    player.tell(OVERFULL, own.lost);
-    own.lost = 0;
-  }
-  const mailList = own.mails.map(
+  const mailList = mailbox(player).mails.map(
     (mail) =>
       new StruckMailList({
         mail_id: mail.id,
@@ -151,8 +159,8 @@ function mailOf(player: Player, id: number): Mail {
 }
 
 function claim(player: Player, mails: readonly Mail[]) {
+  const things = waitingIn(mails);
   for (const mail of mails) mail.isRead = mail.isClaimed = true;
-  const things = mails.flatMap((mail) => mail.things.map((one) => new StruckReward(one)));
   give(player, things, shown.AT_ONCE);
 }
 

@@ -57,14 +57,17 @@ it('pays an attachment once, and deletes none that waits', async () => {
   expect(mailList.filter(({ mailState }) => mailState === mail.MailState.NEW)).toEqual([]);
 });
 
-it('keeps the latest of too many attachments, and says how many have gone', async () => {
-  const { client, player, act, tipOf } = await play('hoarder');
+it('gathers what the oldest of too many mails hold in one, and loses none of it', async () => {
+  const { client, player, act, gold } = await play('hoarder');
+  const before = gold();
   act(() => {
-    for (let gold = 1; gold <= 500; gold++) sendLetter(player, '礼', '', [money(GOLD, gold)]);
+    for (let count = 0; count < 610; count++) sendLetter(player, '礼', '', [money(GOLD, 3)]);
   });
-  expect(await tipOf(new mail.Rqst11700())).toBe(748);
-  const { mailList } = await client.next(mail.Rspd11700);
-  expect([mailList.length, mailList[0].mail_id, mailList.at(-1)?.mail_id]).toEqual([500, 2, 501]);
+  client.takeAll();
+  const { mailList } = await client.ask(new mail.Rqst11700(), mail.Rspd11700);
+  expect(mailList.length).toBeLessThanOrEqual(500);
+  await client.ask(new mail.Rqst11703(mail.MailOrder.CLAIM), mail.Rspd11703);
+  expect(gold() - before).toBe(1830 + 50);
 });
 
 it('keeps what a full bag has no room for in one letter, which gives as much as fits', async () => {
