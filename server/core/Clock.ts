@@ -40,7 +40,7 @@ export class Clock {
   /** Seconds until something that is never planned further ahead than `longest`; 0 when it is due. */
   until(time: number, longest: number): number {
     const left = time - this.now();
-    return left > longest ? 0 : Math.max(0, left);
+    return left > longest + CORRECTION ? 0 : Math.max(0, left);
   }
 
   /**
@@ -71,19 +71,16 @@ export class Clock {
   /** A leap of a few seconds would end events and begin days that can't be taken back, so it isn't followed at once. */
   private _machineTime(): number {
     const counted = counter();
-    const time = Date.now() / 1000;
-    const leap = time - counted - this._zero;
+    const leap = Date.now() / 1000 - counted - this._zero;
     if (Math.abs(leap) < CORRECTION) this._leapt = undefined;
-    else {
-      if (this._leapt === undefined)
-        console.log(
-          `The machine's clock leaps by ${Math.round(leap)} seconds. The game follows only if that lasts.`,
-        );
-      this._leapt ??= counted;
-      if (counted - this._leapt < LASTING) return time - leap;
+    else if (this._leapt === undefined) {
+      this._leapt = counted;
+      console.log(
+        `The machine's clock leaps by ${Math.round(leap)} seconds. The game follows only if that lasts.`,
+      );
     }
-    this._zero = time - counted;
-    return time;
+    if (this._leapt === undefined || counted - this._leapt >= LASTING) this._zero += leap;
+    return counted + this._zero;
   }
 }
 

@@ -69,9 +69,10 @@ onNewDay((player) => {
 });
 
 onSecond((player) => {
-  if (!standing(player).month || holdsCard(player, CardType.MONTH)) return;
+  const month = Number(holdsCard(player, CardType.MONTH));
+  if (standing(player).month === month) return;
   player.world.act(player, () => {
-    standing(player).month = 0;
+    standing(player).month = month;
     tellCard(player, CardType.MONTH);
   });
 });

@@ -77,10 +77,14 @@ function roll(player: Player) {
   });
 }
 
+/** The seconds until all free refreshes are back. */
+const fullIn = (player: Player): number =>
+  player.world.clock.until(market(player).fullAt, config.freeTimes * config.coolTime);
+
 function shelfOf(player: Player) {
   if (!market(player).shelf.length) roll(player);
-  const { shelf, fullAt, paidToday } = market(player);
-  const wait = player.world.clock.until(fullAt, config.freeTimes * config.coolTime);
+  const { shelf, paidToday } = market(player);
+  const wait = fullIn(player);
   return {
     list: shelf.map((slot) => new StruckShelfList(slot)),
     f_count: Math.max(0, config.freeTimes - Math.ceil(wait / config.coolTime)),
@@ -95,7 +99,7 @@ on(Rqst11105, (player) => {
   opening.require(player);
   const own = market(player);
   const { f_count, d_count } = shelfOf(player);
-  if (f_count) own.fullAt = Math.max(own.fullAt, player.world.clock.now()) + config.coolTime;
+  if (f_count) own.fullAt = player.world.clock.now() + fullIn(player) + config.coolTime;
   else {
     if (!d_count) throw new Refusal(sharedTips.USED_UP_TODAY);
     const hasCard = countOf(player, GoodsTypeEnum.ITEM, config.fleshCardId) > 0;

@@ -260,8 +260,9 @@ export function awaySince(world: World, legion: Legion, id: number): number {
 }
 
 export function log(legion: Legion, kind: number, line: LogLine) {
-  const lines = [line, ...(legion.logs[kind] ?? [])];
-  legion.logs[kind] = lines.sort((a, b) => b.time - a.time).slice(0, LOG_LINES);
+  // What was noted while the clock was far ahead would stay on top until then.
+  const before = (legion.logs[kind] ?? []).filter(({ time }) => time < line.time + DAY);
+  legion.logs[kind] = [line, ...before].sort((a, b) => b.time - a.time).slice(0, LOG_LINES);
 }
 
 function logPeople(world: World, legion: Legion, id: number, type: number, item_id = 0) {

@@ -1,7 +1,6 @@
 /** The timed boss: in its hours it wakes again and again, and a server's players and people wear it down together. */
 
 import { sumOf } from '../../../src/basics/numbers';
-import { DAY } from '../../../src/basics/seconds';
 import { ActivityVo } from '../../../src/config/activities';
 import { Boss_rewardVo, BossVo, TIMED_BOSS } from '../../../src/config/boss';
 import { parseRewards } from '../../../src/config/kinds';
@@ -193,8 +192,8 @@ function lairOf(player: Player): Lair {
   const { bySid } = lairs(world);
   bySid[sid] ??= { might: 0, first: '', killer: '' };
   const lair = bySid[sid];
-  // It came while the clock was wrong, and would stay until then.
-  if (lair.appearance && lair.appearance.began > world.clock.now() + DAY) delete lair.appearance;
+  // It came while the clock was ahead, and would stay until then.
+  if (lair.appearance) lair.appearance.began = Math.min(lair.appearance.began, world.clock.now());
   catchUp(player, lair);
   const began = wakings(world, lair).findLast((time) => time <= world.clock.now());
   if (began && began > (lair.appearance?.began ?? 0) && !upIn(lair)) {

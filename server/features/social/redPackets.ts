@@ -120,9 +120,8 @@ function packetsOf(player: Player): Packet[] {
     .sort((a, b) => Number(b.shares > 0) - Number(a.shares > 0) || b.id - a.id)
     .slice(0, MOST_KEPT);
   for (const packet of latest) {
-    if (!packet.shares) continue;
     packet.due = Math.min(packet.due, now + PEOPLES_PACE);
-    if (packet.due > now) continue;
+    if (!packet.shares || packet.due > now) continue;
     const others = peopleOf(world, sid).filter((one) => one.name !== packet.name && !hasGrabbed(packet, one));
     for (; packet.shares && packet.due <= now; packet.due += PEOPLES_PACE) {
       const [next] = others.splice(world.random.between(0, others.length - 1), 1);

@@ -9,6 +9,7 @@ import { DAY, HOUR } from '../../../src/basics/seconds';
 import { Rqst13801 } from '../../../src/protocol/arena';
 import { Channel, Rqst10301 } from '../../../src/protocol/chat';
 import { Rqst14402 } from '../../../src/protocol/fightSoul';
+import { Rqst11105, Rspd11105 } from '../../../src/protocol/market';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { gameForFile } from '../../helpers/gameForFile';
 
@@ -48,7 +49,7 @@ it('a leap of the machine reaches the game only once it has lasted, and the log 
   log.mockRestore();
 });
 
-it('what was done a year ahead shuts nothing afterwards', async () => {
+it('what was done a year ahead shuts nothing afterwards, nor opens it for good', async () => {
   const speakAndSeek = async () => {
     client.takeAll();
     for (const rqst of [new Rqst10301(Channel.LOCAL, '好', []), new Rqst13801(), new Rqst14402()])
@@ -56,15 +57,26 @@ it('what was done a year ahead shuts nothing afterwards', async () => {
     await client.settled();
     expect(client.ids).not.toContain(Rspd11800.id);
   };
+  const refresh = async () => (await client.ask(new Rqst11105(), Rspd11105)).f_count;
   move(0);
   move(YEAR);
   await speakAndSeek();
+  await refresh();
   move(-YEAR);
   await speakAndSeek();
+  const freeLeft = [await refresh(), await refresh(), await refresh()];
+  expect(freeLeft).toEqual([2, 1, 0]);
   const pays = () => mailbox(player).mails.filter(({ template }) => template === ARENA_PAY).length;
   const before = pays();
   move(DAY);
   expect(pays()).toBe(before + 1);
+});
+
+it('putting the clock right by seconds ends no wait that has just begun', () => {
+  const due = clock.now() + HOUR;
+  move(-5);
+  expect(clock.until(due, HOUR)).toBeGreaterThanOrEqual(HOUR);
+  move(5);
 });
 
 it('a day whose midnight comes again goes on, and the next begins as ever', () => {
