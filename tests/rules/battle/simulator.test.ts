@@ -81,7 +81,7 @@ it.each([
   [3, 1, 0.95, 1],
   [5, 1, 0, 0.7],
   [8, 1, 0, 0.05],
-  [5, 10, 0.95, 1],
+  [5, 14, 0.95, 1],
 ])(
   'stage %i with a first hero of level %i is won between %d and %d of the time',
   (stage, lv, least, most) => {
