@@ -3,7 +3,6 @@
  * stamp and a signature, without which no game server lets the account in.
  */
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
-import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
 import { callerOf } from '../../core/local';
 import { prove } from '../../core/proof';
@@ -36,24 +35,36 @@ const WAIT = 60_000;
 /** By name and caller, so that whoever guesses at a name doesn't lock its owner out. The latest stand last. */
 const failures = new Map<string, { count: number; last: number }>();
 
-/** The longest queue of passwords. They are hashed one at a time, since file reads share Node's thread pool. */
+/**
+ * The longest queue of passwords, and the most in it from one caller, who would else keep everybody out. They are hashed
+ * one at a time, since file reads share Node's thread pool.
+ */
 const LONGEST_LINE = 50;
-let waiting = 0;
+const MOST_OF_ONE = 20;
+/** Who waits, the first in front. */
+const callers: string[] = [];
 let line: Promise<unknown> = Promise.resolve();
 
-function hashOf(password: string, salt: string): Promise<Buffer> {
-  if (waiting >= LONGEST_LINE) throw new Unavailable();
-  waiting++;
+const isBusy = (caller: string) =>
+  callers.length >= LONGEST_LINE || callers.filter((one) => one === caller).length >= MOST_OF_ONE;
+
+function hashOf(password: string, salt: string, caller: string): Promise<Buffer> {
+  if (isBusy(caller)) throw new Unavailable();
+  callers.push(caller);
   const hash = line.then(() => promisify(scrypt)(password, salt, 32) as Promise<Buffer>);
-  line = Promise.allSettled([hash]).then(() => waiting--);
+  line = Promise.allSettled([hash]).then(() => callers.shift());
   return hash;
 }
 
 services.set('/account/index.php', (world, query, rq) =>
-  query.a === 'register' ? registerAccount(world, query) : logIn(world, query, rq),
+  query.a === 'register' ? registerAccount(world, query, callerOf(rq)) : logIn(world, query, callerOf(rq)),
 );
 
-async function registerAccount(world: World, { username = '', password = '', repassword }: Query) {
+async function registerAccount(
+  world: World,
+  { username = '', password = '', repassword }: Query,
+  caller: string,
+) {
   const isTaken = () => !!world.entry(ACCOUNTS, username);
   if (!NAME.test(username) || hasInvisible(username)) return { code: register.BAD_NAME };
   if (password.length < SHORTEST_PASSWORD || password.length > LONGEST_PASSWORD)
@@ -61,7 +72,7 @@ async function registerAccount(world: World, { username = '', password = '', rep
   if (password !== repassword) return { code: register.PASSWORDS_DIFFER };
   if (isTaken()) return { code: register.TAKEN };
   const salt = randomBytes(16).toString('hex');
-  const hash = (await hashOf(password, salt)).toString('hex');
+  const hash = (await hashOf(password, salt, caller)).toString('hex');
   if (isTaken()) return { code: register.TAKEN };
   const uid = `u${randomBytes(ID_BYTES).toString('hex')}`;
   const account: Account = { uid, salt, hash };
@@ -69,14 +80,11 @@ async function registerAccount(world: World, { username = '', password = '', rep
   return answer(world, uid);
 }
 
-async function logIn(world: World, { username = '', password = '' }: Query, rq: IncomingMessage) {
+async function logIn(world: World, { username = '', password = '' }: Query, caller: string) {
   forgetFailures();
-  const attempt = `${username} ${callerOf(rq)}`;
+  const attempt = `${username} ${caller}`;
   const failed = failures.get(attempt);
-  if (
-    waiting >= LONGEST_LINE ||
-    (failed && failed.count >= MOST_FAILURES && performance.now() - failed.last < WAIT)
-  )
+  if (isBusy(caller) || (failed && failed.count >= MOST_FAILURES && performance.now() - failed.last < WAIT))
     return { code: login.TOO_OFTEN };
   const account = world.entry<Account>(ACCOUNTS, username);
   // Counted as a failure before the check, so that parallel attempts can't get past the limit.
@@ -85,7 +93,7 @@ async function logIn(world: World, { username = '', password = '' }: Query, rq: 
     failures.set(attempt, { count: (failed?.count ?? 0) + 1, last: performance.now() });
   }
   // An unknown name is hashed too, so that timing doesn't reveal which accounts exist.
-  const hash = await hashOf(password.slice(0, LONGEST_PASSWORD), account?.salt ?? '');
+  const hash = await hashOf(password.slice(0, LONGEST_PASSWORD), account?.salt ?? '', caller);
   if (account && timingSafeEqual(hash, Buffer.from(account.hash, 'hex'))) {
     failures.delete(attempt);
     return answer(world, account.uid);

@@ -74,10 +74,10 @@ it('checks no more guesses at once than in a row', async () => {
   expect((await Promise.all(guesses)).filter(({ code }) => code === 2)).toHaveLength(10);
 });
 
-it('lets the owner in while a stranger guesses', async () => {
+it('lets the owner in while a stranger guesses, also at many names at once', async () => {
   await register('cellarer');
-  const logIn = async (password: string, caller: string) => {
-    const query = new URLSearchParams({ a: 'login', username: 'cellarer', password });
+  const logIn = async (password: string, caller: string, username = 'cellarer') => {
+    const query = new URLSearchParams({ a: 'login', username, password });
     const answer = await fetch(`${game.address}/account/index.php?${query}`, {
       headers: { 'x-forwarded-for': `10.0.0.1, ${caller}` },
     });
@@ -86,7 +86,9 @@ it('lets the owner in while a stranger guesses', async () => {
   const guesses = [];
   for (let guess = 0; guess < 12; guess++) guesses.push(await logIn('guess', `2001:db8:1:2::${guess}`));
   expect(guesses.slice(9)).toEqual([2, 3, 3]);
+  const crowd = Array.from({ length: 60 }, (_, at) => logIn('guess', '10.0.0.8', `nobody${at}`));
   expect(await logIn('lantern', '10.0.0.9')).toBe(1);
+  expect(await Promise.all(crowd)).toContain(3);
 });
 
 it('hands out no account id that another service with the same key hands out', async () => {
