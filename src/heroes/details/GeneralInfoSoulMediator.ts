@@ -53,6 +53,8 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.OWNED_UPDATE, this._drawPrice);
+    // A higher VIP level makes the whole team stronger.
+    this.hear(EventEnum.UPDATE_VIP, this._ask);
   }
 
   protected override unSubscribe() {
@@ -70,8 +72,12 @@ export class GeneralInfoSoulMediator extends screen(evolutionUIUI) {
     this._drawChoice();
     this._drawPrice();
     this.onRspd10903(new Rspd10903());
-    new Rqst10903(hero.id).send();
+    this._ask();
     this.show();
+  }
+
+  private _ask() {
+    new Rqst10903(this._hero.id).send();
   }
 
   private _drawForms() {
