@@ -26,7 +26,7 @@ const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
 /** Other controls choose, though the server may note that something was read. */
 const BUTTON = /^(btn|img)_/;
 /** These lead on from where the page stands. Once something has changed, the same taps may lead elsewhere. */
-const ARROW = /btn_(zuo|you|z|y|syy|xyy|max)$/;
+const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less)(10)?)$/;
 
 const MIDNIGHT = 'midnight';
 /** What may happen while a page is open, mostly as developer commands. Levels and VIP rise besides. */

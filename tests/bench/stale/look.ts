@@ -7,7 +7,7 @@ import { List } from '../../../src/engine/controls/List';
 import { Stage } from '../../../src/engine/Stage';
 
 /** Texts that change by themselves. */
-const CLOCK = /\d:\d\d|\d(秒|分|时|小时)/;
+const CLOCK = /\d:\d\d|\d(秒|分|时|小时|日前)/;
 /** What lies over every page. */
 const FRAME = ['topUI', 'bottomUI', 'radioUI', 'powerupUI'];
 
