@@ -43,6 +43,7 @@ export class Rspd11108 extends reply(11108, { code: u8, reward: list(StruckRewar
 /** A hero's rebirth, from which it comes with a new instance id. */
 export class Rqst11109 extends inTurn(request(11109, ['type', u8], ['general_id', text]), {
   free: ({ type }) => type === Rebirth.LOOK,
+  onlyLast: true,
 }) {}
 export class Rspd11109 extends reply(11109, {
   reward: list(StruckReward),

@@ -180,8 +180,8 @@ export class GodRecycleMediator extends screen(recyclingUIUI) {
   }
 
   /**
-   * Servers differ in the ids that they name. The answers come in the questions' order, so the last is about the hero who
-   * is shown; until it is there, no rebirth is sent.
+   * Servers differ in the ids that they name. Only the answer to the last question counts, which is about the hero who is
+   * shown; until it is there, no rebirth is sent.
    */
   private _reborn({ type, reward, isGod }: Rspd11109) {
     if (!this._rebirth) return;
