@@ -107,8 +107,8 @@ const waitingIn = (mails: readonly Mail[]) =>
 /** Makes room in an overfull mailbox; what waited in the oldest mails comes in one. */
 function gatherOldest(own: ReturnType<typeof empty>) {
   if (own.mails.length <= MOST) return;
+  const { time } = own.mails[own.mails.length - 1];
   const oldest = own.mails.splice(0, own.mails.length - MOST + ROOM);
-  const { time } = oldest[oldest.length - 1];
   own.mails.unshift(mailWith(merged(waitingIn(oldest)), { id: own.next++, time, ...GATHERED }));
 }
 
