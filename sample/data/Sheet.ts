@@ -22,6 +22,8 @@ export class Sheet {
     this.rows = lines.flatMap((cells, index) => {
       const place = `${file}:${index + 2}`;
       if (!cells.some(Boolean)) return [];
+      if (cells.some((cell) => /^"[^"]*$/.test(cell)))
+        throw new BuildFault(`${place}: a quote is opened and not closed; no cell can hold a line break`);
       if (cells.slice(columns.length).some(Boolean))
         throw new BuildFault(`${place}: more cells than columns`);
       return { place, cells: Object.fromEntries(columns.map((name, at) => [name, cells[at] ?? ''])) };

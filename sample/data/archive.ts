@@ -43,9 +43,8 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
   return writeArchive(
     tableNames.map((name) => {
       const bytes = new ByteBuffer(undefined, true);
-      const [sheet, record] = [sheets.get(name), classes.get(name)];
-      if (sheet && record) writeTable(bytes, record, readRows(sheet, record));
-      else bytes.writeU16(0);
+      const record = classes.get(name)!;
+      writeTable(bytes, record, readRows(sheets.get(name)!, record));
       return [name, bytes.data];
     }),
   );
@@ -63,7 +62,10 @@ export async function checkSheets(sheets: Map<string, Sheet>, looks: References 
     if (mistakes.length) throw new BuildFault(`Mistakes in the sheets:\n${shortened(mistakes).join('\n')}`);
   };
 
-  // Cells are checked beside others, so all columns must be there first.
+  // Cells are checked beside others, so all tables and columns must be there first.
+  const { [EVERY_SHEET]: _, ...ofTables } = references;
+  for (const name of new Set([...tableNames, ...Object.keys(ofTables)]))
+    if (!sheets.has(name)) mistakes.push(`${name}.tsv: the table is missing`);
   const common = { ...references[EVERY_SHEET], ...looks[EVERY_SHEET] };
   const checks = new Map<Sheet, Checks>();
   for (const [name, sheet] of sheets) {

@@ -41,8 +41,13 @@ export interface Known {
 export const columns = (names: string, check: Check): Record<string, Check> =>
   Object.fromEntries(names.split(' ').map((name) => [name, check]));
 
-const unless = (isRight: boolean, cell: string, what: string) =>
-  isRight ? undefined : cell ? `"${cell}" is no ${what}` : `the cell is empty, and should hold a ${what}`;
+function unless(isRight: boolean, cell: string, what: string): string | undefined {
+  if (isRight) return undefined;
+  if (!cell) return `the cell is empty, and should hold a ${what}`;
+  // Chinese keyboards write signs that look nearly like the right ones.
+  const [wide] = /[\uFF01-\uFF5E]/.exec(cell) ?? [];
+  return `"${cell}" is no ${what}${wide ? `: "${wide}" is a wide sign` : ''}`;
+}
 
 // Words and numbers
 
@@ -233,8 +238,8 @@ function isThing(type: string, id: string, known: Known): boolean {
 const counted =
   (least: number): Check =>
   (cell, known, row) => {
-    const [type, id, count, ...rest] = cell.split('*');
-    if (!count || rest.length) return unless(false, cell, 'thing written kind*id*count');
+    const [, type, id, count] = /^(\d+)\*(\d+)\*([^*]+)$/.exec(cell) ?? [];
+    if (!count) return unless(false, cell, 'thing written kind*id*count');
     if (!isThing(type, id, known)) return `there is no thing ${type}*${id}`;
     return whole(least, 0xffffffff)(count, known, row);
   };

@@ -1,4 +1,4 @@
-/** Every table that the client asks for. One that nobody has filled yet stands in the archive without records. */
+/** Every table that the client asks for. */
 export const tableNames = `
 activity arena_config arena_reward arms attradd base_fashion boss boss_reward buff chat_config city collect
 combine_config combine_reward copy_shop_config defend defend_config drop_path eight_bamen eight_config eight_zhentu
