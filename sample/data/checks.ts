@@ -116,17 +116,37 @@ export const rising =
       : `"${cell}" is less than the ${before} before it`;
   };
 
-/** A text from which players read the numbers that another column gives. Hundredths of a percent are told as percent. */
+/** Hundredths of a percent are told as percent. */
+const UNITS: Record<string, number> = { '%': 100, 万: 10_000 };
+
+/**
+ * A text from which players read the numbers that other columns give: bonuses, a goal or a plain number. It may leave out
+ * all of them, and a single one.
+ */
 export const telling =
-  (column: string): Check =>
+  (columns: string): Check =>
   (cell, _, row) => {
-    const told = (cell.match(/[\d.]+%?/g) ?? []).map((one) =>
-      Math.round(Number.parseFloat(one) * (one.endsWith('%') ? 100 : 1)),
+    const told = (cell.match(/\d[\d.]*[%万]?/g) ?? []).map((one) =>
+      Math.round(Number.parseFloat(one) * (UNITS[one.at(-1)!] ?? 1)),
     );
-    const given = (row[column].match(/\*\d+/g) ?? []).map((one) => Number(one.slice(1)));
-    return given.every((one) => told.includes(one))
-      ? undefined
-      : `players read "${cell}", but ${column} is "${row[column]}"`;
+    const isTold = (column: string) =>
+      [...row[column].matchAll(/(?:\*|>=|\+|^)(\d+)(?!\d*\*)/g)].every(
+        ([, given]) => +given < 2 || told.includes(+given),
+      );
+    const wrong = told.length ? columns.split(' ').find((column) => !isTold(column)) : undefined;
+    return wrong && `players read "${cell}", but ${wrong} is "${row[wrong]}"`;
+  };
+
+/** A text whose hours, such as 12点, are those of the events that lead to a screen: the row's own, or another. */
+export const tellingHours =
+  (other?: string): Check =>
+  (cell, known, row) => {
+    const times = known
+      .rows('activity')
+      .flatMap(({ module, open_time }) => (module === (other ?? row.module) ? open_time : []));
+    const hours = times.flatMap((time) => time.match(/\d+(?=:)/g) ?? []).map(Number);
+    const wrong = cell.match(/\d+(?=点)/g)?.find((hour) => !hours.includes(+hour));
+    return wrong && `players read "${wrong}点", but the hours in activity are ${times.join(' and ')}`;
   };
 
 // Several in one cell

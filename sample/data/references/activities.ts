@@ -14,6 +14,8 @@ import {
   type References,
   screen,
   span,
+  telling,
+  tellingHours,
   thing,
   things,
   to,
@@ -30,8 +32,16 @@ const minutesOf = (time: string) => time.split(':').reduce((hours, part) => hour
 /** The hours that players read are those in which the event runs. */
 const hours: Check = (cell, _, { time, duration }) => {
   const [from, to] = cell === ALL_DAY ? [0, 1440] : cell.split('-').map(minutesOf);
+  if (to > 1440) return `"${cell}" doesn't end by midnight`;
   const isSame = from === minutesOf(time) && to === from + Number(duration);
   return isSame ? undefined : `"${cell}" isn't ${duration} minutes from ${time} on`;
+};
+
+/** A contest begins when the one before it has ended. */
+const lastDay: Check = (cell, known, row) => {
+  const alike = known.rows('open_total').filter(({ type }) => type === row.type);
+  const before = alike[alike.indexOf(row) - 1]?.timeup ?? 0;
+  return +cell > +before ? undefined : `"${cell}" leaves no day after day ${before}`;
 };
 
 export const references: References = {
@@ -42,6 +52,7 @@ export const references: References = {
     open_type: oneOf('way to open', [1, 2]),
     time: clock,
     open_time: hours,
+    pass: tellingHours(),
   },
   service_total: {
     mod: oneOf('place of an activity', Object.values(Venue)),
@@ -64,7 +75,12 @@ export const references: References = {
     '~weight': maybe(whole(1)),
     '~notice': maybe(to('radio_content')),
   },
-  open_total: { '~rank': maybe(oneOf('ranking', Object.keys(RankType))), '~pay': maybe(whole()) },
+  open_total: {
+    timeup: lastDay,
+    des: telling('timeup'),
+    '~rank': maybe(oneOf('ranking', Object.keys(RankType))),
+    '~pay': maybe(whole()),
+  },
   open_otherreward: { vip: to('recharge_vip'), reward: things, '~day': maybe(whole(1)) },
   open_rankreward: { reward: things, title: to('title', '0') },
   '~event_drops': { id: whole(), activity: to('service_total'), deed, reward: things, daily: whole(1) },

@@ -8,6 +8,7 @@ import {
   price,
   type References,
   screen,
+  telling,
   things,
   whole,
 } from '../checks';
@@ -17,6 +18,7 @@ export const references: References = {
   happyseven_welfare: { reward: things, mod: screen },
   happyseven_challenge: {
     type: oneOf('type of challenge', Object.values(ChallengeType)),
+    view: telling('condition'),
     reward: things,
     module: screen,
     '~deed': (cell, known, row) =>

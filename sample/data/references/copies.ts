@@ -1,7 +1,9 @@
+import { screens } from '../../../src/config/screens';
 import { PASSES } from '../../../src/protocol/defend';
 import {
   among,
   anything,
+  type Check,
   columns,
   each,
   foes,
@@ -12,9 +14,9 @@ import {
   numbers,
   parts,
   type References,
-  seconds,
   span,
   strength,
+  tellingHours,
   thing,
   things,
   to,
@@ -30,6 +32,13 @@ export const keys: Keys = {
 };
 
 const found = each(',', toAny('item', 'gemstone', 'equipment'));
+
+/** It wakes at least once in each of the boss's hours. */
+const pause: Check = (cell, known) => {
+  const hours = known.rows('activity').filter(({ module }) => module === screens.BOSS.name);
+  const shortest = Math.min(...hours.map(({ duration }) => 60 * +duration));
+  return whole(1, shortest)(cell, known, {});
+};
 
 export const references: References = {
   material: {
@@ -50,7 +59,9 @@ export const references: References = {
     enterlv: level,
     ...columns('item1 item2', things),
     '~times': whole(1),
-    ...columns('~every ~stays', seconds),
+    detail: tellingHours(screens.BOSS.name),
+    '~every': pause,
+    '~stays': (cell, known, row) => whole(1, +row['~every'])(cell, known, row),
   },
   boss_reward: { item: maybe(things), id: span },
   defend: {

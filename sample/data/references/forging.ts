@@ -32,11 +32,13 @@ export const references: References = {
     enchant_max: topOf('equipment_refine', (lv) => `1_${lv}`),
     gemlv_max: among('gemstone', 'lv'),
     ...columns('prop_id1 prop_id2 prop_id3', to('item')),
+    ...columns('value1 value2 value3', whole(1)),
     stoneIds: each('|', to('gemstone')),
   },
   equipment: {
     pos: oneOf('place of equipment', EQUIP_POSITIONS),
     get_path: paths,
+    des: telling('att def life att_ratio def_ratio life_ratio'),
     '~set': anything,
     '~lv': whole(1),
     '~worth': amount,
@@ -45,6 +47,7 @@ export const references: References = {
   gemstone: {
     id: to('gemstone_spend'),
     get_path: paths,
+    ...columns('des tips', telling('~value')),
     '~attr': whole(1, 23),
     '~value': whole(1),
     '~worth': amount,

@@ -1,4 +1,14 @@
-import { among, columns, type Keys, type Ladders, type References, things, to, whole } from '../checks';
+import {
+  among,
+  columns,
+  type Keys,
+  type Ladders,
+  type References,
+  telling,
+  things,
+  to,
+  whole,
+} from '../checks';
 
 export const keys: Keys = { question: ['skill_lv', 'skill_type', 'type'] };
 
@@ -7,6 +17,7 @@ export const references: References = {
     add_type: whole(4, 6),
     type: to('question_unlock'),
     lv: to('question_lv'),
+    skill_detail: telling('skill_add'),
     ...columns('cost_item cost_money', things),
   },
   question_config: columns('item1 item2 item3 ~keepsakes ~top_reward', things),

@@ -2,6 +2,7 @@ import { TOP_UPS } from '../../../src/config/recharge';
 import { FUND_PRODUCT, SOUL_BOX_PRODUCT } from '../../../src/protocol/activities';
 import { cardProducts } from '../../../src/protocol/cards';
 import {
+  type Cells,
   type Check,
   columns,
   each,
@@ -29,14 +30,30 @@ const product: Check = (cell, known, row) => {
   );
 };
 
+/** What players read as the price in yuan is what they pay. */
+const yuan =
+  (productOf: (row: Cells) => string | number): Check =>
+  (cell, known, row) => {
+    const sold = known.rows('recharge_pay').find(({ id }) => id === String(productOf(row)));
+    return !sold || sold.pay === cell
+      ? undefined
+      : `players read ${cell} yuan, but recharge_pay takes ${sold.pay}`;
+  };
+
 export const references: References = {
-  arms: { payid: product },
+  arms: { payid: product, cost: yuan(({ payid }) => payid) },
   recharge_pay: { pay: whole(1) },
-  recharge: { id: to('recharge_pay'), '~gift': maybe(things) },
-  recharge_privilege: { wjid: each(',', to('general', '')), '~daily': things, '~days': maybe(whole(1)) },
+  recharge: { id: to('recharge_pay'), reward: yuan(({ id }) => id), '~gift': maybe(things) },
+  recharge_privilege: {
+    wjid: each(',', to('general', '')),
+    cost: yuan(({ id }) => cardProducts[+id]),
+    '~daily': things,
+    '~days': maybe(whole(1)),
+  },
   recharge_reward: {
     rewards: things,
     payid: product,
+    pay: yuan(({ payid }) => payid),
     '~after': maybe(each(',', to('recharge_reward'))),
   },
   platform_reward: { shares: things, '~collect': things, '~follow': things },

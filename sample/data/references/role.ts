@@ -34,6 +34,7 @@ export const references: References = {
   title: {
     type: oneOf('kind of title', Object.values(TitleKind)),
     item_id: to('item', '0'),
+    pass: telling('~goal'),
     '~goal': maybe(lasting),
   },
   office: { rank: to('defend') },

@@ -8,6 +8,7 @@ import {
   maybe,
   type References,
   screen,
+  telling,
   things,
   to,
 } from '../checks';
@@ -45,6 +46,7 @@ export const references: References = {
   task_prompt: { first: each(',', to('general')), second: each(',', to('general')) },
   task_thread: {
     module: screen,
+    task: telling('~goal'),
     nextId: next,
     reward: things,
     reward1: maybe(headline),
