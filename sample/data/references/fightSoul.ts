@@ -10,6 +10,7 @@ export const references: References = {
   fightsoul_config: {
     _step: (cell, known, row) => lastDan(`${cell.split(',').length}`, known, row),
     ...columns('two four six cost win_reward', things),
+    soul_max: whole(1),
     ...columns('~win ~cup ~loss', whole()),
   },
   fightsoul_reward: { reward: things },

@@ -36,14 +36,20 @@ const firstStep: Check = (cell, known) =>
     ? undefined
     : `no hero begins as "${cell}"`;
 
+const nextStep: Check = (cell, known, row) =>
+  cell === '0' || known.rows('general').some(({ id, reborn }) => id === cell && reborn === row.reborn)
+    ? undefined
+    : `"${cell}" is no star step of this hero`;
+
 export const references: References = {
   general: {
     star: whole(1, 6),
+    hp: whole(1),
     _quality: whole(0, 5),
     soul: among('general_soul', 'id', '0'),
     talent: among('general_talent', 'id', '0'),
     get_path: paths,
-    next: to('general', '0'),
+    next: nextStep,
     reborn: firstStep,
     ...columns('skill skill_id', to('skill')),
     karma: each(',', to('general_karma', '')),
@@ -59,7 +65,10 @@ export const references: References = {
     ...columns('exp_card1 exp_card2 exp_card3 cultrue1 cultrue2 star_id soul_id soulchange', to('item')),
     ...columns('scrutiny_id1 scrutiny_id2 scrutiny_reset god_item', to('item')),
   },
-  general_culture: { role_lv: level },
+  general_culture: {
+    role_lv: level,
+    progress_max: (cell, known, row) => whole(row.count === '0' ? 0 : 1)(cell, known, row),
+  },
   general_upstar: { cost: whole(1) },
   general_talent: { tips: telling('~bonus'), '~bonus': bonuses },
   general_soul: {
@@ -69,6 +78,7 @@ export const references: References = {
     '~def_bonus': maybe(bonuses),
   },
   general_karma: {
+    des: telling('att_ratio def_ratio life_ratio'),
     need: each(',', toAny('general', 'equipment')),
   },
   handbook: { num: each(',', to('general'), 4), '~heroes': anything },

@@ -1,6 +1,7 @@
 import {
   amount,
   anything,
+  type Check,
   columns,
   dotOwner,
   maybe,
@@ -13,6 +14,13 @@ import {
   whole,
   yesOrNo,
 } from '../checks';
+
+/** What a package holds, but for itself: it would never be empty. */
+const contents: Check = (cell, known, row) => {
+  const opened = known.rows('item').flatMap(({ id, store }) => (store === row.id ? `3*${id}` : []));
+  const itself = opened.find((one) => `,${cell}`.includes(`,${one}*`));
+  return itself ? `the package holds itself, ${itself}` : things(cell, known, row);
+};
 
 export const references: References = {
   drop_path: { openModule: screen },
@@ -27,5 +35,5 @@ export const references: References = {
     ...columns('tips_des ~use ~field', anything),
     '~worth': amount,
   },
-  package: { type: oneOf('type of package', [1, 2]), one_prop: things },
+  package: { type: oneOf('type of package', [1, 2]), one_prop: contents },
 };

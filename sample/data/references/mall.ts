@@ -29,9 +29,10 @@ export const references: References = {
         row.times === '0' ? ['', ...Object.values(resets)] : Object.values(resets),
       )(cell, known, row),
   },
-  quick_battle: { cost1type: coin, cost2type: coin },
+  quick_battle: { ...columns('cost1type cost2type', coin), ...columns('time1 time2', whole(1)) },
   shop_pub: {
     item_id: to('item'),
+    needCount: whole(1),
     ...columns('~odds ~sure', maybe(heroOdds(SUMMONED))),
     '~first': maybe(each(',', parts('*', to('general'), to('general')))),
   },

@@ -1,5 +1,16 @@
 import { OUTPUTS } from '../../../src/config/relic';
-import { type Check, type Keys, maybe, type References, thing, things, to, topOf } from '../checks';
+import {
+  type Check,
+  type Keys,
+  maybe,
+  type References,
+  telling,
+  thing,
+  things,
+  to,
+  topOf,
+  whole,
+} from '../checks';
 
 export const keys: Keys = { xianfu_output: ['type', 'lv'], xianfu_efficiency: ['type', 'star', 'level'] };
 
@@ -18,10 +29,15 @@ export const references: References = {
       OUTPUTS.map((type) => [`skill_max${type}`, topOf('xianfu_output', (lv) => `${type}_${lv}`)]),
     ),
   },
-  xianfu_total: { '~gift': maybe(things), exp: priceOfNext('xianfu_total', ({ lv }) => `${+lv + 1}`) },
+  xianfu_total: {
+    time: whole(1),
+    '~gift': maybe(things),
+    exp: priceOfNext('xianfu_total', ({ lv }) => `${+lv + 1}`),
+  },
   xianfu_output: {
+    produce_time: whole(1),
     icon_res: to('item'),
     cost: priceOfNext('xianfu_output', ({ type, lv }) => `${type}_${+lv + 1}`),
   },
-  xianfu_efficiency: { cost: maybe(thing) },
+  xianfu_efficiency: { cost: maybe(thing), detail: telling('percent') },
 };

@@ -57,6 +57,9 @@ describe('the check of the tables', () => {
       ['pass 1', 'coin', '1e3', '"1e3" is no whole number'],
       ['general 11100', 'name', '', 'the cell is empty'],
       // Things, money and what they cost
+      ['~start 0*0*2000', 'reward', '0*1*5，', '"0*1*5，" is no thing written kind*id*count: "，" is a wide'],
+      ['recharge 2', 'reward', '25', 'players read 25 yuan, but recharge_pay takes 30'],
+      ['package 4078', 'one_prop', '0*0*5,3*4078*1', 'the package holds itself'],
       ['shop 3', 'item_id', '4999', 'there is no thing 3*4999'],
       ['shop 4', 'type', '4', '"4" is no kind of money'],
       ['shop 5', '~reset', '每天', '"每天" is no time at which a limit begins anew (每日, 仅一次)'],
@@ -68,8 +71,8 @@ describe('the check of the tables', () => {
       ['task_thread 1061', '~goal', 'stages>=1', 'nobody counts the deed "stages"'],
       ['task_thread 1062', '~goal', 'level>10', '"level>10" is no goal such as level>=10 or summon+1'],
       ['task_thread 1063', '~goal', 'level+1', 'nobody counts the deed "level"'],
-      ['task_thread 1064', '~goal', 'stage>=1000', `stage can't be more than 300`],
-      ['title 101', '~goal', 'power>=5', `"power>=5" can't be asked for a title`],
+      ['task_thread 1066', '~goal', 'stage>=1000', `stage can't be more than 300`],
+      ['title 101', '~goal', 'power>=10', `"power>=10" can't be asked for a title`],
       ['happyseven_challenge 1', '~deed', 'tower_floor', 'nobody counts the deed "tower_floor"'],
       ['~event_drops 1', 'deed', 'bos', 'nobody counts the deed "bos"'],
       // Chains
@@ -83,6 +86,8 @@ describe('the check of the tables', () => {
       ['activity 4', 'open_time', '22:00-20:00', `"22:00-20:00" isn't 1440 minutes from 0:00 on`],
       ['activity 5', 'lv_limit', '200', 'no player can reach level "200"'],
       ['function_open 2', 'condition', '13O', 'no player can reach level "13O"'],
+      ['boss 28101', '~every', '10800', '"10800" is no whole number from 1 to 7200'],
+      ['boss 28101', 'detail', '9点醒来', 'players read "9点", but the hours in activity are'],
       // Odds
       ['shop_pub 1', '~odds', '0,0,0,0,0', '"0,0,0,0,0" leaves nothing to draw'],
       ['shop_pub 2', '~odds', '0,0,45,40,13,2,1', 'no hero of quality 6 is found at drop_path 16'],
@@ -97,6 +102,8 @@ describe('the check of the tables', () => {
       ['mail_content 4', 'content', '醒了', `its placeholders don't match what the server tells: 怪物编号`],
       ['task_guide 11', 'target', 'btn_nowhere', '"btn_nowhere" is no control of a screen'],
       ['arms 2', 'tips', '防御+120', 'players read "防御+120", but ~bonus is "2*120,7*100"'],
+      ['title 102', 'pass', '战胜99人', 'players read "战胜99人", but ~goal is'],
+      ['general 11200', 'next', '11101', '"11101" is no star step of this hero'],
       ['task_thread 1061', 'reward1', '奖励 棉灯芯×50', 'players read "奖励 棉灯芯×50", but the reward is'],
       ['arms 1', '~icon', 'a lamp', 'there is no game icon "a lamp"'],
     ];
@@ -140,7 +147,9 @@ describe('the check of the tables', () => {
     sheets.get('arms')!.columns[1] = 'costs';
     sheets.get('service_total')!.columns.pop();
     sheets.set('shop (2)', new Sheet('sample/tables/shop.tsv'));
+    sheets.delete('tower');
     expect((await mistakesIn(sheets)).split('\n').slice(1)).toEqual([
+      'tower.tsv: the table is missing',
       'sample/tables/arms.tsv:1: the column "cost" is missing',
       'sample/tables/arms.tsv:1: nothing is known of the column "costs"',
       'sample/tables/service_total.tsv:1: the column "~daily" is missing',
@@ -162,6 +171,7 @@ describe('the check of the tables', () => {
     ]);
     expect(rows[1].place).toBe(`${file}:4`);
     expect(() => read('id\n1\t2\n')).toThrow(`${file}:2: more cells than columns`);
+    expect(() => read('id\tname\n1\t"two\nlines"\n')).toThrow(`${file}:2: a quote is opened and not closed`);
     expect(() => read(Buffer.from([0xc4, 0xe3]))).toThrow('save it as UTF-8 text');
   });
 });
