@@ -30,6 +30,7 @@ export class StarModule extends screen(starmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.STAR_INFO, this._draw);
     this.hear(EventEnum.START_STRONG, this._draw);
+    this.hear(EventEnum.OWNED_UPDATE, this._draw);
     new Rqst13400(ALL_MAPS).send();
   }
 
