@@ -54,7 +54,9 @@ const NEWS = [
 const LEFT_OUT = new RegExp(
   [
     '^(leaguemember|leaguelistI)UI list_lb',
-    '^(ranking|fightsoullist)UI ',
+    '^(ranking|fightsoullist|fightsoullog)UI ',
+    '^combineUI .* lb_zl$',
+    '^chatUI chatmainUIUI (list_content|box_xy input_nr)$',
     '^ArenaRecordMediator ',
     '^friendsUI .* (lb_zx|lb_num|list_xx)$',
     '^leaguewelfareUI informationUIUI ',
@@ -119,12 +121,11 @@ export class Wanderer {
   private async _compare(place: string, kept: Look) {
     const fresh = await this._openAnew(place);
     if (!fresh) return;
-    const found = differences(kept, fresh).filter(
-      ({ name }) => !this._known.has(name) && !LEFT_OUT.test(name),
-    );
+    const all = differences(kept, fresh);
     // What the page begins with may be another choice now.
-    if (found.some(isChoice)) return;
+    if (all.some(isChoice)) return;
     this.counts.compared++;
+    const found = all.filter(({ name }) => !this._known.has(name) && !LEFT_OUT.test(name));
     const isChance = found.length > 0 && (await this._chanceIn(place, kept, fresh));
     const lines = found.flatMap(({ group, key, name, was, is }) => {
       if (!isChance || isChance(group, key) || this._known.has(name)) return [];
@@ -244,9 +245,10 @@ export class Wanderer {
   }
 }
 
-/** The frame around a chosen row, or a chosen tab. */
+/** The frame around a chosen row, a chosen tab, or the thing that a pop-up speaks of. */
 const isChoice = ({ name, was, is }: Difference) =>
-  /selectBox|img_xzk/.test(name) || was.includes(' selected') !== is.includes(' selected');
+  /selectBox|img_xzk|^GoodsInfoMediator .*lb_name/.test(name) ||
+  was.includes(' selected') !== is.includes(' selected');
 
 function weightOf({ key, control }: Target): number {
   if (WAYS_OUT.test(control.name) || ARROW.test(key)) return 0.1;
