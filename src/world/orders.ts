@@ -37,6 +37,8 @@ export function steer(x: number, y: number) {
 export function selectedTarget(target: Target | undefined) {
   const my = Assist.master;
   if (!my || (target instanceof ActionProxy && target.isDie)) return;
+  // Collecting would begin anew with every tap, and never end for an impatient finger.
+  if (target instanceof CollectAvatar && target === Assist.target && target.isAsked) return;
   if (target instanceof CollectAvatar || (target instanceof ActionProxy && target.isMonster())) {
     turnTo(target);
     my.forceClear();

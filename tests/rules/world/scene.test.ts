@@ -362,8 +362,10 @@ describe('fighting', () => {
     const my = await arrive(maps.FIELD, chests, [user(ME), user(2, { state: LookKind.FIGHTING })]);
     const told = (value: number) =>
       proxy.onRspd10110(new Rspd10110({ playerid: ME, type: LookKind.COLLECTING, value }));
-    tap(Scene.getMonster(7)!);
-    pass(FRAME);
+    for (let hasty = 0; hasty < 3; hasty++) {
+      tap(Scene.getMonster(7)!);
+      pass(FRAME);
+    }
     told(LookKind.COLLECTING);
     tap(Scene.getMonster(8)!);
     pass(300);
