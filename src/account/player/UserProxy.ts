@@ -257,14 +257,14 @@ export class UserProxy {
     this.checkRedDot(before);
   }
 
-  /** The first VIP level is a gift, offered once; one host also marks those that follow. */
+  /** The first VIP levels are gifts. All are marked, and the first one is offered, once. */
   checkFreeVip() {
     const { vip, lv } = this._record;
     const needed = UserModel.instance.gameConfigVo.levelOfFreeVip(vip);
     if (needed === undefined || lv < needed) return;
-    const isFirst = vip < 1 && !this.freeVipInited && !ChannelFlags.isForbid;
-    if (isFirst || ChannelFlags.isH5WanBa) UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, 1);
-    if (!isFirst) return;
+    const { isForbid, isH5WanBa } = ChannelFlags;
+    if (!isForbid || isH5WanBa) UserModel.instance.updateReddotStatus(UIEnum.FREE_VIP, 1, 1);
+    if (vip || isForbid || this.freeVipInited) return;
     this.freeVipInited = true;
     if (!neighbours.vip) return;
     const { vip: model } = neighbours;

@@ -132,6 +132,10 @@ test('levels bring a talisman, a free VIP and the eight gates to notice', () => 
   rise(11);
   expect([lit(UIEnum.LINGBAO, 8), lit(UIEnum.FREE_VIP, 1)]).toEqual([true, true]);
   expect([neighbours.vip.hasFreeVipEffect, show.mock.calls]).toEqual([true, [[UIEnum.FREE_VIP]]]);
+  // The next gift is marked when its level is reached.
+  model.userData!.vip = 1;
+  model.updateReddotStatus(UIEnum.FREE_VIP, 1, 0);
+  expect([21, 22].map((lv) => [rise(lv), lit(UIEnum.FREE_VIP, 1)][1])).toEqual([false, true]);
   // A leap also passes the levels between.
   rise(34);
   expect(lit(UIEnum.BA_MEN, 1)).toBe(true);
