@@ -80,7 +80,9 @@ export class SystemPreviewModule extends screen(previewUIUI) {
   onSelectHandler() {
     const preview = this._previews.selectedItem;
     this.view.btn_lq.visible = preview?.id === nextId();
-    if (preview) this._drawDetail(preview);
+    if (!preview) return;
+    this.view.btn_lq.gray = preview.lv > user.level;
+    this._drawDetail(preview);
   }
 
   private _drawDetail({ skin, explan, reward }: SystemPreviewVo) {
