@@ -205,6 +205,8 @@ export class LegionProxy extends ProxyBase {
 
   onRspd13613(rspd: messages.Rspd13613) {
     if (rspd.code) this.askChests();
+    // The page tells what the chest held; whoever has left it by then hears it here.
+    if (rspd.code && !UIManager.isShow(UIEnum.LEGION_WELFARE)) TipManager.install.showPrompt(rspd.reward);
     this.sendNotification(EventEnum.LEGION_WELFARE_REWARD, rspd);
   }
 
