@@ -4,7 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
-import { showCost, showMoney } from '../../core/screens/show';
+import { showCost } from '../../core/screens/show';
 import { GoodsLacquerRender } from '../../items/cells/forms';
 import { showGoods } from '../../items/cells/strip';
 import { ink } from '../../layouts/kit/look';
@@ -49,7 +49,7 @@ export class VipMediator extends screen(vipdetailUIUI) {
     view.box_price.visible = !!price;
     if (price) {
       showCost(view.lb_xj, price.id, price.num);
-      showMoney(view.lb_yj, price.id, parseRewards(record.package_old)[0]?.num ?? 0);
+      showCost(view.lb_yj, price.id, 0, String(parseRewards(record.package_old)[0]?.num ?? 0));
     }
     this._showBought(model.ids.has(level));
   }

@@ -111,7 +111,7 @@ export const vipdetailUIUI = tabPage(
     goldTitle('专属礼包', 38),
     rewards('list_item', 110),
     row(
-      { name: 'box_price', ground: 'plate', width: 460 },
+      { name: 'box_price', ground: 'plate', width: 520 },
       stack(
         cost('lb_yj', { caption: '原价：', icon: 'img_yb1', light: true }),
         picture('', 'vipUI/img_hx.png', 190, 10),
