@@ -13,6 +13,7 @@ import {
   Rqst14704,
   Rspd14700,
   Rspd14701,
+  Rspd14702,
   Rspd14703,
 } from '../../../src/protocol/gates';
 import { Rqst14900 } from '../../../src/protocol/mind';
@@ -63,4 +64,10 @@ it('a failed step that takes all points gives half of them back and uses up the 
   act(() => Object.assign(gates(player), { exp: 60, raised: -10000 }));
   expect((await client.ask(new Rqst14701(), Rspd14701)).state).toBe(0);
   expect(gates(player)).toMatchObject({ lv: 1, star: 1, exp: 30, raised: 0 });
+});
+
+it('a chart level may take the last point', async () => {
+  act(() => Object.assign(gates(player), { exp: 100, figure: 1 }));
+  await client.ask(new Rqst14702(), Rspd14702);
+  expect(gates(player)).toMatchObject({ exp: 0, figure: 2 });
 });

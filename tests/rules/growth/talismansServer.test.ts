@@ -14,7 +14,7 @@ import {
   powerOf,
   train,
 } from '../../../server/features/heroes/heroes';
-import { bag, countOf, give, items } from '../../../server/features/items/bag';
+import { bag, countOf, give, items, take } from '../../../server/features/items/bag';
 import { Fight } from '../../../server/fight/Fight';
 import { teamSide } from '../../../server/fight/sides';
 import { GeneralBaseVo } from '../../../src/config/heroes';
@@ -46,7 +46,7 @@ import {
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { gameForFile } from '../../helpers/gameForFile';
 
-const [JADE, RESET_STONE, DRUMSTICK, EXPERIENCE_CARD] = [4037, 4044, 4112, 4012];
+const [JADE, RESET_STONE, ESSENCE, DRUMSTICK, EXPERIENCE_CARD] = [4037, 4044, 4049, 4112, 4012];
 const { ACTIVATE, CHANGE_TYPE, RESET, FIGHT } = TalismanDeed;
 
 const game = await gameForFile();
@@ -85,12 +85,14 @@ it('resets the row to its first talisman, and gives back what the others have co
   act(() => give(player, [items(RESET_STONE, 2)]));
   const owned = () => [JADE, RESET_STONE].map((id) => countOf(player, GoodsTypeEnum.ITEM, id));
   const [jade, stones] = owned();
-  const { list } = await client.ask(new Rqst11901(RESET, 0), Rspd11901);
-  expect([list.map(({ id }) => id), owned()]).toEqual([[101], [jade + 7, stones - 2]]);
+  const { id, list } = await client.ask(new Rqst11901(RESET, 0), Rspd11901);
+  expect([id, list.map((one) => one.id), owned()]).toEqual([101, [101], [jade + 7, stones - 2]]);
 });
 
 it('raises the level no further than the stage, and sends the chosen talisman into fights', async () => {
   have({ lv: 2 });
+  // Just enough for the four levels.
+  act(() => take(player, [items(ESSENCE, countOf(player, GoodsTypeEnum.ITEM, ESSENCE) - 90)]));
   const power = powerOf(player);
   expect((await client.ask(new Rqst11903(TalismanRise.ALL_THE_WAY), Rspd11903)).lv).toBe(6);
   expect(powerOf(player)).toBeGreaterThan(power);

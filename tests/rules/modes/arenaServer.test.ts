@@ -106,6 +106,17 @@ it('sells what the best rank ever has unlocked', async () => {
   expect((await client.ask(new Rqst13809(6), Rspd13809)).id).toBe(6);
 });
 
+it('pays for a rank that is reached for the first time', async () => {
+  const gifts = () => mailbox(player).mails.filter((one) => one.template === 39).length;
+  const climb = async (rank: number) => {
+    endFight(player);
+    act(() => Object.assign(arena(player), { count: 1, offered: [rank], offeredAt: rankOf(player) }));
+    expect((await client.ask(new Rqst13804(rank), Rspd13804)).new_rank).toBe(rank);
+    return gifts();
+  };
+  expect([await climb(21), await climb(20), await climb(19)]).toEqual([0, 1, 1]);
+});
+
 it('sells an offer once, and a slot once until its shelf is renewed', async () => {
   await client.ask(new Rqst13809(1), Rspd13809);
   await expectRefusal(new Rqst13809(1), 191);
