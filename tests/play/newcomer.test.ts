@@ -66,10 +66,12 @@ async function clearStages(isBegun: boolean) {
   }
 }
 
-/** Loses, trains the one hero to whom the loss screen leads, and wins. */
+/** Loses, trains the one hero to whom the dot of the loss screen leads, and wins. */
 async function learnFromDefeat() {
   await player.reach('battleUI btn_tg');
-  await player.tap('fightfailUI btn_sj', 'growupUI btn_sj2');
+  await player.reach('fightfailUI btn_sj');
+  expect(await seeAll(page, 'fightfailUI img_dot')).toHaveLength(1);
+  await player.tap('fightfailUI btn_sj img_dot', 'growupUI btn_sj2');
   await player.backToTheRoad();
   await player.tap('btn_ldl');
   await fight('mainmissionUI btn_tzgk');

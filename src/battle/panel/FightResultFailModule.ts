@@ -5,7 +5,7 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build, type LayoutOf } from '../../engine/build';
 import { GeneralModel } from '../../heroes/GeneralModel';
-import { canFillAssist, trainingTab } from '../../heroes/heroDots';
+import { canFillAssist, fillablePlaces, trainingTab } from '../../heroes/heroDots';
 import { failUIUI } from '../../layouts/battleUI/results';
 import { TrainingFunction } from '../../protocol/training';
 import { ResultScreen } from './ResultScreen';
@@ -34,21 +34,21 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
     btn_zz.gray = !isOpen(UIEnum.FORGE, forgePages.strengthen + 1);
     btn_bs.gray = !isOpen(UIEnum.FORGE, forgePages.inlay + 1);
     btn_xx.gray = !isOpen(UIEnum.GENERAL, TrainingFunction.DEIFYING);
-    this._showWays();
+    this._showWay();
   }
 
-  /** A dot marks each way on which the team can grow with what the player has by now. */
-  private _showWays() {
+  /** A dot marks the way on which the team grows most with what the player has by now. */
+  private _showWay() {
     const { btn_zr, btn_sj, btn_yc, btn_xx, btn_zz } = this.view;
-    const { instance: user } = UserModel;
-    const [hero] = GeneralModel.instance.generalArr;
-    const trains = (tab: number) =>
-      !!hero && user.getReddotStatusBySub(UIEnum.GENERAL, trainingTab(hero.pos, tab));
-    showDot(btn_sj, trains(trainingTabs.level));
-    showDot(btn_yc, trains(trainingTabs.culture));
-    showDot(btn_xx, trains(trainingTabs.deify));
-    showDot(btn_zz, user.getReddotStatus(UIEnum.FORGE));
-    showDot(btn_zr, lineupPage() === UIEnum.GENERAL ? user.getReddotStatus(UIEnum.GENERAL) : canFillAssist());
+    const ways = [
+      { button: btn_zr, helps: fillablePlaces() > 0 || canFillAssist() },
+      { button: btn_sj, helps: trainee(trainingTabs.level) },
+      { button: btn_xx, helps: trainee(trainingTabs.deify) },
+      { button: btn_yc, helps: trainee(trainingTabs.culture) },
+      { button: btn_zz, helps: UserModel.instance.getReddotStatus(UIEnum.FORGE) },
+    ];
+    const best = ways.find(({ helps }) => helps);
+    for (const way of ways) showDot(way.button, way === best);
   }
 
   /** A page may be long in coming: the screen says so at once, and no longer closes by itself. */
@@ -69,9 +69,15 @@ const isOpen = (name: string, page: number) => UserModel.instance.checkFunctionO
 /** A newcomer's formation is still closed, but heroes can join the lineup. */
 const lineupPage = () => (isOpen(UIEnum.GENERAL_POS, 1) ? UIEnum.GENERAL_POS : UIEnum.GENERAL);
 
-/** Opens the training of the lineup's first hero. */
+/** The first hero of the lineup whom the player can train in this way by now. */
+const trainee = (tab: number) =>
+  GeneralModel.instance.generalArr.find(({ pos }) =>
+    UserModel.instance.getReddotStatusBySub(UIEnum.GENERAL, trainingTab(pos, tab)),
+  );
+
+/** Opens the training of whom it helps now, or else of the lineup's first hero. */
 function train(tab: number): boolean {
-  const [hero] = GeneralModel.instance.generalArr;
+  const hero = trainee(tab) ?? GeneralModel.instance.generalArr[0];
   if (!hero) return false;
   return UIManager.goTo(UIEnum.GENERAL_TRAIN, () =>
     UIManager.dispatch(UIEnum.GENERAL_TRAIN, EventEnum.GENERAL_TRAIN_JUMP, [hero, tab]),
