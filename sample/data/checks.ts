@@ -145,7 +145,8 @@ export const tellingHours =
       .rows('activity')
       .flatMap(({ module, open_time }) => (module === (other ?? row.module) ? open_time : []));
     const hours = times.flatMap((time) => time.match(/\d+(?=:)/g) ?? []).map(Number);
-    const wrong = cell.match(/\d+(?=点)/g)?.find((hour) => !hours.includes(+hour));
+    // What is open all day may have a prize at some hour.
+    const wrong = hours.length ? cell.match(/\d+(?=点)/g)?.find((hour) => !hours.includes(+hour)) : undefined;
     return wrong && `players read "${wrong}点", but the hours in activity are ${times.join(' and ')}`;
   };
 

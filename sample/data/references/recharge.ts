@@ -1,6 +1,7 @@
 import { TOP_UPS } from '../../../src/config/recharge';
 import { FUND_PRODUCT, SOUL_BOX_PRODUCT } from '../../../src/protocol/activities';
 import { cardProducts } from '../../../src/protocol/cards';
+import { PackType } from '../../../src/protocol/packs';
 import {
   type Cells,
   type Check,
@@ -25,10 +26,14 @@ const product: Check = (cell, known, row) => {
   const topUps = known.rows('recharge_pay').flatMap(({ id, type }) => (type === `${TOP_UPS}` ? id : []));
   const sellers = [...sold, ...topUps, ...named].filter((one) => one === cell);
   return (
-    to('recharge_pay', '0')(cell, known, row) ??
+    to('recharge_pay')(cell, known, row) ??
     (sellers.length > 1 ? `product ${cell} is sold elsewhere, too` : undefined)
   );
 };
+
+/** The first pack comes with any payment. */
+const packProduct: Check = (cell, known, row) =>
+  row.id === `${PackType.FIRST}` && cell === '0' ? undefined : product(cell, known, row);
 
 /** What players read as the price in yuan is what they pay. */
 const yuan =
@@ -52,7 +57,7 @@ export const references: References = {
   },
   recharge_reward: {
     rewards: things,
-    payid: product,
+    payid: packProduct,
     pay: yuan(({ payid }) => payid),
     '~after': maybe(each(',', to('recharge_reward'))),
   },
