@@ -18,6 +18,7 @@ import {
   toAny,
   topOf,
   whole,
+  words,
 } from '../checks';
 
 export const keys: Keys = {
@@ -36,6 +37,16 @@ const firstStep: Check = (cell, known) =>
     ? undefined
     : `no hero begins as "${cell}"`;
 
+/** The first hero's name is drawn into the pictures, so whoever shares them has the same. */
+const heroName: Check = (cell, known, row) => {
+  const first = known.rows('general').find(({ res }) => res === row.res);
+  const isSame = !first?.name || first.name === cell;
+  return (
+    words(cell, known, row) ??
+    (isSame ? undefined : `${first.id} has the same pictures (res), and is "${first.name}"`)
+  );
+};
+
 const nextStep: Check = (cell, known, row) =>
   cell === '0' || known.rows('general').some(({ id, reborn }) => id === cell && reborn === row.reborn)
     ? undefined
@@ -43,6 +54,7 @@ const nextStep: Check = (cell, known, row) =>
 
 export const references: References = {
   general: {
+    name: heroName,
     star: whole(1, 6),
     hp: whole(1),
     _quality: whole(0, 5),

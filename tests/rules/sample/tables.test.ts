@@ -57,7 +57,12 @@ describe('the check of the tables', () => {
       ['pass 1', 'coin', '1e3', '"1e3" is no whole number'],
       ['general 11100', 'name', '', 'the cell is empty'],
       // Things, money and what they cost
-      ['~start 0*0*2000', 'reward', '0*1*5，', '"0*1*5，" is no thing written kind*id*count: "，" is a wide'],
+      [
+        '~start 0*0*2000',
+        'reward',
+        '0*1*5，',
+        '"5，" is no whole number from 1 to 4294967295: "，" is a wide',
+      ],
       ['recharge 2', 'reward', '25', 'players read 25 yuan, but recharge_pay takes 30'],
       ['package 4078', 'one_prop', '0*0*5,3*4078*1', 'the package holds itself'],
       ['shop 3', 'item_id', '4999', 'there is no thing 3*4999'],
