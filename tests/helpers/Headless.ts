@@ -8,8 +8,10 @@ import { Global } from '../../src/core/Global';
 import { ClientSocket } from '../../src/core/net/ClientSocket';
 import { TipManager } from '../../src/core/prompts/TipManager';
 import { Entry, session } from '../../src/core/session';
+import { TraceUtils } from '../../src/core/TraceUtils';
 import type { Control } from '../../src/engine/controls/Control';
 import { Image } from '../../src/engine/controls/Image';
+import { trace } from '../../src/engine/diagnostics/trace';
 import { hitAt } from '../../src/engine/input/hit';
 import { Loader } from '../../src/engine/pictures/Loader';
 import { Stage } from '../../src/engine/Stage';
@@ -45,6 +47,8 @@ export class Headless {
   /** Enters the game with a new role. No picture and no effect ever comes. */
   static async enter(address: string, name: string) {
     Loader.fetch = () => Promise.resolve(undefined);
+    // The log would be full of them. Exceptions are reported besides.
+    TraceUtils.trace = trace.write = () => {};
     // Yet they cover what lies beneath them.
     Image.prototype.covers = function (x, y) {
       return !!this.skin && this.spans(x, y);

@@ -8,6 +8,7 @@ import { UserModel } from '../../../src/account/player/UserModel';
 import { BattleModel } from '../../../src/battle/BattleModel';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
+import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
@@ -21,7 +22,7 @@ const ENTRANCE = 500;
 const PAUSE = 150;
 /** Taps until the result of a fight is left. */
 const MOST_TAPS = 20;
-const RESULT = /^(clearUI$|fight(win|fail)UI .*btn_)/;
+const RESULT = /^fight(win|fail)UI .*btn_/;
 const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
 /** Other controls choose, though the server may note that something was read. */
 const BUTTON = /^(btn|img)_/;
@@ -53,8 +54,8 @@ const NEWS = [
  */
 const LEFT_OUT = new RegExp(
   [
-    '^(leaguemember|leaguelistI)UI list_lb',
-    '^(ranking|fightsoullist|fightsoullog)UI ',
+    '^(leaguemember|leaguelistI)UI (list_lb|lb_sl$)',
+    '^(ranking|fightsoullist|fightsoullog|leaguelog)UI ',
     '^combineUI .* lb_zl$',
     '^chatUI chatmainUIUI (list_content|box_xy input_nr)$',
     '^ArenaRecordMediator ',
@@ -238,6 +239,7 @@ export class Wanderer {
       const ways = targets().filter(({ key }) => RESULT.test(key));
       if (ways.length) client.tap(this._random.pick(ways).control);
       else if (BattleModel.install.phase === 'none') return;
+      else if (BattleModel.install.phase === 'celebration') UIManager.hide(UIEnum.PASS_EFFECT);
       else MessageManager.event(EventEnum.BATTLE_END);
       await client.pass(1000);
     }
