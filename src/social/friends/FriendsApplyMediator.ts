@@ -22,7 +22,7 @@ export class FriendsApplyMediator extends screen(friendsapplyUI) {
     this.hear(EventEnum.ADD_FRIEND, this.flushData);
     this.onTap(this.view.btn_qbty, this._answer, FriendOperation.ACCEPT_ALL, EVERYBODY);
     this.onTap(this.view.btn_qbjj, this._answer, FriendOperation.REFUSE_ALL, EVERYBODY);
-    new Rqst11401().send();
+    this.keepAsking(() => new Rqst11401().send());
   }
 
   override flushData(list: number) {
