@@ -2,6 +2,7 @@
 import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../../src/config/items';
 import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum, MoneyTypeEnum, moneyItems } from '../../../src/protocol/things';
+import type { Player } from '../../core/Player';
 import { command } from '../../core/registry';
 import { records } from '../../core/sheets';
 import { makeVeteran, onVeteran } from '../../core/veteran';
@@ -23,6 +24,7 @@ const STACK = 500;
 const SOME = 12;
 
 command('veteran', 'A far-advanced player: all functions open, a full team, a rich bag', makeVeteran);
+command('rich', 'Plenty of all money and things, but for equipment', enrich);
 
 onVeteran((player) => {
   setLevel(player, LEVEL);
@@ -32,6 +34,11 @@ onVeteran((player) => {
 }, 'standing');
 
 onVeteran((player) => {
+  enrich(player);
+  give(player, each(records(EquipmentVo), 1));
+}, 'belongings');
+
+function enrich(player: Player) {
   const money = Object.values(MoneyTypeEnum)
     .filter((id) => id !== MoneyTypeEnum.EXP)
     .map(
@@ -50,12 +57,12 @@ onVeteran((player) => {
     ...each(some(ofKind(GoodsTypeEnum.GENERAL_DEBRIS)), 60),
     ...each(some(ofKind(GoodsTypeEnum.EQUIP_DEBRIS)), 60),
     ...each(some(records(GemstoneVo)), 9),
-    ...each(records(EquipmentVo), 1),
   ]);
-}, 'belongings');
+}
 
-const each = (things: readonly { id: number }[], num: number) =>
-  things.map(({ id }) => new StruckReward({ type: kindOf(id), id, num }));
+function each(things: readonly { id: number }[], num: number) {
+  return things.map(({ id }) => new StruckReward({ type: kindOf(id), id, num }));
+}
 
 /** Spread evenly over the table, so that every quality is among them. */
 const some = <T>(all: readonly T[]) => all.filter((_, index) => index % Math.ceil(all.length / SOME) === 0);

@@ -17,7 +17,7 @@ import { type Difference, differences, type Look, lookAround, walk } from './loo
 const STEPS = 16;
 /** Milliseconds after which a draw has been watched and whatever waits for an answer has given up. */
 const GIVEN_UP = 16_000;
-const ENTRANCE = 500;
+export const ENTRANCE = 500;
 /** Between two taps. */
 const PAUSE = 150;
 /** Taps until the result of a fight is left. */
@@ -39,6 +39,7 @@ const NEWS = [
   'grant diamond 30',
   'grant coin 1000000',
   'poor',
+  'rich',
   'pay 1',
   'pay 3',
   'mail 2 7 0*1*100',
@@ -103,12 +104,12 @@ export class Wanderer {
     const { _client: client } = this;
     const random = new Random({ chance: this._seed * 100_003 + ++this.counts.rounds });
     this._random = random;
-    this._trail = [];
     this._taps = [];
     this._isElsewhere = false;
     client.isSlow = false;
     UIManager.clearModuleName();
-    await client.command(`level ${random.between(40, 90)}`, `vip ${random.between(0, 9)}`);
+    this._trail = [`level ${random.between(40, 90)}`, `vip ${random.between(0, 9)}`];
+    await client.command(...this._trail);
     if (random.fraction() < 0.2) this._slow(true);
     await this._open(place);
     for (let step = 0; step < STEPS; step++) await this._step();

@@ -1,25 +1,26 @@
 /** Leads a wanderer through all screens. */
 import '../../helpers/page';
-import { type ScreenName, screens } from '../../../src/config/screens';
+import { findScreen, screens } from '../../../src/config/screens';
 import { idOf } from '../../../src/core/screens/rows';
 import { UIManager } from '../../../src/core/screens/UIManager';
+import { TraceUtils } from '../../../src/core/TraceUtils';
 import type { List } from '../../../src/engine/controls/List';
+import { trace } from '../../../src/engine/diagnostics/trace';
 import { Activity } from '../../../src/protocol/activities';
+import { ShopPage } from '../../../src/protocol/copyShop';
 import { Headless } from '../../helpers/Headless';
-import { Wanderer } from './Wanderer';
+import { ENTRANCE, Wanderer } from './Wanderer';
 
 /** Tools for developers, and what is no page to come back to. */
 const LEFT_OUT = /^(action|console|protocol|battle|battlestage|cutscenes|FPS|kffight|top|bottom)UI$/;
 /** Windows on many pages, each of which gets its rounds. */
 const WINDOWS = ['actdailyUI', 'actlimitUI', 'combineUI'];
-/** All activities run, and there is money to spend. */
+/** All activities run, and there is much to spend. */
 const SEASON = [
   'openday 4',
   'merge 3',
   ...Object.values(Activity).flatMap((id) => (id >= Activity.SOUL_BOX ? `activity ${id} 9` : [])),
-  'grant coin 5000000',
-  'grant gold 5000',
-  'grant diamond 500',
+  'rich',
   'stamina 20',
 ];
 const ROUNDS_A_SEASON = 5;
@@ -38,6 +39,8 @@ interface Course {
 
 /** Returns how many faults were found. */
 export async function visitAll({ address, name, state, rounds, seed, only }: Course) {
+  // The client's own log would bury the faults.
+  TraceUtils.trace = trace.write = () => {};
   const client = await Headless.enter(address, name);
   await client.command('task 1130', 'veteran', 'legion lead', ...SEASON);
   const wanderer = new Wanderer(client, state, seed);
@@ -62,10 +65,18 @@ export async function visitAll({ address, name, state, rounds, seed, only }: Cou
 }
 
 async function pagesOf(client: Headless, name: string): Promise<string[]> {
-  if (!WINDOWS.includes(name)) return [name];
+  const screen = findScreen(name.split(',')[0])?.name;
+  if (!screen) throw new Error(`There is no screen "${name}"`);
+  if (name === 'copystoreUI') return Object.values(ShopPage).map((page) => `${name},${page}`);
+  UIManager.clearModuleName();
   UIManager.open(name);
-  await client.settle();
-  const { list } = UIManager.allModuleInstance.get(name as ScreenName)!.getView() as unknown as {
+  await client.pass(ENTRANCE);
+  if (!UIManager.isShow(screen)) {
+    console.log(`── ${name} doesn't open by its name`);
+    return [];
+  }
+  if (!WINDOWS.includes(name)) return [name];
+  const { list } = UIManager.allModuleInstance.get(screen)!.getView() as unknown as {
     list: List;
   };
   return list.array.map((entry) => `${name},${idOf(entry)}`);
