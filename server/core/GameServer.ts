@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { Link } from './Link';
-import { type AccessRules, addressOf, isAllowed, isLocal } from './local';
+import { type AccessRules, addressOf, callerOf, isAllowed, isLocal } from './local';
 import type { Player } from './Player';
 import { RateLimiter } from './RateLimiter';
 import { commands, NotDone, type Query, services, Unavailable } from './registry';
@@ -69,7 +69,8 @@ export class GameServer {
       return true;
     }
     this._sockets.handleUpgrade(rq, socket, head, (accepted: WebSocket) => {
-      const link = new Link(this._world, accepted, socket, address, isLocal(rq, this._rules));
+      const isHere = isLocal(rq, this._rules);
+      const link = new Link(this._world, accepted, socket, address, isHere, callerOf(rq));
       const limiter = new RateLimiter(accepted, (data) => link.receive(data), this._rules.requestsASecond);
       accepted.on('message', (data, isBinary) => limiter.add(isBinary ? (data as Buffer) : new Uint8Array()));
       this._world.links.add(link);

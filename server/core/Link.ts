@@ -61,6 +61,8 @@ export class Link {
     readonly address: { ip: string; port: number },
     /** The client runs on this machine, and is no page from elsewhere. */
     readonly isLocal: boolean,
+    /** The network address to count its deeds by. */
+    readonly caller: string,
   ) {
     _socket.on('close', () => this._cleanUp());
     // An error is always followed by `close`, which does the cleaning up.

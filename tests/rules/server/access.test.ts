@@ -4,6 +4,8 @@ import { rmSync } from 'node:fs';
 import { get, type OutgoingHttpHeaders } from 'node:http';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { prove } from '../../../server/core/proof';
+import { DAY } from '../../../src/basics/seconds';
 import { Rqst10003, Rspd10003 } from '../../../src/protocol/login';
 import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
 import { account, TestClient } from '../../helpers/client';
@@ -133,4 +135,21 @@ it('accepts no invisible letters in names, and no name that looks like another',
     ['\uff2dira', 2],
   ] as const)
     expect(await client.ask(new Rqst10001(1, name, 1), Rspd10001)).toMatchObject({ code });
+});
+
+it('lets one caller make only some hundred roles a day', async () => {
+  const { world } = game;
+  const codes: number[] = [];
+  const create = async () => {
+    const username = `crowd${codes.length}`;
+    const { time, sign } = prove(world, 'login', username);
+    const client = await TestClient.connect(game.address);
+    await client.logIn({ username, ftime: time, sign });
+    codes.push((await client.ask(new Rqst10001(1, username, 1), Rspd10001)).code);
+    client.close();
+  };
+  while (codes.at(-1) !== 0 && codes.length < 400) await create();
+  world.guard(() => world.clock.shift(DAY));
+  await create();
+  expect(codes.slice(-3)).toEqual([1, 0, 1]);
 });
