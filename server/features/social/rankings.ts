@@ -73,7 +73,7 @@ const rankBy = (type: number, scoring: Scoring) => scorings.set(type, scoring);
 export function ranking(asker: Player, scoring: Scoring, most = LAST_PLACE, day?: number) {
   const { world, sid } = asker;
   const everybody = [
-    ...[...world.players].filter((one) => one.sid === sid),
+    ...[...world.players].filter((one) => one.sid === sid && one.hasPlayed),
     ...(day ? peopleOn(sid, day) : peopleOf(world, sid)),
   ];
   const best = everybody
