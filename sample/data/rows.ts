@@ -2,7 +2,7 @@ import type { StoredText } from '../../src/config/kinds';
 import { ByteBuffer } from '../../src/formats/ByteBuffer';
 import { type AnyKind, text } from '../../src/formats/kinds';
 import type { Fields } from '../../src/formats/record';
-import { type Check, whole, words } from './checks';
+import { type Check, like, whole, words } from './checks';
 import type { Sheet } from './Sheet';
 
 const largest: Record<string, number> = {
@@ -30,6 +30,8 @@ function fieldOf(cell: string, kind: AnyKind): unknown {
   return kind === text ? cell : Number(cell);
 }
 
+const number = like('whole number', /^-?\d+$/);
+
 /** What a column may hold: as a field of a record, and as its feature declares. */
 export function checkOf(kind: AnyKind, declared?: Check): Check {
   if (kind === text) return declared ?? words;
@@ -39,7 +41,9 @@ export function checkOf(kind: AnyKind, declared?: Check): Check {
     return (cell, known, row) => declared(cell, known, row) ?? (cell ? isKept(cell, known, row) : undefined);
   }
   const fits = whole(0, largest[kind.title]);
-  return (cell, known, row) => fits(cell, known, row) ?? declared?.(cell, known, row);
+  // What the feature says of a wrong number tells more than the field's size.
+  return (cell, known, row) =>
+    number(cell, known, row) ?? declared?.(cell, known, row) ?? fits(cell, known, row);
 }
 
 /** It comes back from the client's tables as it was written. */

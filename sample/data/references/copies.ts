@@ -36,7 +36,7 @@ const found = each(',', toAny('item', 'gemstone', 'equipment'));
 /** It wakes at least once in each of the boss's hours. */
 const pause: Check = (cell, known) => {
   const hours = known.rows('activity').filter(({ module }) => module === screens.BOSS.name);
-  const shortest = Math.min(...hours.map(({ duration }) => 60 * +duration));
+  const shortest = Math.min(...hours.flatMap(({ duration }) => 60 * +duration || []));
   return whole(1, shortest)(cell, known, {});
 };
 
