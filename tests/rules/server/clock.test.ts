@@ -2,10 +2,12 @@
 import { expect, it, vi } from 'vitest';
 import { Clock } from '../../../server/core/Clock';
 import { onNewDay } from '../../../server/core/registry';
+import { records } from '../../../server/core/sheets';
 import { setLevel } from '../../../server/features/account/money';
 import { rankOf } from '../../../server/features/modes/arena';
 import { mailbox } from '../../../server/features/social/mail';
 import { DAY, HOUR } from '../../../src/basics/seconds';
+import { ArenaConfigVo } from '../../../src/config/arena';
 import { Rqst13801 } from '../../../src/protocol/arena';
 import { Channel, Rqst10301 } from '../../../src/protocol/chat';
 import { Rqst14402 } from '../../../src/protocol/fightSoul';
@@ -21,6 +23,8 @@ const { clock } = world;
 const { player, client } = await join('keeper');
 world.act(player, () => setLevel(player, 60));
 rankOf(player);
+
+const pays = () => mailbox(player).mails.filter(({ template }) => template === ARENA_PAY).length;
 
 function move(seconds: number) {
   world.guard(() => clock.shift(seconds));
@@ -66,7 +70,6 @@ it('what was done a year ahead shuts nothing afterwards, nor opens it for good',
   await speakAndSeek();
   const freeLeft = [await refresh(), await refresh(), await refresh()];
   expect(freeLeft).toEqual([2, 1, 0]);
-  const pays = () => mailbox(player).mails.filter(({ template }) => template === ARENA_PAY).length;
   const before = pays();
   move(DAY);
   expect(pays()).toBe(before + 1);
@@ -82,9 +85,25 @@ it('putting the clock right by seconds ends no wait that has just begun', () => 
 it('a day whose midnight comes again goes on, and the next begins as ever', () => {
   const begun = vi.fn();
   onNewDay(begun);
+  const first = clock.day();
   const counts = [clock.startOf(clock.day() + 1) - clock.now() + 60, -HOUR, HOUR, DAY].map((seconds) => {
     move(seconds);
-    return begun.mock.calls.length;
+    return [begun.mock.calls.length, clock.day() - first];
   });
-  expect(counts).toEqual([1, 1, 1, 2]);
+  expect(counts).toEqual([
+    [1, 1],
+    [1, 1],
+    [1, 1],
+    [2, 2],
+  ]);
+});
+
+it('the arena pays once, though its hour comes again', () => {
+  const before = pays();
+  const payday = clock.startOf(clock.day() + 1, records(ArenaConfigVo)[0].resultTime * HOUR);
+  const counts = [payday - clock.now() + 60, -HOUR, HOUR].map((seconds) => {
+    move(seconds);
+    return pays() - before;
+  });
+  expect(counts).toEqual([1, 1, 1]);
 });
