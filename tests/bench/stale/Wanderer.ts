@@ -108,7 +108,7 @@ export class Wanderer {
     this._isElsewhere = false;
     client.isSlow = false;
     UIManager.clearModuleName();
-    this._trail = [`level ${random.between(40, 90)}`, `vip ${random.between(0, 9)}`];
+    this._trail = [`level ${random.between(10, 90)}`, `vip ${random.between(0, 9)}`];
     await client.command(...this._trail);
     if (random.fraction() < 0.2) this._slow(true);
     await this._open(place);
@@ -180,7 +180,7 @@ export class Wanderer {
     const { lv = 1, vip = 0 } = UserModel.instance.userData ?? {};
     const random = this._random;
     this._changed();
-    const line = random.pick([...NEWS, `level ${lv + random.between(1, 9)}`, `vip ${vip + 1}`]);
+    const line = random.pick([...NEWS, `level ${lv + random.between(1, 30)}`, `vip ${vip + 1}`]);
     this._trail.push(line);
     // The host tells first.
     if (line.startsWith('pay')) MessageManager.event(EventEnum.PAY_CALLBACK);

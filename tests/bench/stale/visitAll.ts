@@ -3,9 +3,7 @@ import '../../helpers/page';
 import { findScreen, screens } from '../../../src/config/screens';
 import { idOf } from '../../../src/core/screens/rows';
 import { UIManager } from '../../../src/core/screens/UIManager';
-import { TraceUtils } from '../../../src/core/TraceUtils';
 import type { List } from '../../../src/engine/controls/List';
-import { trace } from '../../../src/engine/diagnostics/trace';
 import { Activity } from '../../../src/protocol/activities';
 import { ShopPage } from '../../../src/protocol/copyShop';
 import { Headless } from '../../helpers/Headless';
@@ -39,8 +37,6 @@ interface Course {
 
 /** Returns how many faults were found. */
 export async function visitAll({ address, name, state, rounds, seed, only }: Course) {
-  // The client's own log would bury the faults.
-  TraceUtils.trace = trace.write = () => {};
   const client = await Headless.enter(address, name);
   await client.command('task 1130', 'veteran', 'legion lead', ...SEASON);
   const wanderer = new Wanderer(client, state, seed);
