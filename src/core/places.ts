@@ -5,7 +5,7 @@ export type Unfilled<Places> = { [Name in keyof Places]: Places[Name] | undefine
 
 const places: { name: string; isEmpty(): boolean }[] = [];
 
-/** Enrols places beside their declaration: these members of an object, or all, as in `mustBeFilled({ goods }, 'count')`. */
+/** Enrols places beside their declaration: `mustBeFilled({ goods }, 'count')`, or without names all members. */
 export function mustBeFilled<Owner extends object>(
   named: Record<string, Owner>,
   ...members: (keyof Owner & string)[]
