@@ -101,8 +101,10 @@ test('who leaves finds another legion, impeaches its absent leader and hands out
   await tap('list_item lb_name1');
   await tap('btn_jia');
   await see('leaguedepotUI lb_sl2', /^2$/);
+  await tap('btn_max');
+  await see('leaguedepotUI lb_sl2', /^3$/);
   await tap('btn_jian');
-  await see('leaguedepotUI lb_sl2', /^1$/);
+  await see('leaguedepotUI lb_sl2', /^2$/);
   await shoot('legion-depot');
   await tap('btn_xzcy');
   await see('btn_fp');
