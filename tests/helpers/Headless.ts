@@ -34,6 +34,8 @@ export class Headless {
   /** Requests so far. */
   sent = 0;
   private _wake = () => {};
+  /** How often the server has still to tell the time: the client asks for it too, and a moved clock is told unasked. */
+  private _due = 0;
   /** Milliseconds by which time was moved. */
   private _ahead = 0;
   /** What a slow line holds back. */
@@ -82,11 +84,13 @@ export class Headless {
     };
     ClientSocket.addRspd(Rspd10003, this, ({ unixtime }) => {
       GameConfig.setSeverTime(unixtime);
-      this._wake();
+      this._due = Math.max(0, this._due - 1);
+      if (!this._due) this._wake();
     });
     const { main } = PacketBase.routes;
     PacketBase.routes.main = (frame, id, request) => {
-      if (id !== Rqst10003.id) this.sent++;
+      if (id === Rqst10003.id) this._due++;
+      else this.sent++;
       main(frame, id, request);
     };
   }
@@ -126,7 +130,10 @@ export class Headless {
 
   async command(...lines: string[]) {
     const before = GameConfig.severTime;
-    for (const line of lines) await developer(this._address, line, this._name);
+    for (const line of lines) {
+      if (line.startsWith('shift')) this._due++;
+      await developer(this._address, line, this._name);
+    }
     await this.settle();
     const leap = GameConfig.severTime - before;
     if (leap > 1) await this._follow(leap * 1000);
