@@ -71,6 +71,9 @@ test('a hero that was tapped does not open over the next page', async () => {
 
 test('the list of the nemeses and that of revenge never stand in for each other', async () => {
   await open('revengeUI');
+  await tapAtOnce('revengeUI btn_cd');
+  await see('revengeUI lb_name');
+  await tap('enemyUIUI btn_gb');
   await tap('revengeUI btn_bj');
   await see('revengeUI img_cd');
   const names = () => seeAll('revengeUI lb_name');

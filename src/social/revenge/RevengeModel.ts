@@ -1,5 +1,11 @@
 import { assign } from '../../basics/assign';
-import type { Rspd13200, Rspd13201, Rspd13202, StruckRevengeInfo } from '../../protocol/revenge';
+import {
+  RevengeList,
+  type Rspd13200,
+  type Rspd13201,
+  type Rspd13202,
+  type StruckRevengeInfo,
+} from '../../protocol/revenge';
 import { SceneModel } from '../../world/SceneModel';
 
 /** Today's challenges that are left against somebody. */
@@ -13,6 +19,8 @@ export class RevengeModel {
   boxNum = 0;
   goldKeyNum = 0;
   silverKeyNum = 0;
+  /** Which `RevengeList` that is. */
+  listed: number = RevengeList.REVENGE;
   /** Open scores first. */
   revengeList: StruckRevengeInfo[] = [];
 
@@ -20,8 +28,9 @@ export class RevengeModel {
     assign<RevengeModel>(this, { boxNum: caseNum, goldKeyNum, silverKeyNum });
   }
 
-  updateRevengeList(rspd: Rspd13200) {
+  updateRevengeList(rspd: Rspd13200, listed: number) {
     this.updateStock(rspd);
+    this.listed = listed;
     this.revengeList = [...rspd.list].sort((a, b) => Math.sign(a.isPass) - Math.sign(b.isPass));
   }
 

@@ -61,8 +61,9 @@ export class RevengeModule extends screen(revengeUIUI) {
   }
 
   /** Under the nemeses the page keeps its own rows. */
-  private _draw(list: number) {
-    if (list === RevengeList.REVENGE) this._rows.array = RevengeModel.instance.revengeList;
+  private _draw() {
+    const { listed, revengeList } = RevengeModel.instance;
+    if (listed === RevengeList.REVENGE) this._rows.array = revengeList;
   }
 
   private _showNemeses() {

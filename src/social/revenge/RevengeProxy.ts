@@ -3,6 +3,7 @@ import { sharedTips } from '../../config/sharedTips';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../core/net/ClientSocket';
+import { Turns } from '../../core/net/Turns';
 import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -20,13 +21,6 @@ import {
 } from '../../protocol/revenge';
 import { challengesLeft, RevengeModel } from './RevengeModel';
 
-declare module '../../core/EventEnum' {
-  interface EventArgs {
-    /** `list`: which `RevengeList` the model holds. */
-    UPDATE_REVENGE_INFO: [list: number];
-  }
-}
-
 const model = RevengeModel.instance;
 
 /** Speaks of revenge with the server, from the first opening of its screen on. */
@@ -35,6 +29,8 @@ export class RevengeProxy {
 
   /** The list that was asked for last. */
   private _list: number = RevengeList.REVENGE;
+  /** The other one, when it was asked for before that came: a reply doesn't say which it brings. */
+  private _next?: number;
 
   init() {
     ClientSocket.addRspd(Rspd13200, this, this.onRspd13200);
@@ -46,6 +42,10 @@ export class RevengeProxy {
 
   /** `list`: a `RevengeList`. */
   ask(list: number) {
+    if (list !== this._list && Turns.isUnderWay(Rqst13200)) {
+      this._next = list;
+      return;
+    }
     this._list = list;
     new Rqst13200(list).send();
   }
@@ -61,9 +61,12 @@ export class RevengeProxy {
   }
 
   onRspd13200(rspd: Rspd13200) {
-    model.updateRevengeList(rspd);
-    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO, this._list);
+    model.updateRevengeList(rspd, this._list);
+    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO);
     MessageManager.event(EventEnum.UPDATE_REVENGE_CASE_REWARD);
+    const next = this._next;
+    this._next = undefined;
+    if (next) this.ask(next);
   }
 
   onRspd13201(rspd: Rspd13201) {
@@ -80,7 +83,7 @@ export class RevengeProxy {
   onRspd13203({ goods }: Rspd13203) {
     BattleModel.install.reward = goods;
     MessageManager.event(EventEnum.UPDATE_REVENGE_STATE);
-    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO, this._list);
+    MessageManager.event(EventEnum.UPDATE_REVENGE_INFO);
   }
 
   /** The list that was paid for doesn't come by itself. */

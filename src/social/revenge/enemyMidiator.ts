@@ -26,7 +26,7 @@ const EnemyRow = rowOf(enemyRowUI, (row, foe: StruckRevengeInfo) => {
   row.btn_yc.listen('tap', undefined, offerRemoval, [foe]);
 });
 
-/** The player's nemeses, who can be challenged every day. While it shows, the model's list is theirs. */
+/** The player's nemeses, who can be challenged every day. */
 export class enemyMidiator extends screen(enemyUIUI) {
   private readonly _rows = rows(this.view.list_lb, EnemyRow);
 
@@ -48,9 +48,10 @@ export class enemyMidiator extends screen(enemyUIUI) {
     proxy.ask(RevengeList.NEMESES);
   }
 
-  private _draw(list: number) {
-    if (list !== RevengeList.NEMESES) return;
+  private _draw() {
+    const { listed, revengeList } = RevengeModel.instance;
+    if (listed !== RevengeList.NEMESES) return;
     const isSpent = (foe: StruckRevengeInfo) => Number(!challengesLeft(foe));
-    this._rows.array = [...RevengeModel.instance.revengeList].sort((a, b) => isSpent(a) - isSpent(b));
+    this._rows.array = [...revengeList].sort((a, b) => isSpent(a) - isSpent(b));
   }
 }

@@ -8,7 +8,7 @@ import { Layers } from '../../../src/core/screens/Layers';
 import { MoneyUtil } from '../../../src/core/values/MoneyUtil';
 import { MailOrder, Rspd11700, Rspd11701, StruckMailList } from '../../../src/protocol/mail';
 import { Rspd11600, StruckRedList } from '../../../src/protocol/redPackets';
-import { Rspd13200, Rspd13201, StruckRevengeInfo } from '../../../src/protocol/revenge';
+import { RevengeList, Rspd13200, Rspd13201, StruckRevengeInfo } from '../../../src/protocol/revenge';
 import { MailModel } from '../../../src/social/mail/MailModel';
 import { MailModule } from '../../../src/social/mail/MailModule';
 import { MailProxy } from '../../../src/social/mail/MailProxy';
@@ -96,7 +96,7 @@ it('lists open scores first, and removes every row of a former nemesis', () => {
   const model = new RevengeModel();
   const ids = () => model.revengeList.map(({ playerId }) => playerId);
   const list = [0, 2, 1, 0].map((isPass, index) => new StruckRevengeInfo({ playerId: index % 3, isPass }));
-  model.updateRevengeList(new Rspd13200({ list }));
+  model.updateRevengeList(new Rspd13200({ list }), RevengeList.REVENGE);
   expect(ids()).toEqual([0, 0, 1, 2]);
   model.updateRevengeState(new Rspd13201({ state: 0, playerId: 0 }));
   expect(ids()).toEqual([1, 2]);
