@@ -53,6 +53,8 @@ export class RevengeModule extends screen(revengeUIUI) {
     this.restDuring([Rqst13205], [this.view.btn_sx]);
     this.hear(EventEnum.UPDATE_REVENGE_INFO, this._draw);
     this.hear(EventEnum.UPDATE_REVENGE_CASE_REWARD, () => showStock(this.view));
+    // Chests and keys lie in the bag, but only the server counts them.
+    this.hear(EventEnum.BAG_GOODS_UPDATE, this._ask);
     this.keepAsking(this._ask);
   }
 
