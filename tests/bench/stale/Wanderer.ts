@@ -24,7 +24,7 @@ const PAUSE = 150;
 const MOST_TAPS = 20;
 const RESULT = /^fight(win|fail)UI .*btn_/;
 const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
-/** Other controls choose, though the server may note that something was read. */
+/** Other controls choose, though the server may note that something was read, unless they are gone then. */
 const BUTTON = /^(btn|img)_/;
 /** These lead on from where the page stands. Once something has changed, the same taps may lead elsewhere. */
 const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less)(10)?)$/;
@@ -51,7 +51,8 @@ const NEWS = [
 
 /**
  * What the server told of other people, and of the player among them, holds until the next opening. A menu closes with
- * whatever moves beneath it, a chest that was opened can't be opened again, and the gates' training runs by itself.
+ * whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a hero's refining run
+ * by themselves, and a refining shows what it has changed.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -63,6 +64,7 @@ const LEFT_OUT = new RegExp(
     '^friendsUI .* (lb_zx|lb_num|list_xx)$',
     '^leaguewelfareUI informationUIUI ',
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
+    '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
     ' box_cz\\b',
   ].join('|'),
 );
@@ -202,7 +204,7 @@ export class Wanderer {
     client.tap(control);
     if (client.sent > sent) await client.settle();
     await client.pass(PAUSE);
-    const isDeed = BUTTON.test(control.name) && this._state() !== before;
+    const isDeed = this._state() !== before && (BUTTON.test(control.name) || !find(target));
     if (isDeed) this._changed();
     this._taps.push({ key, index, isDeed });
   }
@@ -217,15 +219,19 @@ export class Wanderer {
     await this._client.pass(ENTRANCE);
   }
 
-  /** Nothing where a choice is no more to be had or does something now, or where the server has gone on by itself. */
+  /**
+   * Nothing where a choice is no more to be had or does something now, or where the server has gone on by itself. What led
+   * to a deed may be gone with it.
+   */
   private async _openAnew(place: string): Promise<Look | undefined> {
     const { _client: client } = this;
     await this._open(place);
-    for (const { key, index, isDeed } of this._taps) {
-      const target = targets().find((one) => one.key === key && one.index === index);
+    const lastDeed = this._taps.findLastIndex(({ isDeed }) => isDeed);
+    for (const [at, { key, index, isDeed }] of this._taps.entries()) {
+      const target = find({ key, index });
       const isReached = target && client.reaches(target.control);
       if (isReached) client.tap(target.control, isDeed);
-      else if (!isDeed) return undefined;
+      else if (at > lastDeed) return undefined;
       await client.pass(PAUSE);
     }
     await client.pass(ENTRANCE);
@@ -248,15 +254,22 @@ export class Wanderer {
   }
 }
 
+/** How the look of a list ends. */
+const CHOSEN = / chosen .*/;
+
 /** The frame around a chosen row, a chosen tab, or the thing that a pop-up speaks of. */
 const isChoice = ({ name, was, is }: Difference) =>
-  /selectBox|img_xzk|^GoodsInfoMediator .*lb_name/.test(name) ||
-  was.includes(' selected') !== is.includes(' selected');
+  /selectBox|img_xzk|^GoodsInfoMediator .*lb_name|^talismanUI lb_name/.test(name) ||
+  was.includes(' selected') !== is.includes(' selected') ||
+  (!!was && !!is && was.match(CHOSEN)?.[0] !== is.match(CHOSEN)?.[0]);
 
 function weightOf({ key, control }: Target): number {
   if (WAYS_OUT.test(control.name) || ARROW.test(key)) return 0.1;
   return BUTTON.test(control.name) ? 3 : 1;
 }
+
+const find = ({ key, index }: Pick<Target, 'key' | 'index'>) =>
+  targets().find((one) => one.key === key && one.index === index);
 
 /** All that is seen and takes taps. */
 function targets(): Target[] {

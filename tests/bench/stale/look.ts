@@ -101,11 +101,11 @@ function placeOf(control: Control, around: Place, list?: List): Place {
 
 /** Words, pictures, colours, grey buttons and what a list holds. */
 function looksOf(control: Control): string {
-  if (control instanceof List)
-    return control.array
-      .map((item) => (typeof item === 'object' ? idOf(item) : ''))
-      .sort()
-      .join();
+  if (control instanceof List) {
+    const ids = control.array.map((item) => (typeof item === 'object' ? idOf(item) : ''));
+    const chosen = control.selectedItem;
+    return `${ids.sort().join()}${chosen ? ` chosen ${idOf(chosen)}` : ''}`;
+  }
   const words = wordsOf(control);
   // A bar runs with the time that stands on it.
   if ([control, ...control.children].flatMap(wordsOf).some((one) => CLOCK.test(one))) return '';
@@ -117,8 +117,8 @@ function looksOf(control: Control): string {
 }
 
 function wordsOf(control: Control): string[] {
-  const { text, innerHTML, skin, value } = control as unknown as Record<string, unknown>;
-  return [text, innerHTML, skin, value].flatMap((one) =>
+  const { text, innerHTML, label, skin, value } = control as unknown as Record<string, unknown>;
+  return [text, innerHTML, label, skin, value].flatMap((one) =>
     one === undefined || one === '' ? [] : String(one),
   );
 }

@@ -1,5 +1,9 @@
 import type { Player } from '../../../server/core/Player';
 
-/** What the server keeps of a player, but for how often they have looked at something. */
+/** How often the player has looked at something, and what the server writes down as time passes. */
+const NOTES = ['deeds', 'income', 'claims'];
+const MEETING = /"nextMeeting":\d+/;
+
+/** What the server keeps of a player and only changes for a reason. */
 export const stateOf = ({ shelf }: Player) =>
-  JSON.stringify(shelf.parts.filter(([name]) => name !== 'deeds'));
+  JSON.stringify(shelf.parts.filter(([name]) => !NOTES.includes(name))).replace(MEETING, '');
