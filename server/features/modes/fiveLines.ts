@@ -225,9 +225,13 @@ timesLeft('FIVELINES', (player) =>
 
 command(
   'realm 2 1 0 3',
-  'Starts a five-lines realm with only these cells left before its boss: 0 empty, 1 and 2 boxes, 3 to 10 guards',
+  'Starts a five-lines realm with only these cells left before its boss: 0 empty, 1 and 2 boxes, 3 to 10 guards. Realm 0 ends it',
   (player, words) => {
     const [realm, ...last] = words.map(Number);
+    if (realm === 0) {
+      fiveLines(player).realm = 0;
+      return tellBoard(player);
+    }
     const goal = config.step_max - 1 - last.length;
     if (!recordOf(FiveLinesInfoVo, realm) || goal < 0 || !last.every((cell) => cell >= 0 && cell < Cell.BOSS))
       throw new NotDone('No such realm or cells');

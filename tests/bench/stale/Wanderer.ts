@@ -14,7 +14,8 @@ import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
 import { type Difference, differences, type Look, lookAround, walk } from './look';
 
-const STEPS = 16;
+/** The fewer, the more likely they can be repeated. */
+const MOST_STEPS = 16;
 /** Milliseconds after which a draw has been watched and whatever waits for an answer has given up. */
 const GIVEN_UP = 16_000;
 export const ENTRANCE = 500;
@@ -30,6 +31,8 @@ const BUTTON = /^(btn|img)_/;
 const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less)(10)?)$/;
 
 const MIDNIGHT = 'midnight';
+/** So many rounds end with it: what follows on it may make a page ask again that had forgotten it. */
+const EVENINGS = 0.3;
 /** What may happen while a page is open, mostly as developer commands. Levels and VIP rise besides. */
 const NEWS = [
   MIDNIGHT,
@@ -91,8 +94,6 @@ export class Wanderer {
   private _trail: string[] = [];
   private _taps: Tap[] = [];
   private _isElsewhere = false;
-  /** What the server kept of the player when the round ended. */
-  private _stateThen = '';
 
   /** `state` is what the server keeps of the player: it tells a deed from a choice. */
   constructor(
@@ -114,11 +115,11 @@ export class Wanderer {
     await client.command(...this._trail);
     if (random.fraction() < 0.2) this._slow(true);
     await this._open(place);
-    for (let step = 0; step < STEPS; step++) await this._step();
+    for (let left = random.between(2, MOST_STEPS); left > 0; left--) await this._step();
+    if (random.fraction() < EVENINGS) await this._hear(MIDNIGHT);
     client.isSlow = false;
     await client.pass(GIVEN_UP);
     await this._endFight();
-    this._stateThen = this._state();
     if (!this._isElsewhere) await this._compare(place, lookAround());
   }
 
@@ -181,8 +182,11 @@ export class Wanderer {
   private async _hearNews() {
     const { lv = 1, vip = 0 } = UserModel.instance.userData ?? {};
     const random = this._random;
+    await this._hear(random.pick([...NEWS, `level ${lv + random.between(1, 30)}`, `vip ${vip + 1}`]));
+  }
+
+  private async _hear(line: string) {
     this._changed();
-    const line = random.pick([...NEWS, `level ${lv + random.between(1, 30)}`, `vip ${vip + 1}`]);
     this._trail.push(line);
     // The host tells first.
     if (line.startsWith('pay')) MessageManager.event(EventEnum.PAY_CALLBACK);
@@ -204,7 +208,9 @@ export class Wanderer {
     client.tap(control);
     if (client.sent > sent) await client.settle();
     await client.pass(PAUSE);
-    const isDeed = this._state() !== before && (BUTTON.test(control.name) || !find(target));
+    // An opponent's row begins a fight.
+    const isAct = BUTTON.test(control.name) || BattleModel.install.phase !== 'none' || !find(target);
+    const isDeed = isAct && this._state() !== before;
     if (isDeed) this._changed();
     this._taps.push({ key, index, isDeed });
   }
@@ -219,13 +225,12 @@ export class Wanderer {
     await this._client.pass(ENTRANCE);
   }
 
-  /**
-   * Nothing where a choice is no more to be had or does something now, or where the server has gone on by itself. What led
-   * to a deed may be gone with it.
-   */
+  /** Nothing where a choice is no more to be had or does something now. What led to a deed may be gone with it. */
   private async _openAnew(place: string): Promise<Look | undefined> {
     const { _client: client } = this;
     await this._open(place);
+    // A question may have had the server draw something for the new day.
+    const before = this._state();
     const lastDeed = this._taps.findLastIndex(({ isDeed }) => isDeed);
     for (const [at, { key, index, isDeed }] of this._taps.entries()) {
       const target = find({ key, index });
@@ -235,7 +240,7 @@ export class Wanderer {
       await client.pass(PAUSE);
     }
     await client.pass(ENTRANCE);
-    return this._state() === this._stateThen ? lookAround() : undefined;
+    return this._state() === before ? lookAround() : undefined;
   }
 
   /** Nothing is drawn, so nobody watches it. */

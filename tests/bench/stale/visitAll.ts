@@ -20,6 +20,7 @@ const SEASON = [
   ...Object.values(Activity).flatMap((id) => (id >= Activity.SOUL_BOX ? `activity ${id} 9` : [])),
   'rich',
   'stamina 20',
+  'realm 0',
 ];
 const ROUNDS_A_SEASON = 5;
 
