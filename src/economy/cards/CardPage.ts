@@ -38,7 +38,7 @@ const BenefitRow = rowOf(benefitUI, (row, line: string) => {
 export abstract class CardPage<
   View extends MonthView | LifeView = MonthView | LifeView,
 > extends Screen<View> {
-  private readonly _purchase = new Purchase(() => this.ask());
+  private readonly _purchase = new Purchase(this.view, () => this.ask());
 
   constructor(
     view: View,
@@ -59,7 +59,6 @@ export abstract class CardPage<
   }
 
   protected override subscribe() {
-    this._purchase.forget();
     this.hear(EventEnum.PRIVILEGE, this._heard);
     this.onTap(this._buy, this._pay);
     this.draw(model.holds(this._card.id));

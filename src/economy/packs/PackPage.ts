@@ -34,7 +34,7 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
   protected override motion = 'panel' as const;
   /** Unknown until the server has answered, and until then nothing is paid for. */
   private _state: number | undefined;
-  private readonly _purchase = new Purchase(() => this._ask());
+  private readonly _purchase = new Purchase(this.view, () => this._ask());
 
   constructor(
     view: LayoutOf<typeof firstchargeUI>,
@@ -46,7 +46,6 @@ abstract class PackPage extends Screen<LayoutOf<typeof firstchargeUI>> {
 
   protected override subscribe() {
     this._state = undefined;
-    this._purchase.forget();
     this.hear(EventEnum.FIRST_RECHARGE, this._heard);
     this.onTap(this.view.btn_cz, this._act);
     const rewards = rewardsOf(this.pack).slice(0, MOST_REWARDS);

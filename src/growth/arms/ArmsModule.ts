@@ -27,7 +27,7 @@ const ArmsCell = rowOf(armsCellUI, (cell, tier: ArmsVo) => {
 
 /** The emblems, which are bought in order through the channel's payment. */
 export class ArmsModule extends screen(armsUIUI) {
-  private readonly _purchase = new Purchase(() => this._ask());
+  private readonly _purchase = new Purchase(this.view, () => this._ask());
   private readonly _tiers = rows(this.view.list_icon, ArmsCell);
   /** The highest tier bought when the page last turned to the next one. */
   private _turnedAt: number | undefined;
@@ -42,7 +42,6 @@ export class ArmsModule extends screen(armsUIUI) {
   }
 
   protected override subscribe() {
-    this._purchase.forget();
     this.hear(EventEnum.ARMS_INFO, this._answered);
     this.hear(EventEnum.PAID, this._ask);
     model.clearDot();

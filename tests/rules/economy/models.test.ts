@@ -10,7 +10,11 @@ import { ChannelFlags } from '../../../src/core/host/ChannelFlags';
 import { ShopModel } from '../../../src/economy/mall/ShopModel';
 import { MuchGodModel } from '../../../src/economy/market/MuchGodModel';
 import { FirstChargeProxy } from '../../../src/economy/packs/FirstChargeProxy';
+import { Purchase } from '../../../src/economy/vip/Purchase';
 import { VipModel } from '../../../src/economy/vip/VipModel';
+import { Control } from '../../../src/engine/controls/Control';
+import { Stage } from '../../../src/engine/Stage';
+import { stepClocks } from '../../../src/engine/time/time';
 import { GoodsModel } from '../../../src/items/GoodsModel';
 import { Rspd14505 } from '../../../src/protocol/channels';
 import { Rspd14300 } from '../../../src/protocol/packs';
@@ -92,4 +96,20 @@ it("claims a host's reward only once, but always asks about it", () => {
   proxy.rqst14505(2, 0);
   proxy.rqst14505(0, 1);
   expect(sent).toEqual([14505, 14505]);
+});
+
+it.each([
+  ['leaves the page pays nothing', () => {}, 0],
+  ['stays while it asks anew still pays', (page: Control) => Stage.root.addChild(page), 1],
+])('who has tapped a price and %s', (_, putBack, payments) => {
+  const pay = vi.spyOn(VipModel.instance, 'pay').mockClear().mockReturnValue();
+  const page = Stage.root.addChild(new Control());
+  const purchase = new Purchase(page, () => {});
+  purchase.begin(28);
+  page.removeSelf();
+  putBack(page);
+  stepClocks(20);
+  Stage.root.addChild(page);
+  purchase.answered(28);
+  expect(pay).toHaveBeenCalledTimes(payments);
 });

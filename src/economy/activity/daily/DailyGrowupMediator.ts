@@ -14,7 +14,7 @@ const AT_LEVEL = 285;
 
 /** The growth fund: paid for once, it returns gold level by level. */
 export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
-  private readonly _purchase = new Purchase(() => this.ask());
+  private readonly _purchase = new Purchase(this.view, () => this.ask());
   private readonly _caption = this.view.btn_jh.label;
 
   constructor(container: Control) {
@@ -23,7 +23,6 @@ export class DailyGrowupMediator extends ClaimPage<typeof growupUIUI> {
   }
 
   protected override subscribe() {
-    this._purchase.forget();
     this.hear(EventEnum.GROWUO_INFO, this.updateView);
   }
 

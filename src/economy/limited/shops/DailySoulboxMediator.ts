@@ -8,7 +8,7 @@ import { ShopPage } from './ShopPage';
 
 /** The advancement pack: a payment opens its rows for the day. A row whose count is above 0 can be claimed. */
 export class DailySoulboxMediator extends ShopPage<typeof soulboxUIUI> {
-  private readonly _purchase = new Purchase(() => this.ask());
+  private readonly _purchase = new Purchase(this.view, () => this.ask());
   private readonly _caption = this.view.btn_jh.label;
   /** The server's day on which the pack was last seen open. */
   private _activeOn = 0;
