@@ -28,7 +28,7 @@ const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
 /** Other controls choose, though the server may note that something was read, unless they are gone then. */
 const BUTTON = /^(btn|img)_/;
 /** These lead on from where the page stands. Once something has changed, the same taps may lead elsewhere. */
-const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less)(10)?)$/;
+const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less|jian?)(10)?)$/;
 
 const MIDNIGHT = 'midnight';
 /** So many rounds end with it: what follows on it may make a page ask again that had forgotten it. */
@@ -55,7 +55,7 @@ const NEWS = [
 /**
  * What the server told of other people, and of the player among them, holds until the next opening. A menu closes with
  * whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a hero's refining run
- * by themselves, and a refining shows what it has changed.
+ * by themselves, a refining shows what it has changed, and a new legion's standard is picked by chance.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -64,8 +64,12 @@ const LEFT_OUT = new RegExp(
     '^combineUI .* lb_zl$',
     '^chatUI chatmainUIUI (list_content|box_xy input_nr)$',
     '^ArenaRecordMediator ',
-    '^friendsUI .* (lb_zx|lb_num|list_xx)$',
-    '^leaguewelfareUI informationUIUI ',
+    '^chatUI chatprivateUIUI .* lb_zt$',
+    '^friendsUI .* (lb_zx|lb_num|lb_lv|fc_num|list_xx)$',
+    '^redpocketUI list( packetUI (lb_ed|lb_rs|btn_q))?$',
+    '^redpocketpopUI ',
+    '^leagueflagUI .*img_(qz|tt)$',
+    '^leaguewelfareUI (informationUIUI |list_lb$)',
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
     '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
     ' box_cz\\b',
