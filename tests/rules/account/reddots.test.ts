@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { addDotCheck } from '../../../src/account/player/dotChecks';
 import { watchOpenings } from '../../../src/account/player/openings';
 import { UserModel } from '../../../src/account/player/UserModel';
+import { EightBaseVo, EightConfigVo } from '../../../src/config/gates';
 import { FunctionOpenVo, GameConfigVo } from '../../../src/config/player';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
@@ -10,10 +11,12 @@ import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { FirstChargeProxy } from '../../../src/economy/packs/FirstChargeProxy';
 import { VipProxy } from '../../../src/economy/vip/VipProxy';
 import { timer } from '../../../src/engine/time/time';
+import { EightProxy } from '../../../src/growth/gates/EightProxy';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { FiveLinesProxy } from '../../../src/modes/fiveLines/FiveLinesProxy';
 import { Rspd13903 } from '../../../src/protocol/fiveLines';
 import { FriendsDot, Rspd11401, StruckFriendInfo } from '../../../src/protocol/friends';
+import { Rspd14700 } from '../../../src/protocol/gates';
 import { Rspd13612, StruckTreasureBox } from '../../../src/protocol/legion';
 import { PackState, PackType, Rspd14300 } from '../../../src/protocol/packs';
 import { Rqst11803, Rspd10701, Rspd11803, Rspd12201, StruckReddot } from '../../../src/protocol/player';
@@ -32,7 +35,10 @@ holds(
   new FunctionOpenVo({ id: 9, sub: 1, module: UIEnum.LEGION }),
   new FunctionOpenVo({ id: 10, sub: 1, module: UIEnum.FIVELINES }),
   new FunctionOpenVo({ id: 11, sub: 1, module: UIEnum.FRIENDS }),
+  new FunctionOpenVo({ id: 12, sub: 1, module: UIEnum.BA_MEN }),
 );
+holds(EightConfigVo, new EightConfigVo({ bigtime: 5 }));
+holds(EightBaseVo, new EightBaseVo({ lv: 1, star: 1, cost: 60 }));
 holds(GameConfigVo, new GameConfigVo({ free_vip1: 10, free_vip2: 22, free_vip3: 35 }));
 watchOpenings();
 for (const proxy of [
@@ -41,6 +47,7 @@ for (const proxy of [
   LegionProxy.install,
   FiveLinesProxy.instance,
   FriendsProxy.instance,
+  EightProxy.instance,
 ])
   proxy.init();
 
@@ -109,12 +116,14 @@ test('what a level opens shows its dots at once: those of the features and those
 
 const chest = (state: number) =>
   new Rspd13612({ list: [new StruckTreasureBox({ id: 1, surplus: 2, state })] });
+const gates = (exp: number) => new Rspd14700({ lv: 1, star: 1, time: 60, exp });
 const pack = (code: number) => new Rspd14300({ type: PackType.SUPER, code });
 
 test.each([
   ['a pack', UIEnum.FIRST_CHARGE, 3, pack(PackState.READY), pack(PackState.CLAIMED)],
   ['a free VIP level', UIEnum.FREE_VIP, 1, new Rspd12201({ level: 0 }), new Rspd12201({ level: 1 })],
   ['a chest of the legion', UIEnum.LEGION, 1, chest(0), chest(1)],
+  ['a step of the gates that takes all points', UIEnum.BA_MEN, 1, gates(60), gates(59)],
   ['a throw at the realms', UIEnum.FIVELINES, 3, new Rspd13903({ count: 1 }), new Rspd13903()],
   [
     'an applicant',

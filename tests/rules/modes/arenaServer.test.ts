@@ -32,7 +32,6 @@ import {
 } from '../../../src/protocol/fightSoul';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
-import { register, TestClient } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
 
 const HOUR = 3600;
@@ -41,6 +40,7 @@ const { GOLD, INTEGRAL, RANK } = MoneyTypeEnum;
 const game = await gameForFile();
 const { world } = game;
 const { client, player } = await game.join('boxer', '擂主');
+const { client: pupil, player: other } = await game.join('pupil', '学徒');
 const act = (deed: () => unknown) => world.act(player, deed);
 
 /** Moves the clock on to the next Sunday, at an hour of it. */
@@ -58,8 +58,9 @@ function passSecond() {
 toSunday(10);
 passSecond();
 act(() => makeVeteran(player));
+world.act(other, () => (wealth(other).lv = 40));
 act(() => (mailbox(player).mails = []));
-beforeEach(() => endFight(player));
+beforeEach(() => [player, other].forEach(endFight));
 
 async function expectRefusal(rqst: PacketBase, tip: number) {
   const state = () =>
@@ -144,18 +145,19 @@ it('pays the box of a streak with its second win', async () => {
 });
 
 it('takes a cup from another player, who is told at once and may take revenge', async () => {
-  const keys = await register(game.address, 'pupil');
-  const pupil = await TestClient.play(game.address, keys, '学徒');
-  const other = world.playerNamed('学徒')!;
-  world.act(other, () => {
-    wealth(other).lv = 40;
-    hall(other).cups = 2;
-  });
+  world.act(other, () => (hall(other).cups = 2));
   act(() => (hall(player).foes[0] = { id: other.id, beaten: false }));
   client.send(new Rqst14401(1));
   expect((await pupil.next(Rspd14400)).soul_count).toBe(1);
   expect(await pupil.ask(new Rqst14407(player.id), Rspd14407)).toMatchObject({ result: 0 });
   expect(hall(player).log[0]).toMatchObject({ nickname: '学徒', state: 1, win: 0 });
+});
+
+it('leaves the rank to who loses, and ends their streak', async () => {
+  const [rank, offeredAt] = [rankOf(player), rankOf(other)];
+  world.act(other, () => Object.assign(arena(other), { streak: 9, offered: [rank], offeredAt }));
+  expect(await pupil.ask(new Rqst13804(rank), Rspd13804)).toMatchObject({ result: 0, new_rank: offeredAt });
+  expect(arena(other).streak).toBe(0);
 });
 
 it('settles the day and the week by mail, and closes the hall meanwhile', async () => {
