@@ -68,7 +68,7 @@ export class Clock {
     return new Date(year, month, of, 0, 0, seconds).getTime() / 1000;
   }
 
-  /** A leap of a few seconds would end events and begin days that can't be taken back, so it isn't followed at once. */
+  /** A leap isn't followed at once: however soon it is over, it would end events and begin days for good. */
   private _machineTime(): number {
     const counted = counter();
     const leap = Date.now() / 1000 - counted - this._zero;

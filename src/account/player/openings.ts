@@ -1,6 +1,6 @@
 /**
- * What a level, a main task or a building opens shows its red dots at once, not only after the next login. Until then the
- * features' own dots were ignored, and those that only the server knows are left out of its list.
+ * What a level, a main task or a building opens shows its red dots at once. A closed function has none: neither do its
+ * features' own count, nor does the server list those that only it knows.
  */
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';

@@ -15,7 +15,7 @@ import { RelicStrengthMediator } from './RelicStrengthMediator';
 import { RelicUpgradeMediator } from './RelicUpgradeMediator';
 import { showPoints, tips } from './showRelic';
 
-/** Collect buttons shake for attention, `every` so many milliseconds. */
+/** Collect buttons shake for attention; `every` is in milliseconds. */
 const SHAKE = { every: 3000, frames: 9, degrees: 15 };
 
 const model = RelicModel.instance;
