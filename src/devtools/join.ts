@@ -8,6 +8,7 @@ import { tooSmall } from '../engine/diagnostics/tooSmall';
 import { unreachable } from '../engine/diagnostics/unreachable';
 import { Stage } from '../engine/Stage';
 import { BattleActionModule } from './BattleActionModule';
+import { watchClosedScreens } from './closedScreens';
 import { GMManager } from './console/GMManager';
 import { hearDeveloperLines } from './developerLines';
 import { insides } from './insides';
@@ -19,7 +20,10 @@ export function join() {
   UIManager.register(UIEnum.GM_PANEL, GMManager);
   UIManager.register(UIEnum.TEST_PROTOCOL, ProtocolTestMediator);
   UIManager.register(UIEnum.BATTLE_ACTION, BattleActionModule);
-  if (page.isLocal || GameConfig.isGM) hearDeveloperLines();
+  if (page.isLocal || GameConfig.isGM) {
+    hearDeveloperLines();
+    watchClosedScreens();
+  }
   if (probe) {
     probe.screens = screensToTour;
     probe.tabs = tabsOf;

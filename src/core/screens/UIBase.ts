@@ -3,11 +3,10 @@ import { waitSign } from '../../engine/browser/waitSign';
 import type { Control, Touch } from '../../engine/controls/Control';
 import { Dialog } from '../../engine/controls/Dialog';
 import type { Image } from '../../engine/controls/Image';
-import { traceOnce } from '../../engine/diagnostics/trace';
 import { FadeOut } from '../../engine/FadeOut';
 import type { AnyMethod } from '../../engine/Handler';
 import { Stage } from '../../engine/Stage';
-import { time, timer } from '../../engine/time/time';
+import { time } from '../../engine/time/time';
 import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager, type ScreenRequest } from '../MessageManager';
@@ -250,18 +249,9 @@ export abstract class UIBase {
     for (const child of this._children.values()) if (child.isShow) child.hide();
     this.unSubscribe();
     const view = this.getView();
-    // Some end their own motions only after this.
-    timer.callLater(this, this._findMotions);
     view.unlisten('added', this, this._added);
     view.unlisten('removed', this, this._removed);
     MessageManager.off(EventEnum.STAGE_RESIZE, this, this.layout);
-  }
-
-  /** A closed screen that goes on working would do so for the rest of the run. */
-  private _findMotions() {
-    if (this.isShow) return;
-    for (const method of timer.endlessOf(this))
-      traceOnce(`${this.getView().name} is closed, but its ${method} goes on`);
   }
 
   /** Stretches the dimming backdrop over the whole stage, wherever the view lies and however it is scaled. */
