@@ -1,7 +1,7 @@
 /** The first hour, from a new account and with nothing but faster time: only what the game itself asks for is done. */
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import { records } from '../../server/core/sheets';
-import { TaskVo } from '../../src/config/tasks';
+import { type GuideVo, TaskVo } from '../../src/config/tasks';
 import { account, developer } from '../helpers/client';
 import { see, seeAll, tap } from './helpers/controls';
 import { PHONE, startWorld } from './helpers/game';
@@ -66,15 +66,15 @@ async function clearStages(isBegun: boolean) {
   }
 }
 
-/** Loses, trains the one hero to whom the dot of the loss screen leads, and wins. */
-async function learnFromDefeat() {
+/** Loses, trains the one hero to whom the dot of the loss screen leads, follows the hand back to the boss, and wins. */
+async function learnFromDefeat(way: GuideVo[]) {
   await player.reach('battleUI btn_tg');
   await player.reach('fightfailUI btn_sj');
   expect(await seeAll(page, 'fightfailUI img_dot')).toHaveLength(1);
   await player.tap('fightfailUI btn_sj img_dot', 'growupUI btn_sj2');
   await player.backToTheRoad();
-  await player.tap('btn_ldl');
-  await fight('mainmissionUI btn_tzgk');
+  await player.follow(way);
+  await fight();
 }
 
 /** What a task needs beyond the steps of its guide. */
@@ -136,7 +136,7 @@ test.each(story)('$id $task', async ({ id, task, guide: first, notes }) => {
   if (!(await player.sees('box_task', DONE))) {
     if (isStage && id > LAST_TAUGHT) await grow();
     await player.follow(way);
-    if (id === FIRST_BOSS) await learnFromDefeat();
+    if (id === FIRST_BOSS) await learnFromDefeat(way);
     else if (isStage) await clearStages(way.length > 1);
     await deeds[id]?.();
     // After the deed a reload ends the chain: there is only one to be had.

@@ -29,6 +29,8 @@ interface Neighbours {
     initGuideView(step: GuideVo | undefined): void;
     /** The stage was challenged without the player's hand. */
     challenged(): void;
+    /** What the player has begun came to nothing: the main task's steps lead there once more. */
+    beginAnew(): void;
   };
   /** Shows the heroes that were gained; `kind` says by what. */
   recruit: { addGeneral(heroes: StruckReward[], kind: number): void };

@@ -1,3 +1,4 @@
+import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
 import { showDot } from '../../core/screens/show';
@@ -35,6 +36,7 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
     btn_bs.gray = !isOpen(UIEnum.FORGE, forgePages.inlay + 1);
     btn_xx.gray = !isOpen(UIEnum.GENERAL, TrainingFunction.DEIFYING);
     this._showWay();
+    neighbours.guide?.beginAnew();
   }
 
   /** A dot marks the way on which the team grows most with what the player has by now. */

@@ -43,8 +43,6 @@ export interface GuideNotices {
   tapped(screen: string, controls: readonly string[]): void;
   /** Keeps the hand away while something plays that is worth watching. */
   waitWhile(isPlaying: () => boolean): void;
-  /** What a tap had begun was dropped before the server heard of it: the task's steps begin anew. */
-  beginAnew(): void;
 }
 
 /**

@@ -1,3 +1,4 @@
+import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import { GeneralBaseVo } from '../../config/heroes';
@@ -11,7 +12,6 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { countDown } from '../../core/screens/countDown';
 import { screen } from '../../core/screens/screen';
 import { showDot, showItemCost } from '../../core/screens/show';
-import { UIBase } from '../../core/screens/UIBase';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { DateUtils } from '../../core/values/DateUtils';
@@ -74,7 +74,7 @@ export class RecruitMediator extends screen(summonUI) {
   }
 
   protected override unSubscribe() {
-    if (this._effect.isRunning) UIBase.guide?.beginAnew();
+    if (this._effect.isRunning) neighbours.guide?.beginAnew();
     this._effect.clear();
     this.view.img_veil.visible = false;
     for (const poser of this._posers) poser.stopEeffect();

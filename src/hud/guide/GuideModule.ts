@@ -94,7 +94,7 @@ export class GuideModule implements GuideNotices {
 
   beginAnew() {
     const first = model.guideVos.get(model.mainVo?.guide ?? 0);
-    if (!this._step || !first || model.mainTask?.TaskState !== TaskState.UNDER_WAY) return;
+    if (!first || model.mainTask?.TaskState !== TaskState.UNDER_WAY) return;
     first.is_complete = false;
     this.initGuideView(first);
   }

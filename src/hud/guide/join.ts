@@ -9,5 +9,6 @@ export function join() {
   moments.resumed.push(() => guide.end());
   UIBase.guide = guide;
   // In a play-through tasks start no guide unless it asks for one: a shielding step would stand in its way.
-  neighbours.guide = !probe || probe.isGuided ? guide : { initGuideView() {}, challenged() {} };
+  neighbours.guide =
+    !probe || probe.isGuided ? guide : { initGuideView() {}, challenged() {}, beginAnew() {} };
 }

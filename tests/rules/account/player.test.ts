@@ -194,7 +194,7 @@ test('the first charge is offered at its task, but not on entering, when it was 
   const tell = (TaskId: number, TaskState = 0) =>
     hear(new Rspd11200({ task_info: [new StruckTaskInfo({ TaskId, TaskState, TaskThread: 1 })] }));
   const initGuideView = vi.fn();
-  neighbours.guide = { initGuideView, challenged() {} };
+  neighbours.guide = { initGuideView, challenged() {}, beginAnew() {} };
   neighbours.packs = { info: { 1: 0 } };
   enter();
   tell(1075);

@@ -19,7 +19,7 @@ it('waves count up to their number; the automatic challenge asks with each, and 
   holds(PassVo, new PassVo({ id: 1, wave: 2 }));
   enter({ stage: 1 });
   const challenged = vi.fn();
-  neighbours.guide = { initGuideView() {}, challenged };
+  neighbours.guide = { initGuideView() {}, challenged, beginAnew() {} };
   const after = [true, true, true, false].map((auto) => {
     sent.length = 0;
     Assist.auto = auto;

@@ -173,7 +173,6 @@ test('the guide hears of every screen that opens and of every control that is ta
     opened: (screen) => log.push(`opened ${screen}`),
     tapped: (screen, controls) => log.push(`tapped ${screen} ${controls.join()}`),
     waitWhile() {},
-    beginAnew() {},
   };
   UIManager.show(UIEnum.VIP);
   arrive();

@@ -80,7 +80,7 @@ it('falls back to the first tab for one that a hero lacks, and to the last shown
 it('keeps the tab that the guide chooses while the screen opens', () => {
   const training = new GeneralTrainModule();
   training.name = UIEnum.GENERAL_TRAIN;
-  UIBase.guide = { opened: () => training.jump(2), tapped() {}, waitWhile() {}, beginAnew() {} };
+  UIBase.guide = { opened: () => training.jump(2), tapped() {}, waitWhile() {} };
   training.flushData(hero('a'));
   expect(training.view.tab_btn.selectedIndex).toBe(2);
   training.destory();

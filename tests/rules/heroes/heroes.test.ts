@@ -140,7 +140,7 @@ describe('what the server tells', () => {
 
   it("shows the guide's hint once, and only for the hero that it names", () => {
     const guideVo = Object.assign(new GuideVo({ id: 141, content: 'hint' }), { contentID: 17 });
-    neighbours.guide = { guideVo, initGuideView() {}, challenged() {} };
+    neighbours.guide = { guideVo, initGuideView() {}, challenged() {}, beginAnew() {} };
     const alert = vi.spyOn(TipManager, 'showAlert');
     report(hero('a', 32, 1));
     expect(alert).not.toHaveBeenCalled();
