@@ -6,7 +6,7 @@ import { prepareBrowser } from './browser';
 const benchmarks: Record<string, [minutes: string, about: string]> = {
   battlefield: ['1', 'how soon 200 players see each other walk'],
   server: ['2', 'start and answers with 500 players; "server kills": what 40 kills lose'],
-  month: ['5', 'thirty days of a keen player; "month 7 2": a week with the second first hero'],
+  month: ['5', 'thirty days of a keen player; "month 7 2 3": a week, the second first hero, another seed'],
   client: ['10', 'download sizes, frame times and memory, beside their aims'],
   stale: [
     '10',

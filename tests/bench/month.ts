@@ -1,6 +1,6 @@
 /**
  * A player's first hour and first month, against a server of its own: a line a day, and a failure for a dead end, an
- * exception or a pace that is off. `npm run bench month [days] [first hero, 1 to 3] [casual]`
+ * exception or a pace that is off. `npm run bench month [days] [first hero, 1 to 3] [seed] [casual]`
  */
 import { rmSync } from 'node:fs';
 import { startGame } from '../helpers/gameServer';
@@ -10,13 +10,13 @@ import { meanIncome, total } from './keen/Ledger';
 import { faultsOf, faultsOfFirstHours, INCOME_DAYS, incomeDue, levelDue, stageDue } from './keen/pace';
 import { Seat, UNHURRIED } from './keen/Seat';
 
-const [days = 30, hero = 1] = process.argv.slice(2).map(Number).filter(Boolean);
+const [days = 30, hero = 1, seed = 1] = process.argv.slice(2).map(Number).filter(Boolean);
 const habit = process.argv.includes('casual') ? 'casual' : 'keen';
 const faults: string[] = [];
 for (const stream of ['error', 'warn'] as const)
   console[stream] = (fault) => faults.push(`The server: ${fault?.stack ?? fault}`);
 
-const game = await startGame(undefined, UNHURRIED);
+const game = await startGame(undefined, UNHURRIED, seed);
 const seat = new Seat(game, '勤快人', hero);
 const evenings: Evening[] = [];
 const purses = ['gold', 'copper'] as const;

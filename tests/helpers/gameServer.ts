@@ -10,9 +10,13 @@ import type { AccessRules } from '../../server/core/local';
 import { World } from '../../server/core/World';
 import { register, TestClient } from './client';
 
-export async function startGame(folder = mkdtempSync(join(tmpdir(), 'game-')), rules: AccessRules = {}) {
+export async function startGame(
+  folder = mkdtempSync(join(tmpdir(), 'game-')),
+  rules: AccessRules = {},
+  seed = 1,
+) {
   await loadFeatures();
-  const world = new World(folder, 1);
+  const world = new World(folder, seed);
   const game = new GameServer(world, rules);
   const server = createServer((rq, rs) => void game.serve(rq, rs));
   // A test that computes for seconds would meet the closing of an idle connection with its next request.

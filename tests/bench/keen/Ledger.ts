@@ -1,6 +1,7 @@
 /** Where a player's gold and copper come from. */
 import type { Player } from '../../../server/core/Player';
 import { moneyOf } from '../../../server/features/account/money';
+import { Rqst14312 } from '../../../src/protocol/chance';
 import { Rqst11108 } from '../../../src/protocol/market';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 
@@ -10,8 +11,14 @@ export type Purse = keyof typeof PURSES;
 /** Amounts by their source: the name of a request, or of what else has happened. */
 export type Income = Record<Purse, Map<string, number>>;
 
-/** Recycling only pays back what was spent. */
-const REFUND = Rqst11108.name;
+/** More gold than this at once is a jackpot of the wheel. */
+const BEST_USUAL_DRAW = 100;
+
+/** Recycling only pays back what was spent, and whether a jackpot falls into a fortnight says nothing of the tables. */
+const isIncome = (purse: Purse, source: string, gain: number) =>
+  gain > 0 &&
+  source !== Rqst11108.name &&
+  !(source === Rqst14312.name && purse === 'gold' && gain > BEST_USUAL_DRAW);
 
 const noIncome = (): Income => ({ gold: new Map(), copper: new Map() });
 
@@ -25,7 +32,7 @@ export class Ledger {
       const gain = moneyOf(player, PURSES[purse]) - this._held[purse];
       const sources = this._income[purse];
       this._held[purse] += gain;
-      if (gain > 0 && source !== REFUND) sources.set(source, (sources.get(source) ?? 0) + gain);
+      if (isIncome(purse, source, gain)) sources.set(source, (sources.get(source) ?? 0) + gain);
     }
   }
 
