@@ -84,8 +84,9 @@ export class GeneralTrainAttr extends TrainPage<typeof aptitudeUIUI, Rspd10908> 
     this._send(Refining.AUTO, options);
   }
 
+  /** Once: a question takes back an offer and ends auto refining, and nothing but its own steps changes an aptitude. */
   protected override ask() {
-    this._send(Refining.ASK);
+    if (!this.held) this._send(Refining.ASK);
   }
 
   protected override draw({ att, def, hp, type, isbreak }: Rspd10908, before?: Rspd10908) {

@@ -1,5 +1,4 @@
 import type { GeneralBaseVo } from '../../config/heroes';
-import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
 import { Screen } from '../../core/screens/screen';
 import { UIEnum } from '../../core/screens/UIEnum';
@@ -35,10 +34,9 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
   override flushData(hero: StruckGeneral) {
     this.hero = hero;
     this.held = undefined;
-    this.ask();
     this.show();
-    // A higher VIP level makes the whole team stronger.
-    this.hear(EventEnum.UPDATE_VIP, this.ask);
+    // A level or a day may bring a title, which makes the whole team stronger.
+    this.keepAsking(this.ask);
   }
 
   override hide() {
