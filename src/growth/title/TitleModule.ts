@@ -56,9 +56,15 @@ export class TitleModule extends screen(titleUiUI) {
     this.hear(EventEnum.REDDOT_UPDATE, this.checkRedDot);
     this.hear(EventEnum.OWNED_UPDATE, this._ownedChanged);
     this._figure.dress({ sex: user.userData?.sex ?? 1, skin: 0, wing_stage: 0, month_state: 0, title_id: 0 });
-    if (this._kind === TitleKind.CONTEST) this.onSelectHandler();
-    else this.view.tab_btn.selectedIndex = 0;
-    this.keepAsking(() => new Rqst11000().send());
+    this._titles.clear();
+    this.view.tab_btn.selectedIndex = 0;
+    this.keepAsking(this._ask);
+  }
+
+  /** A level or a day may have earned a title, or brought one nearer. */
+  private _ask() {
+    new Rqst11000().send();
+    new Rqst11001(this._kind).send();
   }
 
   private get _kind(): number {
