@@ -41,6 +41,8 @@ export class RuneBagMediator extends screen(runebagUIUI) {
     this.onTap(this.view.btn_hc, this.onCompoundHandler);
     this.onTap(this.view.btn_qd, this.onCheckHandler);
     this.hear(EventEnum.RUNE_BAG, this.updateBag);
+    // Only the server knows which items of the bag are the fragments.
+    this.hear(EventEnum.OWNED_UPDATE, this._look);
     this.restDuring([Rqst12811], [this.view.btn_hc]);
   }
 
@@ -55,6 +57,10 @@ export class RuneBagMediator extends screen(runebagUIUI) {
     this.view.img_sl.text = '';
     this._runes.array = [];
     this.onSlectHandler(this._runes.selectedIndex);
+    this._look();
+  }
+
+  private _look() {
     new Rqst12811(RuneBag.LOOK, this._equipPos).send();
   }
 
