@@ -1,4 +1,3 @@
-import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import { SHOWCASE } from '../../config/tavern';
 import { EventEnum } from '../../core/EventEnum';
@@ -22,11 +21,10 @@ import type { StruckReward } from '../../protocol/records';
 import { Rqst13701, Rqst13703 } from '../../protocol/tavern';
 import { CALLING, EffectChain, fetchEffects } from '../recruit/EffectChain';
 import { SearchModel } from './SearchModel';
-import { STORAGE_DOT } from './SearchProxy';
 
 const TURN_AGAIN = 146;
 /** Milliseconds. */
-const times = { SEARCH_LOCK: 2000, DECK: 1000, DEAL: 1000, SHOWCASE: 2000, GLIDE: 1000 };
+const times = { SEARCH_LOCK: 2000, DECK: 1000, DEAL: 1000, SHOWCASE: 2000, GLIDE: 1000, TICK: 1000 };
 
 const model = SearchModel.instance;
 
@@ -63,6 +61,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
     const { btn_xx, btn_zm } = this.view;
     this.restDuring([Rqst13701, Rqst13703], [...this._cards, btn_xx, btn_zm], this.flushData);
     if (this._showcase.length > SHOWCASE) this.every(times.SHOWCASE, this._moveShowcase);
+    this.every(times.TICK, this._drawDot);
     this.flushData();
   }
 
@@ -74,7 +73,7 @@ export class SearchCardMediator extends screen(searchUIUI) {
   }
 
   override flushData() {
-    const { box_tips1, box_tips2, img_xx, box_card, lb_pz, lb_fps2, btn_zm } = this.view;
+    const { box_tips1, box_tips2, img_xx, box_card, lb_pz, lb_fps2 } = this.view;
     const { isDealOpen, turned } = model;
     const quality = model.searchInfo?.quality_info ?? 0;
     this._stopDealing();
@@ -86,7 +85,12 @@ export class SearchCardMediator extends screen(searchUIUI) {
     lb_fps2.text = `最多翻${model.searchConfigVo.draw_max}张${farewell}`;
     for (const [index, card] of this._cards.entries())
       assign(card, this._cardPositions[index], { visible: !turned.includes(index + 1) });
-    showDot(btn_zm, UserModel.instance.getReddotStatusBySub(UIEnum.SEARCH, STORAGE_DOT));
+    this._drawDot();
+  }
+
+  /** A stored hero can be claimed once its time is up. */
+  private _drawDot() {
+    showDot(this.view.btn_zm, model.checkRedDot());
   }
 
   private onSearchHandler() {

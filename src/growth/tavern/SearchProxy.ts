@@ -24,7 +24,7 @@ declare module '../../core/EventEnum' {
 }
 
 /** The tab of the tavern's red dot that tells of a hero to claim. */
-export const STORAGE_DOT = 2;
+const STORAGE_DOT = 2;
 
 const model = SearchModel.instance;
 
