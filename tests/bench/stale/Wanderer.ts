@@ -53,9 +53,9 @@ const NEWS = [
 ];
 
 /**
- * What the server told of other people, and of the player among them, holds until the next opening. A menu closes with
- * whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a hero's refining run
- * by themselves, a refining shows what it has changed, and a new legion's standard is picked by chance.
+ * What the server told of other people, and of the player among them, holds until the next opening. A menu or a preview
+ * closes with whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a hero's
+ * refining run by themselves, a refining shows what it has changed, and a new legion's standard is picked by chance.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -72,6 +72,8 @@ const LEFT_OUT = new RegExp(
     '^leaguewelfareUI (informationUIUI |list_lb$)',
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
     '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
+    '^forgingUI (inlay|runemain)UIUI box_btn',
+    '^officeUI box_(current box_(before|after)|maxed)',
     ' box_cz\\b',
   ].join('|'),
 );
