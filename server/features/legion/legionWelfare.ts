@@ -58,6 +58,7 @@ export const sharesLeft = ({ kind, shares }: Chest) =>
   Math.max(0, (recordOf(LeagueWelfareVo, kind)?.count ?? 0) - shares.length);
 export const shareOf = (chest: Chest, id: number) => chest.shares.find((share) => share.id === id);
 
+/** One that a wrong clock has dated a little ahead isn't lost. */
 export const chestsOf = (world: World, legion: Legion): Chest[] =>
   legion.chests.filter(({ time }) => Math.abs(world.clock.now() - time) < CHEST_LASTS);
 
