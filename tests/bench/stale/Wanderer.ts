@@ -6,6 +6,7 @@ import '../../helpers/page';
 import { Random } from '../../../server/core/Random';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { BattleModel } from '../../../src/battle/BattleModel';
+import { findScreen } from '../../../src/config/screens';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
@@ -14,8 +15,14 @@ import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
 import { type Difference, differences, type Look, lookAround, walk } from './look';
 
-/** The fewer, the more likely they can be repeated. */
 const MOST_STEPS = 16;
+const LEVELS = [10, 90] as const;
+/**
+ * Rounds in which a day's tries and offers are used up. The last is short and ends with midnight: whatever followed could
+ * make a page ask again that had forgotten it.
+ */
+const DAY = 5;
+const EVENING_STEPS = 4;
 /** Milliseconds after which a draw has been watched and whatever waits for an answer has given up. */
 const GIVEN_UP = 16_000;
 export const ENTRANCE = 500;
@@ -31,8 +38,6 @@ const BUTTON = /^(btn|img)_/;
 const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less|jian?)(10)?)$/;
 
 const MIDNIGHT = 'midnight';
-/** So many rounds end with it: what follows on it may make a page ask again that had forgotten it. */
-const EVENINGS = 0.3;
 /** What may happen while a page is open, mostly as developer commands. Levels and VIP rise besides. */
 const NEWS = [
   MIDNIGHT,
@@ -117,12 +122,17 @@ export class Wanderer {
     this._isElsewhere = false;
     client.isSlow = false;
     UIManager.clearModuleName();
-    this._trail = [`level ${random.between(10, 90)}`, `vip ${random.between(0, 9)}`];
+    this._trail = [`level ${random.between(...LEVELS)}`, `vip ${random.between(0, 9)}`];
     await client.command(...this._trail);
+    await this._open(place);
+    // The player may be too young for it.
+    if (!UIManager.isShow(findScreen(place.split(',')[0])!.name)) await this._hear(`level ${LEVELS[1]}`);
     if (random.fraction() < 0.2) this._slow(true);
     await this._open(place);
-    for (let left = random.between(2, MOST_STEPS); left > 0; left--) await this._step();
-    if (random.fraction() < EVENINGS) await this._hear(MIDNIGHT);
+    const isEvening = this.counts.rounds % DAY === 0;
+    const steps = random.between(1, isEvening ? EVENING_STEPS : MOST_STEPS);
+    for (let step = 0; step < steps; step++) await this._step();
+    if (isEvening) await this._hear(MIDNIGHT);
     client.isSlow = false;
     await client.pass(GIVEN_UP);
     await this._endFight();
