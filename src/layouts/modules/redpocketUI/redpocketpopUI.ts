@@ -26,16 +26,10 @@ export const redpocketpopUI = popup(
     { ground: 'lacquer' },
     portrait(),
     column(
+      { gap: 2 },
       text('lb_name', 'gold'),
-      row(
-        line(
-          { gap: 2, width: 190 },
-          words('已领取', 'light'),
-          words('人数', 'light'),
-          text('lb_num', 'light'),
-        ),
-        value('lb_yb', '剩余元宝：', { role: 'light' }),
-      ),
+      line({ gap: 2 }, words('已领取', 'light'), words('人数', 'light'), text('lb_num', 'light')),
+      value('lb_yb', '剩余元宝：', { role: 'light' }),
     ),
   ),
   list('list', grabberUI, { repeatY: 6 }),
