@@ -91,8 +91,9 @@ export class GoodsProxy {
   private _lose(entry: StruckGoods) {
     model.remove(entry);
     const record = model.getGoodBase(entry.goods_id, entry.type);
-    if (record instanceof BaseItemVo) model.updateTipModule(record.is_use ? UIEnum.BAG : record.module);
-    else this._pieceChanged(entry);
+    if (!(record instanceof BaseItemVo)) this._pieceChanged(entry);
+    else if (record.is_use) model.updateTipModule(UIEnum.BAG);
+    else this._itemChanged(entry, record);
   }
 
   private _gain(entry: StruckGoods) {
@@ -101,10 +102,12 @@ export class GoodsProxy {
     if (!record) return;
     if (!(record instanceof BaseItemVo)) this._pieceChanged(entry);
     else if (record.is_use) UserModel.instance.updateReddotStatus(UIEnum.BAG, entry.type, 1);
-    else {
-      model.updateTipModule(record.module);
-      model.updateItemTip(entry);
-    }
+    else this._itemChanged(entry, record);
+  }
+
+  private _itemChanged(entry: StruckGoods, { module }: BaseItemVo) {
+    model.updateTipModule(module);
+    model.updateItemTip(entry);
   }
 
   /** A hero, a piece of equipment or a gem came or left. The server's count of a hero's copies is then out of date. */

@@ -1,5 +1,6 @@
 import { renewed } from '../../account/player/renewed';
 import { UserModel } from '../../account/player/UserModel';
+import { assign } from '../../basics/assign';
 import { QuestionConfigVo, QuestionLockVo, QuestionLvVo, QuestionVo } from '../../config/question';
 import { Tables } from '../../core/data/Tables';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -14,12 +15,12 @@ export const SKILLS = [1, 2, 3] as const;
 /** Below this level a skill's dot doesn't look at friendship. */
 const EASY_LEVELS = 5;
 
-/** Which camps are unlocked, the details of the one that was last asked for, and what can be done there. */
+/** Which camps are unlocked, the details of those that were asked for, and what can be done there. */
 export class QuestionModel {
   static readonly instance = renewed(new QuestionModel());
 
   readonly lockStates = new Map<number, StruckAskTaoInfo>();
-  buildInfo: Rspd14201 | undefined;
+  readonly buildInfo = new Map<number, Rspd14201>();
 
   /** By level, skill and camp: "2_1_3". */
   get skills() {
@@ -48,9 +49,14 @@ export class QuestionModel {
     for (const entry of list) this.lockStates.set(entry.type, entry);
   }
 
-  /** The details, if they are this camp's. */
   detailsOf(camp: number): Rspd14201 | undefined {
-    return this.buildInfo?.type === camp ? this.buildInfo : undefined;
+    return this.buildInfo.get(camp);
+  }
+
+  /** Each day takes new gifts and a new bout. */
+  beginDay() {
+    for (const details of this.buildInfo.values()) assign(details, { fs_count: 0, ws_count: 0, compare: 0 });
+    this.updateCampDots();
   }
 
   levelOf(camp: number, skill: number): number {
@@ -105,17 +111,10 @@ export class QuestionModel {
     return this.lockStates.has(camp) && UserModel.instance.getReddotStatusById(CAMP_DOTS, camp + 1);
   }
 
-  /** After each of the server's answers. The camps whose details it hasn't told keep their dots. */
+  /** The camps whose details the server hasn't told keep its dots. */
   updateCampDots() {
-    for (const camp of this.camps.keys()) {
-      const isLocked = !this.lockStates.has(camp);
-      if (isLocked || this.detailsOf(camp))
-        UserModel.instance.updateReddotStatusByID(
-          CAMP_DOTS,
-          camp + 1,
-          Number(!isLocked && this._isCampDue(camp)),
-        );
-    }
+    for (const camp of this.buildInfo.keys())
+      UserModel.instance.updateReddotStatusByID(CAMP_DOTS, camp + 1, Number(this._isCampDue(camp)));
     this.updateRedDot();
   }
 
@@ -127,7 +126,7 @@ export class QuestionModel {
     UserModel.instance.updateReddotStatus(UIEnum.QUESTION, DOT_TAB, Number(isDue));
   }
 
-  /** Whether the master of the camp whose details are known spars, takes a gift or teaches. */
+  /** Whether the master of a camp whose details are known spars, takes a gift or teaches. */
   private _isCampDue(camp: number): boolean {
     const canSpar = !this.detailsOf(camp)?.compare;
     return canSpar || this.hasGiftDot(camp) || SKILLS.some((skill) => this.hasSkillDot(camp, skill));

@@ -43,7 +43,7 @@ export class QuestionProxy extends ProxyBase {
   }
 
   onRspd14201(details: Rspd14201) {
-    model.buildInfo = details;
+    model.buildInfo.set(details.type, details);
     model.updateCampDots();
     this.sendNotification(EventEnum.QUESTION_DETAILS);
   }

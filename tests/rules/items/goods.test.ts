@@ -145,12 +145,18 @@ describe('red dots', () => {
   it.each([
     ['an item its screens and its use', entry('a', ITEM, 10), ['FASHION', 'SILKROAD', 'MIND']],
     ['a hero the lineup and training', entry('a', HERO, 300), ['GENERAL', 'GENERAL_TRAIN']],
-    ['a usable item none', entry('a', ITEM, 11), []],
+    ['a usable item the bag, once it is gone', entry('a', ITEM, 11), [], ['BAG']],
     ['equipment none', entry('a', EQUIP, 50), []],
-  ])('fifty changes check, once: %s', (_, changed, screens) => {
-    checked.mockClear();
-    for (let push = 0; push < 50; push++) gain(changed);
-    timer.runLater();
-    expect(checked.mock.calls.flat()).toEqual(screens);
+  ])('fifty changes check, once, and the loss again: %s', (_, changed, screens, lost = screens) => {
+    const checkedBy = (change: () => void) => {
+      checked.mockClear();
+      change();
+      timer.runLater();
+      return checked.mock.calls.flat();
+    };
+    const gains = () => {
+      for (let push = 0; push < 50; push++) gain(changed);
+    };
+    expect([checkedBy(gains), checkedBy(() => lose('a'))]).toEqual([screens, lost]);
   });
 });
