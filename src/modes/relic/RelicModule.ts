@@ -31,8 +31,6 @@ export class RelicModule extends screen(relicUIUI) {
     this.hear(EventEnum.RELIC_UPGRADE, this.flushData);
     this.hear(EventEnum.RELIC_STRENGTH, this.updateRedDot);
     this.hear(EventEnum.OWNED_UPDATE, this.updateRedDot);
-    // Its stones lie in the bag, but only the server counts them.
-    this.hear(EventEnum.BAG_GOODS_UPDATE, this._ask);
     this.onTap(this.view.btn_up, this.onUpgradeHandler);
     this.onTap(this.view.btn_qh, this.onStrengthHandler);
     this._ask();

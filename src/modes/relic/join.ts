@@ -1,12 +1,16 @@
 import { addDotCheck } from '../../account/player/dotChecks';
+import { UserModel } from '../../account/player/UserModel';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
-import { RelicModel } from './RelicModel';
 import { RelicModule } from './RelicModule';
 import { RelicProxy } from './RelicProxy';
 
 export function join() {
-  RelicProxy.instance.init();
+  const proxy = RelicProxy.instance;
+  proxy.init();
   UIManager.register(UIEnum.RELIC, RelicModule);
-  addDotCheck(UIEnum.RELIC, () => RelicModel.instance.checkRedDot());
+  // Its stones lie in the bag, but only the server counts them.
+  addDotCheck(UIEnum.RELIC, () => {
+    if (UserModel.instance.checkFunctionOpenByName(UIEnum.RELIC, 1, false)) proxy.ask();
+  });
 }
