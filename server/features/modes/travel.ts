@@ -2,6 +2,7 @@
 import { parseRewards } from '../../../src/config/kinds';
 import { RechargeVipVo } from '../../../src/config/recharge';
 import { limitPrice, TravelConfigVo } from '../../../src/config/travel';
+import { Rspd11803 } from '../../../src/protocol/player';
 import { StruckIdList, StruckMallList } from '../../../src/protocol/records';
 import { MoneyTypeEnum } from '../../../src/protocol/things';
 import {
@@ -86,10 +87,12 @@ function stateOf(player: Player) {
   return { count: stamina, time, idlist };
 }
 
-dotsFrom((player) => {
+function dotsOf(player: Player) {
   const { count, idlist } = stateOf(player);
   return opening.isOpen(player) ? [opening.dot(DOT_TAB, count + idlist.length > 0)] : [];
-});
+}
+
+dotsFrom(dotsOf);
 
 const happens = (player: Player, percent: number) => player.random.fraction() * 100 < percent;
 
@@ -184,6 +187,7 @@ on(Rqst14105, (player, { playerId, type: map, spliceType: fragment }) => {
   if (friend instanceof Player) {
     travel(friend).fragments[map - 1][fragment - 1]++;
     writeLog(friend, { ...gift, type: GiftWay.RECEIVED, playerName: player.name });
+    friend.send(new Rspd11803({ list: dotsOf(friend) }));
   }
   player.send(new Rspd14105({ type: map, id: fragment }));
 });

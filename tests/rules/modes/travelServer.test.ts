@@ -111,9 +111,11 @@ it('moves an owned fragment to a friend, who claims the set once', async () => {
   const gift = new Rqst14105(taker.player.id, 1, 9);
   await giver.run('jigsaw 1 000000001');
   await taker.run('jigsaw 1 211111110');
+  await taker.run('stamina 0');
   await giver.refusal(gift);
   game.world.act(giver.player, () => friends(giver.player).ids.push(taker.player.id));
   await giver.client.ask(gift, Rspd14105);
+  expect((await taker.client.next(Rspd11803)).list).toMatchObject([{ id: 5, page: 8, state: 1 }]);
   expect(await giver.refusal(gift)).toBe(190);
   expect((await taker.client.ask(new Rqst14104(), Rspd14104)).records).toMatchObject([
     { type: 1, spliceType: 1, spliceId: 9, playerName: 'giver' },
