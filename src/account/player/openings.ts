@@ -2,6 +2,7 @@
  * What a level, a main task or a building opens shows its red dots at once. A closed function has none: neither do its
  * features' own count, nor does the server list those that only it knows.
  */
+import { FunctionOpenVo } from '../../config/player';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../engine/time/time';
@@ -36,7 +37,11 @@ function look() {
   const before = open;
   if (!before) return;
   open = whatIsOpen();
-  if ([...open].every((one) => before.has(one))) return;
+  const news = [...open].filter((one) => !before.has(one));
+  if (!news.length) return;
   checkAllDots();
   new Rqst11803().send();
+  // Dots that were lit before show only now.
+  for (const one of news)
+    if (one instanceof FunctionOpenVo) MessageManager.event(EventEnum.REDDOT_UPDATE, one.module);
 }
