@@ -34,7 +34,7 @@ const packed = new Map<string, { tag: string; data: Promise<Buffer> }>();
  * content is requested by version. The list of versions is never cached.
  */
 const isLasting = (address = '') =>
-  /^\/assets\/.+-[\w-]{8}\.\w+$/.test(address) || /(?<!^\/version\.data)\?v=[0-9a-f]{8}$/.test(address);
+  /^\/assets\/.+-[\w-]{8}\.\w+$/.test(address) || /(?<!^\/version\.data)\?v=[0-9a-f]{6}$/.test(address);
 
 /** Answers a request with the first folder's file of that path; false when none has it. */
 export async function serveFile(

@@ -4,9 +4,12 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { createGunzip } from 'node:zlib';
+import { createGunzip, inflateSync } from 'node:zlib';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import versions from '../../../sample/makers/version';
 import { serveFile } from '../../../server/web';
+import { ByteBuffer } from '../../../src/formats/ByteBuffer';
+import { readVersions } from '../../../src/formats/dataFiles';
 
 const root = mkdtempSync(join(tmpdir(), 'files-'));
 const server = createServer(async (rq, rs) => {
@@ -33,10 +36,12 @@ const ask = (path: string) =>
   });
 
 it('packs files, and lets browsers keep what is asked for by version', async () => {
-  const answer = await ask('/data/a.data?v=0123abcd');
+  const { 'version.data': list } = await versions.make(null, join(root, 'public'));
+  const version = readVersions(new ByteBuffer(inflateSync(list))).files.get('data/a.data');
+  const answer = await ask(`/data/a.data?v=${version}`);
   expect(answer.headers['cache-control']).toContain('immutable');
   expect(await text(answer.pipe(createGunzip()))).toBe('lamp '.repeat(100));
-  for (const path of ['/data/a.data', '/data/a.data?v=12345678901', '/version.data?v=0123abcd'])
+  for (const path of ['/data/a.data', '/data/a.data?v=12345678901', `/version.data?v=${version}`])
     expect((await ask(path)).headers['cache-control'], path).toBe('no-cache');
 });
 
