@@ -1,17 +1,18 @@
-/** What the client and the tables count on the server for. */
+/** What client, server and tables count on each other for. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { deeds, deedsAbout, figures } from '../../../sample/data/goals';
 import { loadFeatures } from '../../../server/core/features';
 import { linkHandlers, playerHandlers } from '../../../server/core/registry';
+import { rowsOf } from '../../../server/core/sheets';
 
 await loadFeatures();
 
-const sourcesIn = (folder: string) =>
+const filesIn = (folder: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts'))
-    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'))
-    .join('\n');
+    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
+const sourcesIn = (folder: string) => filesIn(folder).join('\n');
 
 it('every request is answered or taken, on the socket on which it is sent', () => {
   const client = sourcesIn('src');
@@ -37,4 +38,19 @@ it('every deed and figure that tables may ask for is counted', () => {
   const measured = wordsIn(/\bmeasure\(\s*'\w+/g);
   expect([...deeds, ...Object.keys(deedsAbout)].filter((one) => !counted.includes(one))).toEqual([]);
   expect(Object.keys(figures).filter((one) => !measured.includes(one))).toEqual([]);
+});
+
+it.each([
+  ['tip', /(tips|refusals)$/i, 'showTip|Refusal'],
+  ['language', /^(texts|lines|words|captions|units|names)$/, 'getLang|lang'],
+])('each %s that the code names by its number has a row', (sheet, groups, shown) => {
+  // `const tips = { FULL: 62 }`, or a single `BUSY = 260` that the same file shows.
+  const named = [...filesIn('src'), ...filesIn('server')].flatMap((source) =>
+    [...source.matchAll(/^(?:export )?const (\w+) = (?:texts\()?(\d+|\{[^}]*\})/gm)]
+      .filter(([, name]) => groups.test(name) || new RegExp(`\\b(${shown})\\(${name}\\b`).test(source))
+      .flatMap(([, , numbers]) => numbers.match(/(?<!\w)\d+(?=[\s,\]}]|$)/g) ?? []),
+  );
+  const ids = rowsOf(sheet).map(({ id }) => id);
+  expect(named.length).toBeGreaterThan(100);
+  expect(named.filter((id) => !ids.includes(id))).toEqual([]);
 });
