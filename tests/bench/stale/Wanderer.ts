@@ -60,7 +60,8 @@ const NEWS = [
 /**
  * What the server told of other people, and of the player among them, holds until the next opening. A menu or a preview
  * closes with whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a hero's
- * refining run by themselves, a refining shows what it has changed, and a new legion's standard is picked by chance.
+ * refining run by themselves, a refining shows what it has changed, a new legion's standard is picked by chance, and
+ * arrows follow what the player has scrolled.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -80,6 +81,7 @@ const LEFT_OUT = new RegExp(
     '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
     '^forgingUI (inlay|runemain)UIUI box_btn',
     '^officeUI box_(current box_(before|after)|maxed)',
+    ' btn_(zuo|you)$',
     ' box_cz\\b',
   ].join('|'),
 );
@@ -94,6 +96,8 @@ interface Target {
 interface Tap extends Pick<Target, 'key' | 'index'> {
   /** It changed what the server keeps. The others chose something. */
   isDeed: boolean;
+  /** It need not be had when the page is opened anew: a deed, or what led to one and is gone with it. */
+  isSpent: boolean;
 }
 
 export class Wanderer {
@@ -137,7 +141,10 @@ export class Wanderer {
     client.isSlow = false;
     await client.pass(GIVEN_UP);
     await this._endFight();
-    if (!this._isElsewhere) await this._compare(place, lookAround());
+    if (this._isElsewhere) return;
+    const lastDeed = this._taps.findLastIndex(({ isDeed }) => isDeed);
+    for (const tap of this._taps.slice(0, Math.max(0, lastDeed))) tap.isSpent ||= !find(tap);
+    await this._compare(place, lookAround());
   }
 
   private async _compare(place: string, kept: Look) {
@@ -229,7 +236,7 @@ export class Wanderer {
     const isAct = BUTTON.test(control.name) || BattleModel.install.phase !== 'none' || !find(target);
     const isDeed = isAct && this._state() !== before;
     if (isDeed) this._changed();
-    this._taps.push({ key, index, isDeed });
+    this._taps.push({ key, index, isDeed, isSpent: isDeed });
   }
 
   private _changed() {
@@ -242,18 +249,17 @@ export class Wanderer {
     await this._client.pass(ENTRANCE);
   }
 
-  /** Nothing where a choice is no more to be had or does something now. What led to a deed may be gone with it. */
+  /** Nothing where a choice is no more to be had or does something now. */
   private async _openAnew(place: string): Promise<Look | undefined> {
     const { _client: client } = this;
     await this._open(place);
     // A question may have had the server draw something for the new day.
     const before = this._state();
-    const lastDeed = this._taps.findLastIndex(({ isDeed }) => isDeed);
-    for (const [at, { key, index, isDeed }] of this._taps.entries()) {
-      const target = find({ key, index });
+    for (const tap of this._taps) {
+      const target = find(tap);
       const isReached = target && client.reaches(target.control);
-      if (isReached) client.tap(target.control, isDeed);
-      else if (at > lastDeed) return undefined;
+      if (isReached) client.tap(target.control, tap.isDeed);
+      else if (!tap.isSpent) return undefined;
       await client.pass(PAUSE);
     }
     await client.pass(ENTRANCE);
