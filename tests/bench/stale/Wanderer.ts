@@ -74,7 +74,7 @@ const LEFT_OUT = new RegExp(
     '^friendsUI .* (lb_zx|lb_num|lb_lv|fc_num|list_xx)$',
     '^redpocketUI list( packetUI (lb_ed|lb_rs|btn_q))?$',
     '^leaguemainUI (pgb_jd|lb_smgx)',
-    '^leagueraidUI (pgb_hp|lb_rs)',
+    '^leagueraidUI (pgb_hp|lb_rs|btn_zh|spr_card)',
     '^leagueflagUI .*img_(qz|tt)$',
     '^leaguewelfareUI (informationUIUI |list_lb( chestRowUI lb_cs)?$)',
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
