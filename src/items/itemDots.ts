@@ -10,8 +10,8 @@ const known = new Map<DotKey, readonly ScreenName[]>([
   [UIEnum.FASHION, [UIEnum.FASHION, UIEnum.SILKROAD]],
   // Spare heroes fill slots, and are used up in training.
   [GoodsTypeEnum.GENERAL, [UIEnum.GENERAL, UIEnum.GENERAL_TRAIN]],
-  // Office, star maps, mind, mount and wing don't change with the first look at the bag. They are here so that their dots
-  // are right from the login on: each asks the server once for its state, up to eight requests in all.
+  // Office, star maps, mind, mount, wing and castle don't change with the first look at the bag. They are here so that
+  // their dots are right from the login on: each asks the server once for its state, up to nine requests in all.
   [
     'all',
     [
@@ -31,6 +31,7 @@ const known = new Map<DotKey, readonly ScreenName[]>([
       UIEnum.WING_RUIHUA,
       UIEnum.FORGE,
       UIEnum.QUESTION,
+      UIEnum.RELIC,
     ],
   ],
 ]);

@@ -34,7 +34,6 @@ import { command, NotDone, on, Refusal } from '../../core/registry';
 import { levelLeft, records } from '../../core/sheets';
 import { onVeteran } from '../../core/veteran';
 import { openingOf } from '../account/functions';
-import { dotsFrom } from '../account/player';
 import { WHOLE } from '../heroes/attributes';
 import { did } from '../hud/deeds';
 import { countOf, give, items, shown, take } from '../items/bag';
@@ -53,7 +52,6 @@ interface Building {
 
 const [config] = records(RelicConfigVo);
 const opening = openingOf('RELIC');
-const DOT_TAB = 10;
 
 export const relic = part(
   'relic',
@@ -158,15 +156,6 @@ function tellRelic(player: Player) {
   const menber_list = OUTPUTS.flatMap((type) => spiritsOf(player, type));
   player.send(new Rspd14000({ level, num: pointsOf(player), skill_list, menber_list }));
 }
-
-/** Of the spirits the page itself tells. */
-dotsFrom((player) => {
-  if (!opening.isOpen(player)) return [];
-  const { level, buildings } = caughtUp(player);
-  const prices = Object.entries(buildings).map(([type, { lv }]) => outputAt(+type, lv).cost);
-  const canRaise = [levelAt(level)?.exp, ...prices].some((price) => price && price <= pointsOf(player));
-  return canRaise ? [opening.dot(DOT_TAB)] : [];
-});
 
 function pay(player: Player, points = 0) {
   if (!points) throw new Refusal(sharedTips.SKILL_AT_TOP);

@@ -53,14 +53,12 @@ it('tells what waits on pages that the player has not opened yet', async () => {
     (await client.ask(new Rqst11803(), Rspd11803)).list.flatMap(({ id, page, state }) =>
       state ? `${id}_${page}` : [],
     );
-  const [travelDot, castle, realms, gates, camp] = ['5_8', '5_10', '1_3', '23_1', '26_2'];
+  const [travelDot, realms, gates, camp] = ['5_8', '1_3', '23_1', '26_2'];
   expect(await lit()).toEqual(expect.arrayContaining([travelDot, gates]));
-  expect(await lit()).not.toContain(castle);
-  await run('grant 4067 99999');
   await run('building 4 1');
   await run('building 6 1');
   await run('stamina 0');
-  expect(await lit()).toEqual(expect.arrayContaining([castle, realms, gates, camp]));
+  expect(await lit()).toEqual(expect.arrayContaining([realms, gates, camp]));
   expect(await lit()).not.toContain(travelDot);
 });
 
