@@ -284,6 +284,11 @@ export class UserModel {
   getReddotStatusById(id: number, tab: number): boolean {
     const module = this.functionOpen.get(`${id}_${tab}`)?.module;
     if (module === undefined || !this.checkFunctionOpenByName(module, 1, false)) return false;
+    return this.readReddot(id, tab);
+  }
+
+  /** Whether a tab's bit is set, whatever is open. */
+  readReddot(id: number, tab: number): boolean {
     return has(this.reddotDic.get(id) ?? 0, tab);
   }
 

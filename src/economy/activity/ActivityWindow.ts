@@ -116,7 +116,10 @@ export abstract class ActivityWindow extends Screen<LayoutOf<Frame> & Control> {
     cell.img_btn.label = label;
     cell.img_xzk.visible = entry === this._chosen;
     this.onTap(cell.img_btn, this.itemHandler, entry);
-    showDot(cell.img_btn, UserModel.instance.getReddotStatusBySub(this.name, entry.id));
+    // One of its pages has a button of its own, which leads here before the window's is there.
+    const user = UserModel.instance;
+    const { id = 0 } = user.functionByModule.get(this.name) ?? {};
+    showDot(cell.img_btn, user.readReddot(id, entry.id));
   }
 
   private updateRedDot(module: string) {
