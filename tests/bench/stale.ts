@@ -6,7 +6,7 @@ import { rmSync } from 'node:fs';
 import { createServer } from 'vite';
 import { startClock } from '../helpers/clock';
 import { startGame } from '../helpers/gameServer';
-import { stateOf } from './stale/stateOf';
+import { serverOf } from './stale/serverOf';
 
 const NAME = '云中客';
 const words = process.argv.slice(2);
@@ -25,7 +25,7 @@ const { visitAll } = (await vite.ssrLoadModule(
 const faults = await visitAll({
   address: game.address,
   name: NAME,
-  state: () => stateOf(game.world.playerNamed(NAME)!),
+  server: serverOf(game.world, NAME),
   rounds,
   seed,
   only: words.filter((word) => !Number(word)),

@@ -14,6 +14,7 @@ import { UIManager } from '../../../src/core/screens/UIManager';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
 import { type Difference, differences, type Look, lookAround, walk } from './look';
+import type { Server } from './serverOf';
 
 const MOST_STEPS = 16;
 const LEVELS = [10, 90] as const;
@@ -35,7 +36,7 @@ const WAYS_OUT = /^(btn_(return|gb)|img_black)$/;
 /** Other controls choose, though the server may note that something was read, unless they are gone then. */
 const BUTTON = /^(btn|img)_/;
 /** These lead on from where the page stands. Once something has changed, the same taps may lead elsewhere. */
-const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less|jian?)(10)?)$/;
+const ARROW = /btn_(zuo|you|z|y|syy|xyy|max|(more|less|jian?)(10)?)$|^defendUI btn_x/;
 
 const MIDNIGHT = 'midnight';
 /** What may happen while a page is open, mostly as developer commands. Levels and VIP rise besides. */
@@ -60,8 +61,9 @@ const NEWS = [
 /**
  * What the server told of other people, and of the player among them, holds until the next opening. A menu or a preview
  * closes with whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a hero's
- * refining run by themselves, a refining shows what it has changed, a new legion's standard is picked by chance, and
- * arrows follow what the player has scrolled.
+ * refining run by themselves, and so does the walk on a five-lines board, which also has pictures beyond its edge. A refining
+ * shows what it has changed, a scratched card its last prize, a new legion's standard is picked by chance, and arrows
+ * follow what the player has scrolled.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -73,12 +75,15 @@ const LEFT_OUT = new RegExp(
     '^(ArenaRecordMediator|LegionBossRank|redpocketpopUI) ',
     '^friendsUI .* (lb_zx|lb_num|lb_lv|fc_num|list_xx)$',
     '^redpocketUI list( packetUI (lb_ed|lb_rs|btn_q))?$',
+    '^givelistUIUI .* (lb_lv|fc_num)$',
     '^leaguemainUI (pgb_jd|lb_smgx)',
     '^leagueraidUI (pgb_hp|lb_rs|btn_zh|spr_card)',
     '^leagueflagUI .*img_(qz|tt)$',
     '^leaguewelfareUI (informationUIUI |list_lb( chestRowUI lb_cs)?$)',
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
     '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
+    '^fivelinesboardUI (img_bg|box_btn) ',
+    '^actlimitUI scratchUIUI spr_show ',
     '^forgingUI (inlay|runemain)UIUI box_btn',
     '^officeUI box_(current box_(before|after)|maxed)',
     ' btn_(zuo|you)$',
@@ -111,10 +116,9 @@ export class Wanderer {
   private _taps: Tap[] = [];
   private _isElsewhere = false;
 
-  /** `state` is what the server keeps of the player: it tells a deed from a choice. */
   constructor(
     private readonly _client: Headless,
-    private readonly _state: () => string,
+    private readonly _server: Server,
     private readonly _seed: number,
   ) {}
 
@@ -141,6 +145,8 @@ export class Wanderer {
     client.isSlow = false;
     await client.pass(GIVEN_UP);
     await this._endFight();
+    this._server.passSecond();
+    await client.settle();
     if (this._isElsewhere) return;
     const lastDeed = this._taps.findLastIndex(({ isDeed }) => isDeed);
     for (const tap of this._taps.slice(0, Math.max(0, lastDeed))) tap.isSpent ||= !find(tap);
@@ -148,6 +154,9 @@ export class Wanderer {
   }
 
   private async _compare(place: string, kept: Look) {
+    // Repeated taps would lead on where a page keeps a choice by itself.
+    await this._open(place);
+    const bare = lookAround();
     const fresh = await this._openAnew(place);
     if (!fresh) return;
     const all = differences(kept, fresh);
@@ -155,7 +164,7 @@ export class Wanderer {
     if (all.some(isChoice)) return;
     this.counts.compared++;
     const found = all.filter(({ name }) => !this._known.has(name) && !LEFT_OUT.test(name));
-    const isChance = found.length > 0 && (await this._chanceIn(place, kept, fresh));
+    const isChance = found.length > 0 && (await this._chanceIn(place, kept, fresh, bare));
     const lines = found.flatMap(({ group, key, name, was, is }) => {
       if (!isChance || isChance(group, key) || this._known.has(name)) return [];
       this._known.add(name);
@@ -167,10 +176,8 @@ export class Wanderer {
   }
 
   /** What differs between two openings is chance; and some pages keep a choice by themselves, which needs no repeating. */
-  private async _chanceIn(place: string, kept: Look, fresh: Look) {
+  private async _chanceIn(place: string, kept: Look, fresh: Look, bare: Look) {
     const again = await this._openAnew(place);
-    await this._open(place);
-    const bare = lookAround();
     const keysOf = (all: Difference[]) => new Set(all.map(({ key }) => key));
     const [byChance, changed] = [
       keysOf(differences(fresh, again ?? new Map())),
@@ -227,14 +234,14 @@ export class Wanderer {
     const { key, index, control } = target;
     tapped.set(key, wearOf(key) + 1);
     this._trail.push(key.split(' ').slice(-2).join(' '));
-    const before = this._state();
+    const before = this._server.state();
     const { sent } = client;
     client.tap(control);
     if (client.sent > sent) await client.settle();
     await client.pass(PAUSE);
     // An opponent's row begins a fight.
     const isAct = BUTTON.test(control.name) || BattleModel.install.phase !== 'none' || !find(target);
-    const isDeed = isAct && this._state() !== before;
+    const isDeed = isAct && this._server.state() !== before;
     if (isDeed) this._changed();
     this._taps.push({ key, index, isDeed, isSpent: isDeed });
   }
@@ -254,7 +261,7 @@ export class Wanderer {
     const { _client: client } = this;
     await this._open(place);
     // A question may have had the server draw something for the new day.
-    const before = this._state();
+    const before = this._server.state();
     for (const tap of this._taps) {
       const target = find(tap);
       const isReached = target && client.reaches(target.control);
@@ -263,7 +270,7 @@ export class Wanderer {
       await client.pass(PAUSE);
     }
     await client.pass(ENTRANCE);
-    return this._state() === before ? lookAround() : undefined;
+    return this._server.state() === before ? lookAround() : undefined;
   }
 
   /** Nothing is drawn, so nobody watches it. */

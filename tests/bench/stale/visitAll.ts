@@ -7,6 +7,7 @@ import type { List } from '../../../src/engine/controls/List';
 import { Activity } from '../../../src/protocol/activities';
 import { ShopPage } from '../../../src/protocol/copyShop';
 import { Headless } from '../../helpers/Headless';
+import type { Server } from './serverOf';
 import { ENTRANCE, Wanderer } from './Wanderer';
 
 /** Tools for developers, and what is no page to come back to. */
@@ -28,7 +29,7 @@ interface Course {
   address: string;
   /** What the player is called. */
   name: string;
-  state(): string;
+  server: Server;
   /** On each page. */
   rounds: number;
   seed: number;
@@ -37,10 +38,10 @@ interface Course {
 }
 
 /** Returns how many faults were found. */
-export async function visitAll({ address, name, state, rounds, seed, only }: Course) {
+export async function visitAll({ address, name, server, rounds, seed, only }: Course) {
   const client = await Headless.enter(address, name);
   await client.command('task 1130', 'veteran', 'legion lead', ...SEASON);
-  const wanderer = new Wanderer(client, state, seed);
+  const wanderer = new Wanderer(client, server, seed);
   globalThis.reportError = (error) => wanderer.faults.push(error.stack ?? String(error));
   const all = Object.values(screens).flatMap((one) =>
     'layer' in one && one.layer !== 'stage' && !LEFT_OUT.test(one.name) ? [one.name] : [],

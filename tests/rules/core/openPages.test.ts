@@ -1,6 +1,6 @@
 /** A small sample of `npm run bench stale`. */
 import { expect, it } from 'vitest';
-import { stateOf } from '../../bench/stale/stateOf';
+import { serverOf } from '../../bench/stale/serverOf';
 import { Wanderer } from '../../bench/stale/Wanderer';
 import { gameForFile } from '../../helpers/gameForFile';
 import { Headless } from '../../helpers/Headless';
@@ -11,7 +11,7 @@ it('pages that stay open look as if they were opened anew, whatever has happened
   const { address, world } = await gameForFile();
   const client = await Headless.enter(address, '云中客');
   await client.command('task 1130', 'veteran');
-  const wanderer = new Wanderer(client, () => stateOf(world.playerNamed('云中客')!), 1);
+  const wanderer = new Wanderer(client, serverOf(world, '云中客'), 1);
   for (const page of PAGES) for (let round = 0; round < 6; round++) await wanderer.round(page);
   expect(wanderer.faults).toEqual([]);
 });
