@@ -66,8 +66,8 @@ export class CopyShopModule extends screen(copyshopUI) {
     this._shop = shop;
     // What was on the shelf at the last visit may be gone.
     model.rspd.delete(page);
-    this._ask(ShelfWish.ASK);
-    this.show();
+    if (this.isShow) this._ask(ShelfWish.ASK);
+    else this.show();
     this.update();
   }
 
@@ -80,6 +80,7 @@ export class CopyShopModule extends screen(copyshopUI) {
     this.restDuring([Rqst13502, Rqst14404], [this.view.btn_sx, this._shelf]);
     this.hear(EventEnum.OWNED_UPDATE, this.updateMoney);
     this.hear(EventEnum.COPY_SHOP_INFO_UPDATE, this.update);
+    this.keepAsking(() => this._ask(ShelfWish.ASK));
   }
 
   protected override unSubscribe() {
