@@ -92,6 +92,8 @@ test('aptitudes are refined, dropped, kept, refined by themselves, broken throug
   // The second tap must not keep what only the first one brings.
   await tapAtOnce('growupUI btn_ptxl', 'growupUI btn_qr');
   await see('growupUI lb_sl1', /^485\//);
+  // Other pages ask again then, but a question takes the offer back.
+  await server('vip 12');
   await tap('growupUI btn_qr');
   await gone('growupUI box_choice');
   expect(await aptitudes()).not.toEqual(before);
