@@ -79,7 +79,7 @@ const LEFT_OUT = new RegExp(
     '^leaguemainUI (pgb_jd|lb_smgx)',
     '^leagueraidUI (pgb_hp|lb_rs|btn_zh|spr_card)',
     '^leagueflagUI .*img_(qz|tt)$',
-    '^leaguewelfareUI (informationUIUI |list_lb( chestRowUI lb_cs)?$)',
+    '^leaguewelfareUI (informationUIUI |list_lb( ending| chestRowUI lb_cs)?$)',
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
     '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
     '^fivelinesboardUI (img_bg|box_btn) ',
