@@ -7,11 +7,8 @@ import { MessageManager } from '../core/MessageManager';
 import { Turns } from '../core/net/Turns';
 import { ONE_BUTTON } from '../core/prompts/AlertMediator';
 import { TipManager } from '../core/prompts/TipManager';
-import { Rqst14500, Rqst14501, Rqst14502, Rqst14504, Rqst14506, Rqst14508 } from '../protocol/channels';
+import { ORDERS } from '../protocol/channels';
 import { game } from './game';
-
-/** Each is an order of one of the channels. */
-const ORDERS = [Rqst14500, Rqst14501, Rqst14502, Rqst14504, Rqst14506, Rqst14508];
 
 /**
  * What web hosts and app shells share: payments, each with a product of its own until its host has answered. What runs

@@ -90,3 +90,6 @@ export class Rqst14508 extends inTurn(
   request(14508, ['pString1', text], ['pString2', text], ['pString3', text], ['id', u16]),
 ) {}
 export class Rspd14508 extends reply(14508, { sign: text, orderId: text, time: u32 }) {}
+
+/** Each begins the payments of some channels. */
+export const ORDERS = [Rqst14500, Rqst14501, Rqst14502, Rqst14504, Rqst14506, Rqst14508];

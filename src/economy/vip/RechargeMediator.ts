@@ -7,6 +7,7 @@ import { UIManager } from '../../core/screens/UIManager';
 import { MoneyEnum } from '../../core/values/MoneyEnum';
 import { layout } from '../../engine/build';
 import { topUpUI, vippayUIUI } from '../../layouts/modules/vipUI/vipUIUI';
+import { ORDERS } from '../../protocol/channels';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { Rqst12205 } from '../../protocol/vip';
 import { vipPages } from './openTopUps';
@@ -35,6 +36,7 @@ export class RechargeMediator extends screen(vippayUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_VIP_GOLD, this.flushData);
+    this.restDuring(ORDERS, [this.view.list_pay]);
     this.onTap(this.view.btn_cktq, () => UIManager.jumpPage(UIEnum.RECHARGE, vipPages.PRIVILEGES));
     new Rqst12205().send();
   }
