@@ -2,6 +2,7 @@
 import './page';
 import { buildArchive, readSheets } from '../../sample/data/archive';
 import { Sheet } from '../../sample/data/Sheet';
+import { reach } from '../../src/account/player/neighbours';
 import { LanguageManager } from '../../src/core/data/LanguageManager';
 import { GameConfig } from '../../src/core/GameConfig';
 import { Global } from '../../src/core/Global';
@@ -20,6 +21,7 @@ import { readArchive } from '../../src/formats/dataFiles';
 import { PacketBase } from '../../src/formats/PacketBase';
 import { GameMain } from '../../src/main';
 import { Rqst10000, Rqst10003, Rspd10003 } from '../../src/protocol/login';
+import { Rqst10002 } from '../../src/protocol/player';
 import { Rqst10001 } from '../../src/protocol/role';
 import { developer, register } from './client';
 
@@ -121,8 +123,16 @@ export class Headless {
     await this.settle();
   }
 
-  async passMidnight() {
-    await this.command('shift midnight', 'shift 6s');
+  /** Forgets what the server has told and asks for it, as after a lost connection. */
+  async comeBack() {
+    new Rqst10002().send();
+    reach('resumed');
+    await this.settle();
+  }
+
+  /** To so many seconds after it. */
+  async passMidnight(after: number) {
+    await this.command('shift midnight', `shift ${5 + after}s`);
     // The server begins the day with its next second.
     await new Promise((resolve) => setTimeout(resolve, 1100));
     await this.settle();

@@ -60,10 +60,10 @@ const NEWS = [
 
 /**
  * What the server told of other people, and of the player among them, holds until the next opening. A menu or a preview
- * closes with whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a hero's
- * refining run by themselves, and so does the walk on a five-lines board, which also has pictures beyond its edge. A refining
- * shows what it has changed, a scratched card its last prize, a new legion's standard is picked by chance, and arrows
- * follow what the player has scrolled.
+ * closes with whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a
+ * hero's refining run by themselves, and so does the walk on a five-lines board, which also has pictures beyond its
+ * edge. A refining shows what it has changed, a scratched card its last prize, the level rush its tab after the last
+ * gift, a new legion's standard is picked by chance, and arrows follow what the player has scrolled.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -83,7 +83,7 @@ const LEFT_OUT = new RegExp(
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
     '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
     '^fivelinesboardUI (img_bg|box_btn) ',
-    '^actlimitUI scratchUIUI spr_show ',
+    '^actlimitUI (list|scratchUIUI spr_show .*)$',
     '^forgingUI (inlay|runemain)UIUI box_btn',
     '^officeUI box_(current box_(before|after)|maxed)',
     ' btn_(zuo|you)$',
@@ -133,6 +133,8 @@ export class Wanderer {
     UIManager.clearModuleName();
     this._trail = [`level ${random.between(...LEVELS)}`, `vip ${random.between(0, 9)}`];
     await client.command(...this._trail);
+    // A level that has fallen, as no player's does, would leave tasks behind.
+    await client.comeBack();
     await this._open(place);
     // The player may be too young for it.
     if (!UIManager.isShow(findScreen(place.split(',')[0])!.name)) await this._hear(`level ${LEVELS[1]}`);
@@ -168,7 +170,7 @@ export class Wanderer {
     const lines = found.flatMap(({ group, key, name, was, is }) => {
       if (!isChance || isChance(group, key) || this._known.has(name)) return [];
       this._known.add(name);
-      return `${name} shows "${was}", but opened anew "${is}"`;
+      return `${key} shows "${was}", but opened anew "${is}"`;
     });
     if (!lines.length) return;
     lines.push(`  ${place}, round ${this.counts.rounds} of seed ${this._seed}: ${this._trail.join(' > ')}`);
@@ -221,8 +223,14 @@ export class Wanderer {
     this._trail.push(line);
     // The host tells first.
     if (line.startsWith('pay')) MessageManager.event(EventEnum.PAY_CALLBACK);
-    if (line === MIDNIGHT) await this._client.passMidnight();
-    else await this._client.command(line);
+    const { _client: client } = this;
+    const { isSlow } = client;
+    // No answer is hours late.
+    if (line === MIDNIGHT || line.startsWith('shift')) client.isSlow = false;
+    // What ends after whole days or hours shouldn't end just now.
+    if (line === MIDNIGHT) await client.passMidnight(this._random.between(1, 1000));
+    else await client.command(line);
+    client.isSlow = isSlow;
   }
 
   /** Taps what was tapped the least, where a finger reaches it. */
