@@ -29,6 +29,7 @@ export function storyFiles(...more: string[]) {
 /** A new role begins with the story instead of a map: fetches what its fight shows, behind the loading screen. */
 export function loadStoryFiles(preview: string) {
   UIManager.show(UIEnum.LOADING_BAR);
+  firstProgress(0);
   LoaderManager.load(
     storyFiles(preview),
     Handler.create(undefined, firstComplete),
