@@ -80,7 +80,12 @@ export class HangUpUI extends screen(hangUpUiUI) {
   override flushData(mapId: number) {
     if (mapId === this.map_id) return;
     this.initStateNum = currentStage();
-    if (Global.isPlot) return timer.once(RETRY, this, this.flushData, [mapId]);
+    if (Global.isPlot) {
+      // The road stands there when the story ends.
+      const ahead = [this._picture(0, mapId), this._picture(1, mapId)];
+      LoaderManager.load(ahead.map((url) => ({ url })));
+      return timer.once(RETRY, this, this.flushData, [mapId]);
+    }
     const left = this.map_id ? [this._picture(0), this._picture(1)] : [];
     this.map_id = mapId;
     this.updateView();
@@ -142,8 +147,8 @@ export class HangUpUI extends screen(hangUpUiUI) {
     near_view.addChild(block);
   }
 
-  private _picture(layer: number): string {
-    return `${GameConfig.hangMapPath}${this.map_id}/${layer}.png`;
+  private _picture(layer: number, map = this.map_id): string {
+    return `${GameConfig.hangMapPath}${map}/${layer}.png`;
   }
 
   private _walk() {
