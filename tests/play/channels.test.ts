@@ -75,6 +75,18 @@ test.each([
   await page.close();
 });
 
+test('the Meizu host lets players in where the page runs no script from a text', async () => {
+  const page = await open('Meizu', '客魅');
+  await page.evaluate(() => {
+    const content = "script-src 'self' 'unsafe-inline' 'unsafe-eval'";
+    const rules = Object.assign(document.createElement('meta'), { content });
+    rules.httpEquiv = 'Content-Security-Policy';
+    document.head.append(rules);
+  });
+  await enter(page, '客魅');
+  await page.close();
+});
+
 test('a veteran on the QQ host outlasts a lost server: the same game, nothing twice', async () => {
   // Pictures that are on their way go down with the server.
   allowFault(/Failed to fetch|找不到资源|cannot be decoded/);
