@@ -33,16 +33,12 @@ export class RelicModule extends screen(relicUIUI) {
     this.hear(EventEnum.OWNED_UPDATE, this.updateRedDot);
     this.onTap(this.view.btn_up, this.onUpgradeHandler);
     this.onTap(this.view.btn_qh, this.onStrengthHandler);
-    this._ask();
+    this.keepAsking(() => RelicProxy.instance.ask());
   }
 
   protected override unSubscribe() {
     this._plots.scrollTo(0);
     this.stopShakePackage();
-  }
-
-  private _ask() {
-    RelicProxy.instance.ask();
   }
 
   private get _cells() {
