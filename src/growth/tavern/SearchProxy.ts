@@ -7,7 +7,15 @@ import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { time } from '../../engine/time/time';
 import { StruckIdList } from '../../protocol/records';
-import { Rspd13700, Rspd13701, Rspd13702, Rspd13703, Rspd13704, SEALED } from '../../protocol/tavern';
+import {
+  Rqst13700,
+  Rspd13700,
+  Rspd13701,
+  Rspd13702,
+  Rspd13703,
+  Rspd13704,
+  SEALED,
+} from '../../protocol/tavern';
 import { RecruitModel, ResultType } from '../recruit/RecruitModel';
 import { SearchModel } from './SearchModel';
 
@@ -28,7 +36,9 @@ const STORAGE_DOT = 2;
 
 const model = SearchModel.instance;
 
-/** Hears the tavern's replies. Those that come after it was closed are dropped: the next visit asks anew. */
+/**
+ * Hears the tavern's replies. Those that come after it was closed change no more than its dot: the next visit asks anew.
+ */
 export class SearchProxy extends ProxyBase {
   static readonly instance = new SearchProxy();
 
@@ -83,6 +93,8 @@ export class SearchProxy extends ProxyBase {
   }
 
   onRspd13704({ pos }: Rspd13704) {
+    // Of a tavern that was closed meanwhile only the server knows whether another hero waits.
+    if (!model.searchInfo) return new Rqst13700(0).send();
     if (!model.storage[pos - 1]) return;
     model.storage.splice(pos - 1, 1);
     this._updateDot();

@@ -12,6 +12,7 @@ import { FirstChargeProxy } from '../../../src/economy/packs/FirstChargeProxy';
 import { VipProxy } from '../../../src/economy/vip/VipProxy';
 import { timer } from '../../../src/engine/time/time';
 import { EightProxy } from '../../../src/growth/gates/EightProxy';
+import { SearchProxy } from '../../../src/growth/tavern/SearchProxy';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { FiveLinesProxy } from '../../../src/modes/fiveLines/FiveLinesProxy';
 import { Rspd13903 } from '../../../src/protocol/fiveLines';
@@ -20,6 +21,7 @@ import { Rspd14700 } from '../../../src/protocol/gates';
 import { Rspd13612, StruckTreasureBox } from '../../../src/protocol/legion';
 import { PackState, PackType, Rspd14300 } from '../../../src/protocol/packs';
 import { Rqst11803, Rspd10701, Rspd11803, Rspd12201, StruckReddot } from '../../../src/protocol/player';
+import { Rqst13700, Rspd13704 } from '../../../src/protocol/tavern';
 import { FriendsProxy } from '../../../src/social/friends/FriendsProxy';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 
@@ -138,4 +140,11 @@ test.each([
     return model.getReddotStatusBySub(name, tab);
   };
   expect([isLit(comes), isLit(goes)]).toEqual([true, false]);
+});
+
+test('a hero claimed in a tavern that was closed meanwhile has its dot asked for', () => {
+  SearchProxy.instance.init();
+  sent.length = 0;
+  hear(new Rspd13704({ pos: 1 }));
+  expect(sent).toEqual([Rqst13700.id]);
 });
