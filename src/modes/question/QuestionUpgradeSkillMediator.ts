@@ -28,7 +28,7 @@ export class QuestionUpgradeSkillMediator extends screen(shengjipopUI) {
   private _refill() {
     if (!this._next || !model.detailsOf(this._next.type)) return;
     const reached = model.skillAt(this._next.type, this._next.skill_type);
-    if (reached && model.after(reached) !== this._next) this.flushData(reached);
+    if (reached) this.flushData(reached);
   }
 
   private _raise() {
