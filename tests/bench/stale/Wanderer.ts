@@ -58,15 +58,10 @@ const NEWS = [
   'chatter 1 5',
 ];
 
-/**
- * What the server told of other people, and of the player among them, holds until the next opening. A menu or a preview
- * closes with whatever moves beneath it, a chest that was opened can't be opened again, the gates' training and a
- * hero's refining run by themselves, and so does the walk on a five-lines board, which also has pictures beyond its
- * edge. A refining shows what it has changed, a scratched card its last prize, the level rush its tab after the last
- * gift, a new legion's standard is picked by chance, and arrows follow what the player has scrolled.
- */
+/** What may differ though no page has forgotten anything. */
 const LEFT_OUT = new RegExp(
   [
+    // What was told of other people, and of the player among them, holds until the next opening.
     '^(leaguemember|leaguelistI)UI (list_lb|lb_sl$)',
     '^leaguememberUI applylistUIUI .* (lb_lv|fc_num|lb_zt)$',
     '^(ranking|fightsoullist|fightsoullog|leaguelog)UI ',
@@ -78,16 +73,25 @@ const LEFT_OUT = new RegExp(
     '^givelistUIUI .* (lb_lv|fc_num)$',
     '^leaguemainUI (pgb_jd|lb_smgx)',
     '^leagueraidUI (pgb_hp|lb_rs|btn_zh|spr_card)',
-    '^leagueflagUI .*img_(qz|tt)$',
+    // A chest that was opened can't be opened again.
     '^leaguewelfareUI (informationUIUI |list_lb( ending| chestRowUI lb_cs)?$)',
+    // A new legion's standard is picked by chance.
+    '^leagueflagUI .*img_(qz|tt)$',
+    // A training, a refining or a walk goes on by itself. The board has pictures beyond its edge.
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
-    '^growupUI aptitudeUIUI (btn_|.* lb_bh$)',
+    '^growupUI aptitudeUIUI btn_',
     '^fivelinesboardUI (img_bg|box_btn) ',
+    // The last change, prize or gift stands there until the next.
+    '^growupUI aptitudeUIUI .* lb_bh$',
     '^actlimitUI (list|scratchUIUI spr_show .*)$',
+    // A menu or a preview closes with whatever moves beneath it.
     '^forgingUI (inlay|runemain)UIUI box_btn',
     '^officeUI box_(current box_(before|after)|maxed)',
-    ' btn_(zuo|you)$',
     ' box_cz\\b',
+    // An arrow follows what the player has scrolled.
+    ' btn_(zuo|you)$',
+    // A wait counts from its answer, however late that is.
+    '^searchUI searchUIUI btn_zm img_dot$',
   ].join('|'),
 );
 
