@@ -2,10 +2,9 @@
 import { test } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { server, open, see, gone, tap, drag, shoot } = await playThrough({ commands: ['veteran'] });
+const { server, open, see, gone, tap, drag, shoot } = await playThrough({ commands: ['veteran', 'relic 1'] });
 
 test('output is collected, and comes again until the building is full', async () => {
-  await server('relic 1');
   await open('relicUI');
   await see('relicUI lb_jhtj', /城堡2级激活/);
   await tap('relicUI btn_profit');
