@@ -46,6 +46,10 @@ type Step = { by: 'role'; life: number } | { by: 'monster' };
 
 const model = SceneModel.install;
 
+/** A map's far view, and a block of its strip. */
+export const picturesOf = (map: number) =>
+  [0, 1].map((layer) => `${GameConfig.hangMapPath}${map}/${layer}.png`);
+
 /** The idle screen: the role walks from monster to monster, and each that falls is a wave of the current stage. */
 export class HangUpUI extends screen(hangUpUiUI) {
   protected override motion = 'none' as const;
@@ -80,13 +84,8 @@ export class HangUpUI extends screen(hangUpUiUI) {
   override flushData(mapId: number) {
     if (mapId === this.map_id) return;
     this.initStateNum = currentStage();
-    if (Global.isPlot) {
-      // The road stands there when the story ends.
-      const ahead = [this._picture(0, mapId), this._picture(1, mapId)];
-      LoaderManager.load(ahead.map((url) => ({ url })));
-      return timer.once(RETRY, this, this.flushData, [mapId]);
-    }
-    const left = this.map_id ? [this._picture(0), this._picture(1)] : [];
+    if (Global.isPlot) return timer.once(RETRY, this, this.flushData, [mapId]);
+    const left = this.map_id ? picturesOf(this.map_id) : [];
     this.map_id = mapId;
     this.updateView();
     for (const url of left) LoaderManager.clearRes(url);
@@ -127,7 +126,7 @@ export class HangUpUI extends screen(hangUpUiUI) {
     Tween.clearAll(near_view);
     for (const block of [...near_view.children]) removeBlock(block);
     near_view.x = 0;
-    dis_img.skin = this._picture(0);
+    dis_img.skin = picturesOf(this.map_id)[0];
     this._monsters = [];
     this.map_block_num = 0;
     this._role.load(roleSex());
@@ -142,13 +141,9 @@ export class HangUpUI extends screen(hangUpUiUI) {
     // Blocks overlap by a pixel, or a scaled stage would show their seam.
     const block = new Image().size(BLOCK.width + 1, BLOCK.height).pos(near_view.numChildren * BLOCK.width, 0);
     block.name = `near_map_${this.map_block_num++}`;
-    block.skin = this._picture(1);
+    block.skin = picturesOf(this.map_id)[1];
     this._monsters.push(block.addChild(new IdleMonster()).pos(BLOCK.monsterX, BLOCK.monsterY));
     near_view.addChild(block);
-  }
-
-  private _picture(layer: number, map = this.map_id): string {
-    return `${GameConfig.hangMapPath}${map}/${layer}.png`;
   }
 
   private _walk() {

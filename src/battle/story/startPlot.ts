@@ -11,15 +11,21 @@ import { storyFiles } from '../../world/map/storyFiles';
 import { SceneModel } from '../../world/SceneModel';
 import { BattleProxy } from '../BattleProxy';
 import { skillOf } from '../field';
+import { picturesOf } from '../stages/HangUpUI';
 import { plotInfo } from './plot';
 
 export function startPlot() {
+  // The fight has a map of its own.
+  const { mapID: road } = SceneModel.install;
   BattleProxy.install.onRspd10200(plotInfo());
-  LoaderManager.load(storyFiles(), Handler.create(undefined, fetchCast));
+  LoaderManager.load(storyFiles(), Handler.create(undefined, fetchRest, [road]));
 }
 
-/** The story's report names no skills, and some of its heroes come later: their files load while the first lines are read. */
-function fetchCast() {
+/**
+ * The story's report names no skills, some of its heroes come later, and it ends on the road: their files load while the
+ * first lines are read.
+ */
+function fetchRest(road: number) {
   for (const { general } of SceneModel.install.plotVos) {
     const hero = Tables.byId(GeneralBaseVo).get(general);
     if (!hero) continue;
@@ -27,4 +33,5 @@ function fetchCast() {
     for (const skill of [hero.skill, hero.skill_id].flatMap((id) => skillOf(id) ?? []))
       for (const url of MagicManager.atlasesOf(skill.effect)) Loader.fetch(url);
   }
+  for (const url of picturesOf(road)) Loader.fetch(url);
 }
