@@ -50,6 +50,7 @@ export class CombineMoudle extends screen(combineUIUI) {
 
   override hide() {
     this._pages.get(model._combineId)?.hide();
+    this._jumpIdx = 0;
     super.hide();
   }
 
@@ -58,18 +59,12 @@ export class CombineMoudle extends screen(combineUIUI) {
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
     this.hear(EventEnum.COMBINE_TIME, this._showTime);
     this.hear(EventEnum.COMBINE_MONEY, this._showMoney);
-    this.hear(EventEnum.NEW_DAY, this._askAgain);
-    this.hear(EventEnum.PAID, this._askAgain);
-    this._ask();
+    this.keepAsking(this._ask);
   }
 
+  /** The last midnight ends the event. */
   private _ask() {
-    new Rqst14332().send();
-  }
-
-  /** Midnight and payments change the rows; the last midnight ends the event. */
-  private _askAgain() {
-    if (UserModel.instance.checkFunctionOpenByName(this.name, 1, false)) this.jump(model._combineId);
+    if (UserModel.instance.checkFunctionOpenByName(this.name, 1, false)) new Rqst14332().send();
     else this.hide();
   }
 
@@ -79,12 +74,11 @@ export class CombineMoudle extends screen(combineUIUI) {
     if (!ids.length) return;
     this._strip.array = ids;
     this.itemHandler(ids.includes(this._jumpIdx) ? this._jumpIdx : ids[0]);
-    this._jumpIdx = 0;
   }
 
   private itemHandler(id: number) {
     this._pages.get(model._combineId)?.hide();
-    model._combineId = id;
+    model._combineId = this._jumpIdx = id;
     this._strip.refresh();
     const { banner, name } = mergeLooks[id - 1];
     this.view.img_banner.skin = banner.props.skin ?? '';
