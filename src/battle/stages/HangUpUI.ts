@@ -55,6 +55,7 @@ export class HangUpUI extends screen(hangUpUiUI) {
   protected override motion = 'none' as const;
   private readonly _role = this.view.roleView.addChild(new IdleFighter(ROLE));
   private map_id = 0;
+  private _wanted = 0;
   /** The stage at which the map was entered: the pin counts from there. */
   private initStateNum = 0;
   /** The monster of the role's block, then that of the next. */
@@ -80,11 +81,18 @@ export class HangUpUI extends screen(hangUpUiUI) {
     this.hear(EventEnum.HIDE, this._uncover);
   }
 
-  /** A return to the same map goes on where it was. */
+  /** A return to the same map goes on where it was. Until a new one's pictures have come, the last one stays. */
   override flushData(mapId: number) {
+    this._wanted = mapId;
     if (mapId === this.map_id) return;
-    this.initStateNum = currentStage();
     if (Global.isPlot) return timer.once(RETRY, this, this.flushData, [mapId]);
+    const pictures = picturesOf(mapId).map((url) => ({ url }));
+    LoaderManager.load(pictures, Handler.create(this, this._setOut, [mapId]));
+  }
+
+  private _setOut(mapId: number) {
+    if (mapId !== this._wanted || mapId === this.map_id) return;
+    this.initStateNum = currentStage();
     const left = this.map_id ? picturesOf(this.map_id) : [];
     this.map_id = mapId;
     this.updateView();
