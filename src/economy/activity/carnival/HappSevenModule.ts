@@ -38,10 +38,9 @@ export class HappSevenModule extends screen(happysevenUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.HAPPY_SEVEN_INFO, this.updateInfo);
     this.hear(EventEnum.REDDOT_UPDATE, this.checkRedDot);
-    this.hear(EventEnum.NEW_DAY, this.updateZero);
-    this.hear(EventEnum.PAID, this.updateZero);
     for (const day of DAYS) this.onTap(this.view[`btn_${day}`], this.onSelectDayHandler, day);
-    this.onSelectDayHandler(this.openDays);
+    this._selectDay = this.openDays;
+    this.keepAsking(this.updateZero);
   }
 
   private onSelectDayHandler(day: number) {
