@@ -139,12 +139,14 @@ export class GuideModule implements GuideNotices {
   private updateView() {
     const step = this._step;
     const waits = this._isPausing || this._isPlaying?.();
-    const view = step && !waits && isDue(step) ? viewOf(step) : undefined;
-    const target = step && view && targetIn(view, step);
-    if (!step || !view || !target) return this._layer.takeOff();
+    if (!step || waits || !isDue(step)) return this._layer.takeOff();
+    const view = viewOf(step);
     const isOnRoad = !worldIsCovered();
-    // Whoever has gone back by the page's own way needs no tab for it.
-    if (step.id === GuideStep.LEADS_BACK && isOnRoad) return this._complete(step);
+    // Whoever has gone back by the page's own way needs no hand for it.
+    if (isOnRoad && (step.id === GuideStep.LEADS_BACK || (!view && isAfterwards(step))))
+      return this._complete(step);
+    const target = view && targetIn(view, step);
+    if (!view || !target) return this._layer.takeOff();
     if (!this._layer.parent) {
       // The hand comes once a tap counts; it stays while the button rests after that.
       if (target.resting) return;
@@ -161,6 +163,10 @@ const isDue = (step: GuideVo) =>
   !step.is_complete &&
   (step.id !== GuideStep.WAVES || areWavesCleared()) &&
   (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
+
+/** Whether a step stays on the page of a deed that is done. */
+const isAfterwards = (step: GuideVo) =>
+  step.ignore === 1 && !isOnBar(step) && model.mainTask?.TaskState !== TaskState.UNDER_WAY;
 
 /** The screen that the finger is being sent to is made while the hand still points at its button. */
 function prepareNext({ nextid }: GuideVo) {

@@ -135,6 +135,9 @@ it('leads back from a page, or goes on when the player has closed it by its own 
   bag.hide();
   drawn();
   expect(guide.guideVo?.id).toBe(1);
+  model.mainTask = new StruckTaskInfo({ TaskState: 1 });
+  drawn();
+  expect(guide.guideVo, 'the deed is done, and its page closed').toBeUndefined();
   bag.showBg = false;
   bar.destroy();
 });
