@@ -92,7 +92,7 @@ export class GeneralModule extends screen(generalUIUI) {
     this.hear(EventEnum.EQUIP_UPDATE, this._drawWorn);
     this.hear(EventEnum.EQUIP_DATA, this._awaitWorn);
     this.hear(EventEnum.REDDOT_UPDATE, this.updateRedDot);
-    // Small changes of coin leave the training dots stale.
+    this.hear(EventEnum.OWNED_UPDATE, this._ownedChanged);
     updateTrainTip();
     this._slots.selectedIndex = (model.generalArr[0]?.pos ?? 1) - 1;
     this.update();
@@ -135,6 +135,12 @@ export class GeneralModule extends screen(generalUIUI) {
   private _withHero(act: (hero: StruckGeneral) => void, tip = tips.NO_HERO) {
     if (this._hero) act(this._hero);
     else TipManager.install.showTip(tip);
+  }
+
+  /** Small changes of coin leave the training dots stale, and those of the pieces are worked out as they are drawn. */
+  private _ownedChanged() {
+    updateTrainTip();
+    this._worn.refresh();
   }
 
   private _drawHero() {
