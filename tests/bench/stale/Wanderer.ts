@@ -149,6 +149,8 @@ export class Wanderer {
     for (let step = 0; step < steps; step++) await this._step();
     if (isEvening) await this._hear(MIDNIGHT);
     client.isSlow = false;
+    // What the late answers make the page ask comes first.
+    await client.settle();
     await client.pass(GIVEN_UP);
     await this._endFight();
     this._server.passSecond();
