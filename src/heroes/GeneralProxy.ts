@@ -91,7 +91,8 @@ export class GeneralProxy {
     }
     if (this._transformed !== hero.id) return;
     this._transformed = '';
-    UIManager.flushdata(UIEnum.UPGRADE_PANEL, [[SuccessKind.GROWTH, hero]]);
+    if (ClientSocket.isAwaited(Rspd10904))
+      UIManager.flushdata(UIEnum.UPGRADE_PANEL, [[SuccessKind.GROWTH, hero]]);
   }
 
   /** Tells a new player, once, that the hero who has just come in completes a bond. */

@@ -67,6 +67,6 @@ export abstract class TrainPage<E extends Entry, Reply extends TrainingReply> ex
   }
 
   protected celebrate(...success: Success) {
-    UIManager.flushdata(UIEnum.UPGRADE_PANEL, [success]);
+    if (this.isTopPage) UIManager.flushdata(UIEnum.UPGRADE_PANEL, [success]);
   }
 }

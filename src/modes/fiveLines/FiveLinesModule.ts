@@ -4,6 +4,7 @@ import type { FiveLinesInfoVo } from '../../config/fiveLines';
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { Effect } from '../../core/effects/Effect';
+import { ClientSocket } from '../../core/net/ClientSocket';
 import { askFirst } from '../../core/prompts/askPrice';
 import { TipManager } from '../../core/prompts/TipManager';
 import { rowOf, rows } from '../../core/screens/rows';
@@ -15,7 +16,7 @@ import { VipModel } from '../../economy/vip/VipModel';
 import { Handler } from '../../engine/Handler';
 import { showGoods } from '../../items/cells/strip';
 import { choosecopyUI, realmRowUI } from '../../layouts/copyUI/fivelinesUI/choosecopyUI';
-import { ChooserWish, Rqst13900, Rqst13903 } from '../../protocol/fiveLines';
+import { ChooserWish, Rqst13900, Rqst13903, Rspd13900 } from '../../protocol/fiveLines';
 import { MoneyTypeEnum } from '../../protocol/things';
 import { FiveLinesModel } from './FiveLinesModel';
 import { FiveLinesProxy } from './FiveLinesProxy';
@@ -102,7 +103,7 @@ export class FiveLinesModule extends screen(choosecopyUI) {
   }
 
   private _openBoard() {
-    UIManager.show(UIEnum.FIVELINES_COPY);
+    if (ClientSocket.isAwaited(Rspd13900)) UIManager.show(UIEnum.FIVELINES_COPY);
     this._realms.refresh();
   }
 

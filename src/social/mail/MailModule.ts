@@ -66,10 +66,10 @@ export class MailModule extends screen(mailUIUI) {
     if (!model.getMailInfoById(id)) new Rqst11701(id).send();
   }
 
-  /** A text that comes late takes nobody away from the mail they have turned to. */
+  /** A text that comes late takes nobody away from the mail or the page that they have turned to. */
   private _arrived(id: number) {
     const popup = this.child(MailTipMediator);
-    if (popup.isShow && popup.mailId !== id) this._draw();
+    if (!this.isTopPage || (popup.isShow && popup.mailId !== id)) this._draw();
     else this._showMail(id);
   }
 

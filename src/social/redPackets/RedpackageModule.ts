@@ -73,6 +73,6 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
   }
 
   private _showRecord(record: Rspd11603) {
-    this.child(RedpackageLogMediator).flushData(record);
+    if (this.isTopPage) this.child(RedpackageLogMediator).flushData(record);
   }
 }

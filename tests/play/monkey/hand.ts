@@ -310,9 +310,12 @@ export function makeHand(memory: Memory) {
     };
   }
 
-  /** Lets an answer find the player on another page, and tells what it opens there. */
+  /**
+   * Lets an answer find the player on another page, and tells what it opens there. Most pages stay open beneath the
+   * top-ups, and hear it too.
+   */
   async function answerElsewhere(screen: string, request: ReturnType<Wire['hold']>): Promise<string> {
-    const elsewhere = screen === 'mailUI' ? 'taskUI' : 'mailUI';
+    const elsewhere = screen === 'rechargeUI' ? 'mailUI' : 'rechargeUI';
     UIManager.open(elsewhere);
     await hand.settle();
     const before = layers();

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { GeneralBaseVo, GeneralConfigVo } from '../../../src/config/heroes';
 import { TipManager } from '../../../src/core/prompts/TipManager';
+import { Layers } from '../../../src/core/screens/Layers';
 import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
@@ -88,7 +89,7 @@ it('keeps the tab that the guide chooses while the screen opens', () => {
 });
 
 it("acts for a new hero only once its own reply is there, and never celebrates the former one's", () => {
-  const page = new GeneralTrainGod(new Box());
+  const page = new GeneralTrainGod(Layers.uiContainer);
   const reply = (old: string, isGod: number, id = old) => hear(new Rspd10911({ id, old, isGod }));
   const deify = () => sentBy(() => tap(page.view.btn_jh));
   const second = hero('b', GIFTED, 3);

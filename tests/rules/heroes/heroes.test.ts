@@ -128,6 +128,8 @@ describe('what the server tells', () => {
       return dispatch.mock.calls.map(([name]) => name);
     };
     for (const type of [1, 2]) expect(screens(type, 'a')).toEqual([]);
+    hear(new Rspd10904({ id: 'a' }));
+    expect(screens(0, 'a'), 'a new form whose page was left').toEqual([]);
     isAwaited.mockReturnValue(true);
     expect(screens(2, 'a')).toEqual([UIEnum.GENERAL_TRAIN]);
     expect(screens(0, 'a'), 'news that nobody asked for').toEqual([]);
