@@ -56,6 +56,8 @@ export class SearchProxy extends ProxyBase {
     // A hero who came without a card leaves none to turn.
     if (rspd.general && !rspd.pos_list.length) model.useUpDeal();
     this._updateDot();
+    // Taken for the state of the next visit, it would send a player back who has just met a hero.
+    if (!UIManager.isShow(UIEnum.SEARCH)) model.searchInfo = undefined;
     this.sendNotification(EventEnum.SEARCH_INFO);
   }
 

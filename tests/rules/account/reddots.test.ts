@@ -12,6 +12,7 @@ import { FirstChargeProxy } from '../../../src/economy/packs/FirstChargeProxy';
 import { VipProxy } from '../../../src/economy/vip/VipProxy';
 import { timer } from '../../../src/engine/time/time';
 import { EightProxy } from '../../../src/growth/gates/EightProxy';
+import { SearchModel } from '../../../src/growth/tavern/SearchModel';
 import { SearchProxy } from '../../../src/growth/tavern/SearchProxy';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { FiveLinesProxy } from '../../../src/modes/fiveLines/FiveLinesProxy';
@@ -21,7 +22,7 @@ import { Rspd14700 } from '../../../src/protocol/gates';
 import { Rspd13612, StruckTreasureBox } from '../../../src/protocol/legion';
 import { PackState, PackType, Rspd14300 } from '../../../src/protocol/packs';
 import { Rqst11803, Rspd10701, Rspd11803, Rspd12201, StruckReddot } from '../../../src/protocol/player';
-import { Rqst13700, Rspd13704 } from '../../../src/protocol/tavern';
+import { Rqst13700, Rspd13700, Rspd13704 } from '../../../src/protocol/tavern';
 import { FriendsProxy } from '../../../src/social/friends/FriendsProxy';
 import { enter, hear, holds, sent } from '../../helpers/playing';
 
@@ -142,9 +143,10 @@ test.each([
   expect([isLit(comes), isLit(goes)]).toEqual([true, false]);
 });
 
-test('a hero claimed in a tavern that was closed meanwhile has its dot asked for', () => {
+test('a hero claimed in a tavern that was closed meanwhile has its dot asked for, and no more', () => {
   SearchProxy.instance.init();
   sent.length = 0;
   hear(new Rspd13704({ pos: 1 }));
-  expect(sent).toEqual([Rqst13700.id]);
+  hear(new Rspd13700());
+  expect([sent, SearchModel.instance.searchInfo]).toEqual([[Rqst13700.id], undefined]);
 });
