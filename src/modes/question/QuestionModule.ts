@@ -91,8 +91,9 @@ export class QuestionModule extends screen(questionUIUI) {
     if (model.camps.has(camp)) this._buttonOf(camp).gray = false;
   }
 
+  /** The last gift and midnight change all camps at once: one question is enough. */
   private _dotsChanged(name: string) {
-    if (name === this.name) this._reselect();
+    if (name === this.name) timer.callLater(this, this._reselect);
   }
 
   private _reselect() {
