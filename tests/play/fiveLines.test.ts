@@ -72,6 +72,7 @@ test('the boss is fought again and beaten, and the board closes', async () => {
 
 test('a double tap costs one die, and the way back leads out at the end of the walk', async () => {
   await server('realm 3 0 0 0 0 0 0 0 0');
+  await tap('btn_ks');
   const { x, y } = await see('btn_sz1');
   await shoot('realm-water');
   await page.mouse.dblclick(x, y);
@@ -83,6 +84,7 @@ test('a double tap costs one die, and the way back leads out at the end of the w
 
 test('rolling by itself finishes a realm, and when no challenge is left one is bought', async () => {
   await server('realm 1 1');
+  await tap('btn_ks');
   await tap('btn_zd');
   await shoot('realm-auto');
   await skipTo('fightwinUI');
