@@ -20,6 +20,7 @@ import { session } from '../session';
 import { TraceUtils } from '../TraceUtils';
 import { UIBase } from './UIBase';
 import { type DataOf, UIEnum } from './UIEnum';
+import { whereabouts } from './whereabouts';
 
 /** Milliseconds after which a screen opens without the pictures that are still missing. */
 const PATIENCE = 1500;
@@ -229,6 +230,7 @@ export class UIManager {
       UIManager._coming.delete(name);
       coming.requests.push(request);
       coming.tap = isPopup(name) ? pointer.tapping : undefined;
+      if (isPage(name)) whereabouts.page++;
       waitSign.begin(name);
     }
     UIManager._coming.set(name, coming);

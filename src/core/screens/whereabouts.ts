@@ -1,2 +1,2 @@
-/** Where the player is: `page` grows whenever a full page opens or closes. */
+/** Where the player is: `page` grows whenever a full page opens or closes, and when one sets out whose files aren't there yet. */
 export const whereabouts = { page: 0 };

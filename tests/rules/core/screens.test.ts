@@ -10,6 +10,7 @@ import { LayoutManager } from '../../../src/core/screens/LayoutManager';
 import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
+import { whereabouts } from '../../../src/core/screens/whereabouts';
 import { Entry, session } from '../../../src/core/session';
 import { waitSign } from '../../../src/engine/browser/waitSign';
 import { Box } from '../../../src/engine/controls/Box';
@@ -269,8 +270,10 @@ test('whoever goes to a screen sees it: anew above the others, and the pop-ups o
 
   popup.show();
   UIManager.destory(UIEnum.VIP);
+  const { page } = whereabouts;
   UIManager.open(UIEnum.VIP);
   expect(popup.isShow, 'while the page is on its way').toBe(true);
+  expect(whereabouts.page, 'an answer to the page before opens nothing more').toBeGreaterThan(page);
   arrive();
   expect(popup.isShow).toBe(false);
 });
