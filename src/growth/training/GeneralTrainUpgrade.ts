@@ -47,7 +47,7 @@ export class GeneralTrainUpgrade extends TrainPage<typeof upgradeUIUI, Rspd10905
 
   protected override ask() {
     new Rqst10905(Feeding.ASK, this.hero.id).send();
-    this._rest(true);
+    this._rest(!this.held);
   }
 
   protected override draw({ lv, exp, info }: Rspd10905, before?: Rspd10905) {
