@@ -1,6 +1,6 @@
 /**
- * What a level, a main task or a building opens shows its red dots at once. A closed function has none: neither do its
- * features' own count, nor does the server list those that only it knows.
+ * What a level, a main task or a building opens shows its red dots at once. A closed function shows none: those that its
+ * feature works out are ignored, and the server leaves out those that only it knows.
  */
 import { FunctionOpenVo } from '../../config/player';
 import { EventEnum } from '../../core/EventEnum';
