@@ -81,7 +81,10 @@ export class HangUpUI extends screen(hangUpUiUI) {
     this.hear(EventEnum.HIDE, this._uncover);
   }
 
-  /** A return to the same map goes on where it was. Until a new one's pictures have come, the last one stays. */
+  /**
+   * A return to the same map goes on where it was. Until a new one's pictures have come, the last one stays: if they were
+   * lost on their way, the return from the next fight asks again.
+   */
   override flushData(mapId: number) {
     this._wanted = mapId;
     if (mapId === this.map_id) return;
@@ -92,6 +95,7 @@ export class HangUpUI extends screen(hangUpUiUI) {
 
   private _setOut(mapId: number) {
     if (mapId !== this._wanted || mapId === this.map_id) return;
+    if (this.map_id && !picturesOf(mapId).every((url) => LoaderManager.getRes(url))) return;
     this.initStateNum = currentStage();
     const left = this.map_id ? picturesOf(this.map_id) : [];
     this.map_id = mapId;
