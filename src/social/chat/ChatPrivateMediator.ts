@@ -49,6 +49,7 @@ export class ChatPrivateMediator extends screen(chatprivateUIUI) {
     MessageManager.event(EventEnum.CHAT_PRIVATE_SHOW, false);
     this.hear(EventEnum.CHAT_PRIVATE_DATA, this.flushData);
     this.hear(EventEnum.CHAT_PRIVATE_INFO, this._renew);
+    this.hear(EventEnum.UPDATE_FRIEND_INFO, this._renewFriends);
     this.onTap(view.lb_sllb, this._ask, PartnerList.ALL);
     this.onTap(view.lb_zjsl, this._ask, PartnerList.RECENT);
     this.onTap(view.lb_qkjl, this._ask, PartnerList.CLEAR);
@@ -75,5 +76,10 @@ export class ChatPrivateMediator extends screen(chatprivateUIUI) {
   private _renew() {
     if (this._asked === PartnerList.CLEAR) this._ask(PartnerList.RECENT);
     else new Rqst10302(this._asked).send();
+  }
+
+  /** The whole list also has the friends who have never spoken. */
+  private _renewFriends() {
+    if (this._asked === PartnerList.ALL) this._renew();
   }
 }
