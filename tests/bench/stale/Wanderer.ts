@@ -13,7 +13,7 @@ import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
-import { type Difference, differences, type Look, lookAround, walk } from './look';
+import { CHOSEN_MARK, type Difference, differences, type Look, lookAround, walk } from './look';
 import type { Server } from './serverOf';
 
 const MOST_STEPS = 16;
@@ -308,7 +308,8 @@ const CHOSEN = / chosen .*/;
 
 /** The frame around a chosen row, a chosen tab, or the thing that a pop-up speaks of. */
 const isChoice = ({ name, was, is }: Difference) =>
-  /selectBox|img_xzk|^GoodsInfoMediator .*lb_name|^talismanUI lb_name/.test(name) ||
+  CHOSEN_MARK.test(name) ||
+  /^GoodsInfoMediator .*lb_name|^talismanUI lb_name/.test(name) ||
   was.includes(' selected') !== is.includes(' selected') ||
   (!!was && !!is && was.match(CHOSEN)?.[0] !== is.match(CHOSEN)?.[0]);
 

@@ -10,6 +10,8 @@ import { Stage } from '../../../src/engine/Stage';
 const CLOCK = /\d:\d\d|\d(秒|分|时|小时|日前)/;
 /** What lies over every page. */
 const FRAME = ['topUI', 'bottomUI', 'radioUI', 'powerupUI'];
+/** The frames around what is chosen. */
+export const CHOSEN_MARK = /selectBox|img_xzk/;
 
 /** Where a control stands: the names around it and its own. */
 interface Place {
@@ -103,7 +105,7 @@ function placeOf(control: Control, around: Place, list?: List): Place {
 function looksOf(control: Control): string {
   if (control instanceof List) {
     const ids = control.array.map((item) => (typeof item === 'object' ? idOf(item) : ''));
-    const chosen = control.selectedItem;
+    const chosen = control.selectedItem ?? control.cells.find(isMarked)?.dataSource;
     return `${ids.sort().join()}${chosen ? ` chosen ${idOf(chosen)}` : ''}`;
   }
   const words = wordsOf(control);
@@ -115,6 +117,10 @@ function looksOf(control: Control): string {
   if (selected) words.push('selected');
   return words.join(' ');
 }
+
+/** Many lists leave their choice to the screen, which may mark a row that another look has scrolled away. */
+const isMarked = ({ children }: Control) =>
+  children.some(({ name, visible }) => visible && CHOSEN_MARK.test(name));
 
 function wordsOf(control: Control): string[] {
   const { text, innerHTML, label, skin, value } = control as unknown as Record<string, unknown>;
