@@ -1,6 +1,7 @@
 import { UserModel } from '../account/player/UserModel';
 import { assign } from '../basics/assign';
 import { sharedTips } from '../config/sharedTips';
+import { EventEnum } from '../core/EventEnum';
 import { TipManager } from '../core/prompts/TipManager';
 import { screen } from '../core/screens/screen';
 import { UIBase } from '../core/screens/UIBase';
@@ -48,6 +49,7 @@ export class MapModule extends screen(mapUIUI) {
   }
 
   protected override subscribe() {
+    this.hear(EventEnum.SHOW_GOD_BORTH, this._markBirths);
     const isOnSecond = this._placeOf(model.mapID)?.box === this.view.box_map2;
     if (isOnSecond) UIBase.guide?.tapped(this.name, [this.view.btn_2.name]);
     this.onTabChangeHandler(isOnSecond);
