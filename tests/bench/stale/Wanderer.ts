@@ -81,9 +81,10 @@ const LEFT_OUT = new RegExp(
     '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
     '^growupUI aptitudeUIUI btn_',
     '^fivelinesboardUI (img_bg|box_btn) ',
-    // The last change, prize or gift stands there until the next.
+    // The last change, prize or gift stands there until the next, and a page that has given all keeps its tab.
     '^growupUI aptitudeUIUI .* lb_bh$',
-    '^actlimitUI (list|scratchUIUI spr_show .*)$',
+    '^act(daily|limit)UI list$',
+    '^actlimitUI scratchUIUI spr_show ',
     // A menu or a preview closes with whatever moves beneath it.
     '^forgingUI (inlay|runemain)UIUI box_btn',
     '^officeUI box_(current box_(before|after)|maxed)',
