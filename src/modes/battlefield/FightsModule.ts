@@ -36,6 +36,7 @@ export class FightsModule extends screen(kfenterUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.RUNNING_KILL_COUNT, this._drawKills);
+    this.hear(EventEnum.UPDATE_LV, () => this._brackets.refresh());
     this.every(SECOND, this._drawTime);
     this._drawTime();
     this._brackets.array = model.configVo.danGrading;
