@@ -63,7 +63,11 @@ export async function buildContent(folder = contentFolder, report = progressBar(
         const known = before[name];
         if (known?.key === key && known.files.every((path) => existsSync(join(folder, path))))
           after[name] = known;
-        else due.push({ maker: file, name, args: job.args, key, last });
+        else {
+          due.push({ maker: file, name, args: job.args, key, last });
+          // Its files are as good as gone once it runs, also if the build is stopped and what changed is undone.
+          if (known) known.key = '';
+        }
       }
     }
     if (last) forgetRest(folder, before, after);
@@ -72,6 +76,7 @@ export async function buildContent(folder = contentFolder, report = progressBar(
       mkdirSync(folder, { recursive: true });
       writeFileSync(record, JSON.stringify({ ...before, ...after }));
     };
+    if (due.length) save();
     let done = 0;
     await runAll(due, folder, (task, files) => {
       after[task.name] = { key: task.key, files };
