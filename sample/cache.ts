@@ -17,10 +17,19 @@ import {
 import { homedir } from 'node:os';
 import { join } from 'node:path';
 
-const cacheFolder = process.env.CONTENT_CACHE ?? join(homedir(), '.cache/vellmoor');
+const cacheFolder = process.env.CONTENT_CACHE ?? homeCache();
 const INDEX = '.files.json';
 /** Milliseconds after which an entry that nobody asked for is removed. */
 const KEPT_FOR = 14 * 24 * 3600 * 1000;
+
+/** A user of a container may have no home folder: then there is no cache. */
+function homeCache(): string {
+  try {
+    return homedir() && join(homedir(), '.cache/vellmoor');
+  } catch {
+    return '';
+  }
+}
 
 /** Copies a job's cached files into a folder and returns their names; undefined on a cache miss. */
 export function restore(key: string, folder: string): string[] | undefined {
