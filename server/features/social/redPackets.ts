@@ -53,8 +53,9 @@ const KEPT = DAY;
 /** Seconds of play after which one of the people sends a packet, unless one is there. */
 const DRY_SPELL = 1200;
 const LOOK_EVERY = 10;
-const MOST_LISTED = 60;
-/** The most that a server has: the latest, and first those with shares left. */
+/** A frame has room for somewhat more. */
+const MOST_LISTED = 1000;
+/** The most that a server has: the latest, and first those with shares left. Players' own stay until they are empty. */
 const MOST_KEPT = 150;
 /** The most with shares left from one player. Each is announced to everybody, so more would fill the broadcast line. */
 const MOST_AT_ONCE = 30;
@@ -118,7 +119,7 @@ function packetsOf(player: Player): Packet[] {
   const latest = all.packets
     .filter((packet) => packet.sid === sid)
     .sort((a, b) => Number(b.shares > 0) - Number(a.shares > 0) || b.id - a.id)
-    .slice(0, MOST_KEPT);
+    .filter(({ shares, from = 0 }, place) => place < MOST_KEPT || (shares > 0 && world.player(from)));
   for (const packet of latest) {
     packet.due = Math.min(packet.due, now + PEOPLES_PACE);
     if (!packet.shares || packet.due > now) continue;

@@ -1,5 +1,6 @@
 /** Mail, red packets, rankings and revenge, as the server decides them. */
 import { expect, it } from 'vitest';
+import { records } from '../../../server/core/sheets';
 import { moneyOf, setLevel } from '../../../server/features/account/money';
 import { peopleOf } from '../../../server/features/account/people';
 import { setVip } from '../../../server/features/account/player';
@@ -7,7 +8,9 @@ import { endFight } from '../../../server/features/battle/battle';
 import { countOf, give, items, MOST_SINGLES, money, take } from '../../../server/features/items/bag';
 import { road } from '../../../server/features/modes/encounter';
 import { sendLetter } from '../../../server/features/social/mail';
+import { sendPacket } from '../../../server/features/social/redPackets';
 import { wronged } from '../../../server/features/social/revenge';
+import { RedPackageVo } from '../../../src/config/redPackets';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst10803 } from '../../../src/protocol/bag';
 import { Rqst13204, Rspd13204 } from '../../../src/protocol/encounter';
@@ -118,6 +121,10 @@ it('hands out a red packet to the last coin, once to each and within the grabs o
   expect(await sender.tipOf(new Rqst10803(stack, 30, 0, 0))).toBe(747);
   expect((await other.client.next(packets.Rspd11602)).code).toBe(0);
   expect(await sender.tipOf(new Rqst10803(stack, 1, 0, 0))).toBe(744);
+
+  other.act(() => sendPacket(other.player, records(RedPackageVo)[0], other.player, 180));
+  const { list: all } = await other.client.ask(new packets.Rqst11600(), packets.Rspd11600);
+  expect(all.filter(({ name, surplus }) => name === 'sender' && surplus)).toHaveLength(30);
 });
 
 it('ranks by what stands now, and pays a share only to the best, once a ranking', async () => {
