@@ -2,7 +2,13 @@ import { sumOf } from '../../basics/numbers';
 import { RedPackageConfigVo, RedPackageVo } from '../../config/redPackets';
 import { Tables } from '../../core/data/Tables';
 import { GoodsModel } from '../../items/GoodsModel';
-import { PACKET_ITEM, type Rspd11600, type Rspd11601, type StruckRedList } from '../../protocol/redPackets';
+import {
+  PACKET_ITEM,
+  type Rspd11600,
+  type Rspd11601,
+  type Rspd11603,
+  type StruckRedList,
+} from '../../protocol/redPackets';
 
 /** The red packets on offer. */
 export class RedPackageModel {
@@ -38,6 +44,15 @@ export class RedPackageModel {
       people: `${packet?.count ?? 0}/${type?.num_max ?? 0}`,
       gold: `${packet?.surplus ?? 0}/${type?.yb_max ?? 0}`,
     };
+  }
+
+  /** A packet's record is newer than the list: others have grabbed since. */
+  recorded({ redId, list }: Rspd11603) {
+    for (const packet of this.redInfos?.list.filter(({ id }) => id === redId) ?? []) {
+      const whole = this.redPackageDatas.get(packet.type)?.yb_max ?? 0;
+      packet.count = list.length;
+      packet.surplus = Math.max(0, whole - sumOf(list, ({ num }) => num));
+    }
   }
 
   grabbed({ id, num }: Rspd11601) {

@@ -40,6 +40,7 @@ export class RedPackageProxy extends ProxyBase {
   }
 
   onRspd11603(rspd: Rspd11603) {
+    model.recorded(rspd);
     this.sendNotification(EventEnum.RED_PACKAGE_LOG, rspd);
   }
 }

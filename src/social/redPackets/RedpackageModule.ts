@@ -73,6 +73,7 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
   }
 
   private _showRecord(record: Rspd11603) {
+    this._drawGrabs();
     if (this.isTopPage) this.child(RedpackageLogMediator).flushData(record);
   }
 }

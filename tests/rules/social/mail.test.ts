@@ -7,7 +7,7 @@ import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { Layers } from '../../../src/core/screens/Layers';
 import { MoneyUtil } from '../../../src/core/values/MoneyUtil';
 import { MailOrder, Rspd11700, Rspd11701, StruckMailList } from '../../../src/protocol/mail';
-import { Rspd11600, StruckRedList } from '../../../src/protocol/redPackets';
+import { Rspd11600, Rspd11603, StruckRedGiftRecord, StruckRedList } from '../../../src/protocol/redPackets';
 import { RevengeList, Rspd13200, Rspd13201, StruckRevengeInfo } from '../../../src/protocol/revenge';
 import { MailModel } from '../../../src/social/mail/MailModel';
 import { MailModule } from '../../../src/social/mail/MailModule';
@@ -32,7 +32,7 @@ holds(
   ...Object.entries(templates).map(([id, content]) => new MailBaseVo({ mainId: +id, content })),
 );
 holds(MonsterBaseVo, new MonsterBaseVo({ id: 9, name: '石狮' }));
-holds(RedPackageVo, new RedPackageVo({ id: 1, num_max: 10 }));
+holds(RedPackageVo, new RedPackageVo({ id: 1, num_max: 10, yb_max: 30 }));
 vi.spyOn(LanguageManager, 'getLang').mockImplementation((id) => texts[id]);
 vi.spyOn(MoneyUtil, 'moneyName').mockImplementation((type) => ['铜币', '金币'][type]);
 
@@ -90,6 +90,14 @@ it.each([
 ])('the red packet %o shows the button: %s', (packet, isShown) => {
   const list = [new StruckRedList(packet)];
   expect(RedPackageModel.instance.getHasTip(new Rspd11600({ list }))).toBe(isShown);
+});
+
+it("a red packet's record counts its own rows, and the list follows it", () => {
+  const model = new RedPackageModel();
+  model.redInfos = new Rspd11600({ list: [new StruckRedList({ id: 5, type: 1, count: 1, surplus: 28 })] });
+  const list = [2, 3, 7].map((num) => new StruckRedGiftRecord({ num }));
+  model.recorded(new Rspd11603({ redId: 5, list }));
+  expect(model.figuresOf(model.redInfos.list[0])).toEqual({ people: '3/10', gold: '18/30' });
 });
 
 it('lists open scores first, and removes every row of a former nemesis', () => {
