@@ -1,7 +1,7 @@
 import { screen } from '../../core/screens/screen';
 import { exitdialogUI } from '../../layouts/copyUI/kffightUI/fights';
 import type { Rspd14617 } from '../../protocol/battlefield';
-import { minutesWords } from './words';
+import { minutesWords, placeWords } from './words';
 
 declare module '../../core/screens/UIEnum' {
   interface ScreenData {
@@ -18,7 +18,7 @@ export class RunningResultMediator extends screen(exitdialogUI) {
 
   override flushData({ rank, kill_count, count, time }: Rspd14617) {
     const { lb_rank, rank_kill, lb_boss, lb_time } = this.view;
-    lb_rank.text = rank;
+    lb_rank.text = placeWords(rank);
     rank_kill.text = kill_count;
     lb_boss.text = count;
     lb_time.text = minutesWords(time);

@@ -20,7 +20,7 @@ import {
   type StruckEscapeBattleRank,
 } from '../../protocol/battlefield';
 import { RunningModel } from './RunningModel';
-import { recordWords } from './words';
+import { placeWords, recordWords } from './words';
 
 const RECORDED = 20;
 
@@ -50,7 +50,7 @@ export class RunningLogRank extends screen(logrankUI) {
 
   private updateView({ type, list, self_rank, self_kill }: Rspd14612) {
     if (type === LogPage.RANKING) this._rows.array = list.slice(0, RANKED);
-    this.view.lb_rank.text = self_rank;
+    this.view.lb_rank.text = placeWords(self_rank);
     this.view.rank_kill.text = self_kill;
   }
 }
@@ -64,7 +64,7 @@ export class RunningLogLog extends screen(logfightUI) {
   }
 
   override flushData({ self_rank, self_kill }: Rspd14612) {
-    this.view.lb_rank.text = self_rank;
+    this.view.lb_rank.text = placeWords(self_rank);
     this.view.rank_kill.text = self_kill;
   }
 

@@ -4,10 +4,13 @@ import { DateUtils } from '../../core/values/DateUtils';
 import { LogLine, type StruckEscapeBattleRank } from '../../protocol/battlefield';
 import { RunningModel } from './RunningModel';
 
-const texts = { MINUTES: 146, SECONDS: 147, BOSS_IS_UP: 333 };
+const texts = { MINUTES: 146, SECONDS: 147, UNRANKED: 177, BOSS_IS_UP: 333 };
 const lines = { ENDED_THEIRS: 335, ENDED_MINE: 336, BOSS: 344, WON: 352, LOST: 353 };
 
 const lang = (id: number, ...values: (string | number)[]) => LanguageManager.getLang(id, ...values);
+
+/** The player's own place among the day's victors. */
+export const placeWords = (rank: number) => rank || lang(texts.UNRANKED);
 
 export const secondsWords = (seconds: number) => seconds + lang(texts.SECONDS);
 
