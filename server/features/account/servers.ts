@@ -17,7 +17,12 @@ const PAGE = 20;
 const DAYS_BETWEEN = 2;
 const OPENING_HOUR = 10 * HOUR;
 
-const calendar = part('servers', () => ({ firstDay: 0, opened: {} as Record<string, number> }));
+const calendar = part('servers', () => ({
+  firstDay: 0,
+  /** While that day lies ahead: the first of those that pass instead. */
+  earlier: 0,
+  opened: {} as Record<string, number>,
+}));
 const rows = rowsOf('~servers');
 
 export interface GameServer {
@@ -27,16 +32,29 @@ export interface GameServer {
   openTime: number;
 }
 
+/**
+ * The day on which this world began. When it lies ahead, either it was noted down by a wrong clock, or the clock is wrong
+ * now. A clock that goes on to a third day is taken for right.
+ */
+function firstDayOf(world: World): number {
+  const own = calendar(world);
+  const today = world.clock.day();
+  own.firstDay ||= today;
+  if (today >= own.firstDay) own.earlier = 0;
+  else if (!own.earlier || today < own.earlier) own.earlier = today;
+  else if (today > own.earlier + 1) own.firstDay = own.earlier;
+  return own.earlier || own.firstDay;
+}
+
 export function serverOf(world: World, sid: string): GameServer | undefined {
   const place = rows.findIndex(({ number }) => `s${number}` === sid);
   const row = rows[place];
   if (!row) return undefined;
-  const own = calendar(world);
-  own.firstDay ||= world.clock.day();
   const ahead = place - Math.max(0, rows.length - 2);
-  const day = own.firstDay + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
-  const openTime = own.opened[sid] ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
-  const isOpen = world.clock.now() >= openTime && !row.closed;
+  const day = firstDayOf(world) + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
+  const openTime = calendar(world).opened[sid] ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
+  // Midnight may come again, as in another time zone: those that the world began with stay open.
+  const isOpen = (ahead <= 0 || world.clock.now() >= openTime) && !row.closed;
   const isNew = world.clock.day(openTime) === world.clock.day();
   return { sid, name: row.name, openTime, state: isOpen ? (isNew ? NEW : HOT) : CLOSED };
 }

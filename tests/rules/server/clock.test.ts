@@ -4,6 +4,7 @@ import { Clock } from '../../../server/core/Clock';
 import { onNewDay } from '../../../server/core/registry';
 import { records } from '../../../server/core/sheets';
 import { setLevel } from '../../../server/features/account/money';
+import { openDay } from '../../../server/features/economy/activity/calendar';
 import { rankOf } from '../../../server/features/modes/arena';
 import { mailbox } from '../../../server/features/social/mail';
 import { DAY, HOUR } from '../../../src/basics/seconds';
@@ -14,6 +15,7 @@ import { Rqst14402 } from '../../../src/protocol/fightSoul';
 import { Rqst11105, Rspd11105 } from '../../../src/protocol/market';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { gameForFile } from '../../helpers/gameForFile';
+import { startGame } from '../../helpers/gameServer';
 
 const YEAR = 365 * DAY;
 const ARENA_PAY = 2;
@@ -73,6 +75,35 @@ it('what was done a year ahead shuts nothing afterwards, nor opens it for good',
   const before = pays();
   move(DAY);
   expect(pays()).toBe(before + 1);
+});
+
+it.each([
+  ['a year', YEAR, [1, 2, 3, 4]],
+  ['over the next midnight, as in another time zone,', 8 * HOUR, [1, 1, 2, 3]],
+])('a world that began %s ahead is open, and has its first days', async (_, ahead, expected) => {
+  const game = await startGame();
+  const { clock } = game.world;
+  const shift = (seconds: number) => game.world.guard(() => clock.shift(seconds));
+  shift(clock.startOf(clock.day() + 1) - clock.now() - HOUR + ahead);
+  const { player } = await game.join('first');
+  shift(-ahead);
+  await game.join('second');
+  const days = [0, 1, 1, 1].map((days) => {
+    shift(days * DAY);
+    return openDay(player);
+  });
+  expect(days).toEqual(expected);
+  game.stop();
+});
+
+it('a clock that is behind the first day for a while shuts nobody out, nor moves that day', async () => {
+  const game = await startGame();
+  const { player } = await game.join('first');
+  game.world.guard(() => game.world.clock.shift(-YEAR));
+  await game.join('second');
+  game.world.guard(() => game.world.clock.shift(YEAR));
+  expect(openDay(player)).toBe(1);
+  game.stop();
 });
 
 it('putting the clock right by seconds ends no wait that has just begun', () => {
