@@ -1,8 +1,11 @@
 import { type Keys, type Ladders, level, type References, whole } from '../checks';
+import { risesInTime } from '../mainTasks';
 
 export const keys: Keys = { city: ['type', 'rank'] };
 
-export const references: References = { city: { lv: level, open: whole() } };
+export const references: References = {
+  city: { lv: (...cell) => level(...cell) ?? risesInTime(...cell), open: whole() },
+};
 
 export const ladders: Ladders = {
   city: { each: ['type'], steps: ['rank'] },

@@ -16,6 +16,7 @@ import {
   whole,
   words,
 } from '../checks';
+import { opensInTime } from '../mainTasks';
 
 export const keys: Keys = { function_open: ['id', 'sub'] };
 
@@ -46,7 +47,14 @@ const conditions: Record<string, Check> = {
   6: to('task_thread'),
   7: daysAndLevel,
 };
-const opening: Check = (cell, known, row) => conditions[row.conditionType]?.(cell, known, row);
+const opening: Check = (cell, known, row) =>
+  conditions[row.conditionType]?.(cell, known, row) ?? opensInTime(cell, known, row);
+
+/** As many as the choice shows. */
+const firstHeroes: Check = (cell, known, row) =>
+  cell.split(',').length < 3
+    ? 'a new player chooses among three heroes: name as many'
+    : each(',', to('general'), 3)(cell, known, row);
 
 export const references: References = {
   '~gift_codes': { code: words, reward: things, note: anything },
@@ -60,7 +68,7 @@ export const references: References = {
   function_prevrew: { lv: level, reward: things },
   game_config: {
     name_item: to('item'),
-    generals: each(',', to('general')),
+    generals: firstHeroes,
     cost: things,
     month_taskId: to('task_thread'),
   },

@@ -93,6 +93,12 @@ describe('the check of the tables', () => {
       ['function_open 2', 'condition', '13O', 'no player can reach level "13O"'],
       ['boss 28101', '~every', '10800', '"10800" is no whole number from 1 to 7200'],
       ['boss 28101', 'detail', '9点醒来', 'players read "9点", but the hours in activity are'],
+      // What main tasks and new players need
+      ['function_open 4', 'condition', '1080', 'main task 1067 (~lv 3) needs this'],
+      ['function_open 10', 'condition', '60', 'main task 1090 (~lv 16) needs this'],
+      ['function_open 5', 'condition', '13', 'main task 1081 (~lv 12) needs this'],
+      ['city 2', 'lv', '7', 'main task 1070 (~lv 6) needs this'],
+      ['game_config 4001', 'generals', '12200,13200', 'a new player chooses among three heroes'],
       // Odds
       ['shop_pub 1', '~odds', '0,0,0,0,0', '"0,0,0,0,0" leaves nothing to draw'],
       ['shop_pub 2', '~odds', '0,0,45,40,13,2,1', 'no hero of quality 6 is found at drop_path 16'],
