@@ -99,6 +99,14 @@ export function oneOf(what: string, choice: readonly (string | number)[]): Check
   };
 }
 
+/** The number of something that has code of its own. */
+export const coded =
+  (what: string, ids: object): Check =>
+  (cell) =>
+    Object.values(ids).map(String).includes(cell)
+      ? undefined
+      : `the game has no ${what} "${cell}": a new one needs code, not only a row`;
+
 /** A whole number above that of another column of its row. */
 export const above =
   (column: string): Check =>

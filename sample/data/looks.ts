@@ -6,6 +6,7 @@ import { flank } from '../art/land/hills';
 import { hasSilhouette } from '../art/parts/icon';
 import { enamel, quality } from '../art/parts/palette';
 import { floors } from '../art/scenes/floors';
+import { hubLooks } from '../art/scenes/hub';
 import { controlsOfLayouts } from '../art/skins';
 import { SHAPES } from '../effects/skills/skills';
 import { CLASSES, FACTIONS } from '../figures/cast';
@@ -16,7 +17,17 @@ import { FASHION_WINGS } from '../figures/looks/wings';
 import { BODIES } from '../figures/monsters/monsters';
 import { MUSIC } from '../makers/sounds';
 import { STROKES } from '../sound/strokes';
-import { type Check, EVERY_SHEET, like, maybe, oneOf, type References, yesOrNo } from './checks';
+import {
+  type Cells,
+  type Check,
+  coded,
+  EVERY_SHEET,
+  like,
+  maybe,
+  oneOf,
+  type References,
+  yesOrNo,
+} from './checks';
 
 const FASHIONS: Record<string, object> = {
   [LookKind.BODY]: OUTFITS,
@@ -45,6 +56,7 @@ export const looks: References = {
     '~hour': one('hour', hours),
     '~hills': one('kind of hills', flank),
   },
+  activity: { actid: coded('event', Object.keys(hubLooks)) },
   base_fashion: {
     resources: (cell, _, { type }) =>
       cell in (FASHIONS[type] ?? {}) ? undefined : `there is no outfit "${cell}"`,

@@ -2,31 +2,14 @@
 import { Sheet } from '../../data/Sheet';
 import { fill, roundedBox } from '../kit/brush';
 import { withAlpha } from '../kit/colour';
-import type { BackdropLook } from '../land/backdrop';
 import { icon } from '../parts/icon';
-import { type Enamel, enamel } from '../parts/palette';
+import { enamel } from '../parts/palette';
 import { goldWords, type Picture, type Pictures } from '../picture';
+import { hubLooks } from '../scenes/hub';
 import { poster } from '../scenes/poster';
 
-/** By `actid`. */
-const looks: Record<string, [BackdropLook['hour'], Enamel]> = {
-  1: ['noon', 'azure'],
-  3: ['dusk', 'red'],
-  4: ['dawn', 'red'],
-  5: ['night', 'plum'],
-  6: ['dusk', 'red'],
-  7: ['noon', 'jade'],
-  8: ['dusk', 'plum'],
-  9: ['dawn', 'gold'],
-  10: ['dusk', 'gold'],
-  11: ['dawn', 'jade'],
-  12: ['noon', 'jade'],
-  13: ['night', 'azure'],
-  14: ['night', 'gold'],
-};
-
 function scene(actid: string, sign: string): Picture {
-  const [hour, colour] = looks[actid];
+  const [hour, colour] = hubLooks[actid];
   const [light, middle] = enamel[colour];
   const look = { hour, seed: 200 + Number(actid), lake: Number(actid) % 3 === 1 };
   const draw = poster(

@@ -1,8 +1,11 @@
 import { Venue } from '../../../src/config/activities';
+import { Activity } from '../../../src/protocol/activities';
+import { Opening } from '../../../src/protocol/opening';
 import { RankType } from '../../../src/protocol/rankings';
 import {
   among,
   type Check,
+  coded,
   type Keys,
   type Ladders,
   level,
@@ -55,6 +58,7 @@ export const references: References = {
     pass: tellingHours(),
   },
   service_total: {
+    id: coded('activity', Activity),
     mod: oneOf('place of an activity', Object.values(Venue)),
     open_lv: level,
     cost: maybe(thing),
@@ -76,6 +80,7 @@ export const references: References = {
     '~notice': maybe(to('radio_content')),
   },
   open_total: {
+    type: coded('group of events', Opening),
     timeup: lastDay,
     des: telling('timeup'),
     '~rank': maybe(oneOf('ranking', Object.keys(RankType))),

@@ -1,7 +1,8 @@
-import { type Keys, level, type References, span, things, to } from '../checks';
+import { MergeTab } from '../../../src/protocol/merge';
+import { coded, type Keys, level, type References, span, things, to } from '../checks';
 
 export const references: References = {
-  combine_config: { time: span, lv: level },
+  combine_config: { id: coded('tab of the merge event', MergeTab), time: span, lv: level },
   combine_reward: { id_1: to('combine_config'), reward: things, title: to('title', '0') },
 };
 

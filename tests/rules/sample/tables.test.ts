@@ -129,7 +129,7 @@ describe('the check of the tables', () => {
     expect(mistakes.split('\n')).toHaveLength(1 + slips.length);
   });
 
-  it('misses rows and columns, and finds those that are there twice', async () => {
+  it('misses rows and columns, and finds those that are there twice or that no code knows', async () => {
     const sheets = readSheets();
     const remove = (where: string) => {
       const { rows } = sheets.get(where.split(' ')[0])!;
@@ -138,6 +138,12 @@ describe('the check of the tables', () => {
     for (const where of ['tower 2', 'mail_content 5', 'item 4012', '~servers 1']) remove(where);
     const { rows } = sheets.get('~gift_codes')!;
     rows.push(rows[0]);
+    const add = (where: string, cells: Record<string, string>) => {
+      const row = rowOf(sheets, where);
+      sheets.get(where.split(' ')[0])!.rows.push({ ...row, cells: { ...row.cells, ...cells } });
+    };
+    add('service_total 32', { id: '33' });
+    add('activity 1', { id: '16', actid: '15' });
     sheets.get('league')!.rows.reverse();
     sheets.get('boss')!.rows.length = 0;
     const mistakes = await mistakesIn(sheets);
@@ -147,6 +153,8 @@ describe('the check of the tables', () => {
       'general_config.tsv:2: exp_card1: there is no item "4012"',
       '~gift_codes.tsv:2: there is another code LANTERN',
       'boss.tsv: the table has no rows',
+      'service_total.tsv:33: id: the game has no activity "33"',
+      'activity.tsv:2: actid: the game has no event "15"',
       'league.tsv:10: lv: 9 stands below 10',
       'more lines: reward: there is no thing 3*4012',
     ])
