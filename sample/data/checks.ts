@@ -43,7 +43,7 @@ export const columns = (names: string, check: Check): Record<string, Check> =>
 
 function unless(isRight: boolean, cell: string, what: string): string | undefined {
   if (isRight) return undefined;
-  if (!cell) return `the cell is empty, and should hold a ${what}`;
+  if (!cell) return `the cell is empty, and should hold ${/^([aeio]|hour)/.test(what) ? 'an' : 'a'} ${what}`;
   // Chinese keyboards write signs that look nearly like the right ones.
   const [wide] = /[\uFF01-\uFF5E]/.exec(cell) ?? [];
   return `"${cell}" is no ${what}${wide ? `: "${wide}" is a wide sign` : ''}`;
@@ -218,6 +218,19 @@ export const among =
     none.includes(cell) || known.rows(table).some((row) => row[column] === cell)
       ? undefined
       : `there is no ${table} whose ${column} is "${cell}"`;
+
+/** The number of a figure's pictures. Nobody else may have it, but for rows of the same table with the same `res`. */
+export const ownPictures =
+  (column: string, table: string, other: string): Check =>
+  (cell, known, row) => {
+    const owner =
+      known.rows(table).find((one) => one[column] === cell && one.res !== row.res) ??
+      known.rows(other).find((one) => one[column] === cell);
+    return (
+      owner &&
+      `${owner.name} (${owner.id}) has ${cell}, and one would look like the other: take a number that is free`
+    );
+  };
 
 /** A level that players can reach; 0 for none. */
 export const level: Check = (cell, known) =>

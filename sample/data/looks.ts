@@ -1,6 +1,7 @@
-/** The columns that the sample world is drawn by, and what their cells may hold. An empty cell is nothing. */
+/** The columns that the sample world is drawn by, and what their cells may hold. Only what isn't drawn may be empty. */
 
-import { LookKind } from '../../src/protocol/scene';
+import { SoulReward } from '../../src/config/fightSoul';
+import { LookKind, MapTypeEnum } from '../../src/protocol/scene';
 import { hours } from '../art/land/backdrop';
 import { flank } from '../art/land/hills';
 import { hasSilhouette } from '../art/parts/icon';
@@ -35,9 +36,26 @@ const FASHIONS: Record<string, object> = {
   [LookKind.MOUNT]: FASHION_MOUNTS,
 };
 
-const one = (what: string, of: object) => maybe(oneOf(what, Object.keys(of)));
+const one = (what: string, of: object) => oneOf(what, Object.keys(of));
 
-const icon: Check = (cell) => (hasSilhouette(cell) ? undefined : `there is no game icon "${cell}"`);
+const icon: Check = (cell) =>
+  hasSilhouette(cell)
+    ? undefined
+    : cell
+      ? `there is no game icon "${cell}"`
+      : 'the cell is empty, and should hold a game icon';
+const tint = like('colour such as #4DAF52', /^#[\da-f]{6}$/i);
+const element = one('element', FACTIONS);
+const fighter = one('class', CLASSES);
+
+/** A cell that only some of the rows need. */
+const where =
+  (isDrawn: (row: Cells) => unknown, check: Check): Check =>
+  (cell, known, row) =>
+    cell || isDrawn(row) ? check(cell, known, row) : undefined;
+
+/** Fragments show the hero or the piece that they belong to. */
+const isWhole = ({ type }: Cells) => type !== '1' && type !== '2';
 
 /** Where an effect sits on a figure. */
 const point = oneOf('point of a figure', [0, 1, 4, 8, 10, 11]);
@@ -46,13 +64,13 @@ const controls = await controlsOfLayouts();
 
 export const looks: References = {
   [EVERY_SHEET]: {
-    '~icon': maybe(icon),
-    '~tint': maybe(like('colour such as #4DAF52', /^#[\da-f]{6}$/i)),
-    '~enamel': one('enamel', { ...enamel, azur: enamel.azure }),
-    '~quality': one('quality', quality),
-    '~element': one('element', FACTIONS),
-    '~class': one('class', CLASSES),
-    '~body': one('build', BODIES),
+    '~icon': icon,
+    '~tint': tint,
+    '~enamel': where((row) => row['~icon'], one('enamel', { ...enamel, azur: enamel.azure })),
+    '~quality': maybe(one('quality', quality)),
+    '~element': maybe(element),
+    '~class': maybe(fighter),
+    '~body': maybe(one('build', BODIES)),
     '~hour': one('hour', hours),
     '~hills': one('kind of hills', flank),
   },
@@ -62,13 +80,26 @@ export const looks: References = {
       cell in (FASHIONS[type] ?? {}) ? undefined : `there is no outfit "${cell}"`,
   },
   buff: { '~point': point },
-  general: { '~weapon': one('weapon', WEAPONS), '~sex': oneOf('sex', ['f', 'm']) },
+  fightsoul_reward: { '~icon': where(({ type }) => type === `${SoulReward.DAN}`, icon) },
+  function_open: { '~icon': maybe(icon) },
+  general: {
+    '~icon': maybe(icon),
+    '~element': element,
+    '~class': fighter,
+    '~weapon': one('weapon', WEAPONS),
+    '~sex': oneOf('sex', ['f', 'm']),
+  },
+  item: { '~icon': where(isWhole, icon), '~tint': where(isWhole, tint) },
   map: {
     sound: oneOf('piece of music', Object.keys(MUSIC)),
     '~cells': like('size in cells such as 60x40', /^\d\dx\d\d$/),
     '~landmark': oneOf('landmark', ['bough', 'crane', 'fall', 'lamps', 'pagoda', 'pine', 'water']),
-    '~floor': one('floor', floors),
+    '~floor': where(({ type }) => type === `${MapTypeEnum.BATTLE}`, one('floor', floors)),
   },
+  // A rank shows the badge of its first step.
+  office: { '~icon': where(({ lv }) => lv === '1', icon) },
+  soul_refine_probability: { '~icon': maybe(icon) },
+  stage_monster: { '~icon': maybe(icon) },
   task_guide: { target: oneOf('control of a screen', ['-', ...controls]) },
   skill: {
     sound: oneOf('sound', Object.keys(STROKES)),

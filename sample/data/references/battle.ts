@@ -9,6 +9,7 @@ import {
   type Ladders,
   like,
   maybe,
+  ownPictures,
   type References,
   strength,
   things,
@@ -50,7 +51,14 @@ export const references: References = {
     '~effects': maybe(each(',', effect)),
     '~who': anything,
   },
-  monster: { hp: whole(1), '~skill': to('skill'), '~rage': to('skill'), '~str': strength, '~home': anything },
+  monster: {
+    hp: whole(1),
+    icon: ownPictures('icon', 'monster', 'general'),
+    spine: ownPictures('spine', 'monster', 'general'),
+    ...columns('~skill ~rage', to('skill')),
+    '~str': strength,
+    '~home': anything,
+  },
   stage_monster: { res: maybe(to('monster')) },
 };
 

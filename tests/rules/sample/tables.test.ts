@@ -117,6 +117,10 @@ describe('the check of the tables', () => {
       ['general 11200', 'next', '11101', '"11101" is no star step of this hero'],
       ['task_thread 1061', 'reward1', '奖励 棉灯芯×50', 'players read "奖励 棉灯芯×50", but the reward is'],
       ['arms 1', '~icon', 'a lamp', 'there is no game icon "a lamp"'],
+      ['equipment 30101', '~icon', '', 'the cell is empty, and should hold a game icon'],
+      ['skill 1103', '~shape', '', 'the cell is empty, and should hold an effect'],
+      ['general 11110', 'spine', '11121', '偷灯鼠 (21100) has 11121'],
+      ['monster 21100', 'spine', '11121', '寸光 (11110) has 11121'],
     ];
     const sheets = readSheets();
     const expected = slips.map(([where, column, cell, told]) => {
