@@ -47,6 +47,20 @@ const lastDay: Check = (cell, known, row) => {
   return +cell > +before ? undefined : `"${cell}" leaves no day after day ${before}`;
 };
 
+/** What is sold without a price has a limit. */
+const offer: Check = (cell, known, row) =>
+  cell || +row.buy_limit || +row.all_limit
+    ? maybe(thing)(cell, known, row)
+    : 'what is free needs a limit, in buy_limit or all_limit';
+
+/** The games whose every draw is paid with `cost`. */
+const { SCRATCH, HUNT, WHEEL, GAME_HALL, SCRATCH_2, PEACHES } = Activity;
+const draws = [SCRATCH, HUNT, WHEEL, GAME_HALL, SCRATCH_2, PEACHES].map(String);
+const stake: Check = (cell, known, row) =>
+  cell || !draws.includes(row.id)
+    ? maybe(thing)(cell, known, row)
+    : 'players would draw for nothing: say what a draw costs';
+
 export const references: References = {
   activity: {
     lv_limit: level,
@@ -61,7 +75,7 @@ export const references: References = {
     id: coded('activity', Activity),
     mod: oneOf('place of an activity', Object.values(Venue)),
     open_lv: level,
-    cost: maybe(thing),
+    cost: stake,
     '~days': maybe(span),
     '~every': maybe((cell, known, row) => {
       const [from, to] = row['~days'].split('-').map(Number);
@@ -72,7 +86,7 @@ export const references: References = {
   },
   service_sign: { vip: to('recharge_vip'), service_id: to('service_total'), reward: things },
   service_reward: { service_id: to('service_total'), reward: things },
-  service_mall: { lv: level, service_id: to('service_total'), cost: maybe(thing), reward: things },
+  service_mall: { lv: level, service_id: to('service_total'), cost: offer, reward: things },
   service_special: {
     type: to('service_total'),
     reward: thing,

@@ -4,6 +4,7 @@ import {
   type Check,
   columns,
   dotOwner,
+  type Known,
   maybe,
   oneOf,
   paths,
@@ -15,12 +16,20 @@ import {
   yesOrNo,
 } from '../checks';
 
-/** What a package holds, but for itself: it would never be empty. */
-const contents: Check = (cell, known, row) => {
-  const opened = known.rows('item').flatMap(({ id, store }) => (store === row.id ? `3*${id}` : []));
-  const itself = opened.find((one) => `,${cell}`.includes(`,${one}*`));
-  return itself ? `the package holds itself, ${itself}` : things(cell, known, row);
-};
+/** The packages among some things, and those within them. */
+function packagesIn(held: string, known: Known, found = new Set<string>()): Set<string> {
+  for (const { id, store } of known.rows('item')) {
+    if (!`,${held}`.includes(`,3*${id}*`) || found.has(store)) continue;
+    found.add(store);
+    packagesIn(known.rows('package').find((one) => one.id === store)?.one_prop ?? '', known, found);
+  }
+  return found;
+}
+
+const contents: Check = (cell, known, row) =>
+  packagesIn(cell, known).has(row.id)
+    ? 'the package holds itself, or one that holds it, and would never be empty'
+    : things(cell, known, row);
 
 export const references: References = {
   drop_path: { openModule: screen },

@@ -65,6 +65,10 @@ describe('the check of the tables', () => {
       ],
       ['recharge 2', 'reward', '25', 'players read 25 yuan, but recharge_pay takes 30'],
       ['package 4078', 'one_prop', '0*0*5,3*4078*1', 'the package holds itself'],
+      ['package 4303', 'one_prop', '3*4304*1', 'the package holds itself, or one that holds it'],
+      ['package 4304', 'one_prop', '0*0*5,3*4303*1', 'the package holds itself, or one that holds it'],
+      ['service_mall 9', 'cost', '', 'what is free needs a limit, in buy_limit or all_limit'],
+      ['service_total 19', 'cost', '', 'players would draw for nothing'],
       ['shop 3', 'item_id', '4999', 'there is no thing 3*4999'],
       ['shop 4', 'type', '4', '"4" is no kind of money'],
       ['shop 5', '~reset', '每天', '"每天" is no time at which a limit begins anew (每日, 仅一次)'],
@@ -123,6 +127,7 @@ describe('the check of the tables', () => {
       ['monster 21100', 'spine', '11121', '寸光 (11110) has 11121'],
     ];
     const sheets = readSheets();
+    rowOf(sheets, 'service_mall 9').cells.buy_limit = '0';
     const expected = slips.map(([where, column, cell, told]) => {
       const { cells, place } = rowOf(sheets, where);
       cells[column] = cell;
