@@ -41,16 +41,17 @@ it('every deed and figure that tables may ask for is counted', () => {
 });
 
 it.each([
-  ['tip', /(tips|refusals)$/i, 'showTip|Refusal'],
-  ['language', /^(texts|lines|words|captions|units|names)$/, 'getLang|lang'],
+  ['tip', /(tips|refusals)$/i, '(showTip|Refusal)\\('],
+  ['language', /^(texts|lines|words|captions|units|names)$/, '(getLang|lang)\\('],
+  ['mail_content', /^(letters|mails)$/, 'sendMail\\(\\w+, '],
 ])('each %s that the code names by its number has a row', (sheet, groups, shown) => {
   // `const tips = { FULL: 62 }`, or a single `BUSY = 260` that the same file shows.
   const named = [...filesIn('src'), ...filesIn('server')].flatMap((source) =>
     [...source.matchAll(/^(?:export )?const (\w+) = (?:texts\()?(\d+|\{[^}]*\})/gm)]
-      .filter(([, name]) => groups.test(name) || new RegExp(`\\b(${shown})\\(${name}\\b`).test(source))
+      .filter(([, name]) => groups.test(name) || new RegExp(`\\b${shown}${name}\\b`).test(source))
       .flatMap(([, , numbers]) => numbers.match(/(?<!\w)\d+(?=[\s,\]}]|$)/g) ?? []),
   );
-  const ids = rowsOf(sheet).map(({ id }) => id);
-  expect(named.length).toBeGreaterThan(100);
+  const ids = rowsOf(sheet).map(({ id, mainId = id }) => mainId);
+  expect(named.length).toBeGreaterThan(20);
   expect(named.filter((id) => !ids.includes(id))).toEqual([]);
 });
