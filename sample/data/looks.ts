@@ -81,7 +81,8 @@ export const looks: References = {
   },
   buff: { '~point': point },
   fightsoul_reward: { '~icon': where(({ type }) => type === `${SoulReward.DAN}`, icon) },
-  function_open: { '~icon': maybe(icon) },
+  // The bars' buttons; the main tabs and the city have pictures of their own.
+  function_open: { '~icon': where(({ btn, pos }) => btn.startsWith('btn') && +pos <= 410, icon) },
   general: {
     '~icon': maybe(icon),
     '~element': element,
@@ -98,7 +99,7 @@ export const looks: References = {
   },
   // A rank shows the badge of its first step.
   office: { '~icon': where(({ lv }) => lv === '1', icon) },
-  soul_refine_probability: { '~icon': maybe(icon) },
+  soul_refine_probability: { '~icon': where(({ id }) => id !== '0', icon) },
   stage_monster: { '~icon': maybe(icon) },
   task_guide: { target: oneOf('control of a screen', ['-', ...controls]) },
   skill: {
