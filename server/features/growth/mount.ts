@@ -88,7 +88,7 @@ on(Rqst11501, (player, { auto_buy, auto_type }) => {
   if (look === before) return;
   // Whoever chose another look keeps it.
   if ([0, before].includes(worn(player).month_state)) ride(player, look);
-  announce(player.world, NEW_MOUNT_NEWS, player.state.name, look);
+  announce(player, NEW_MOUNT_NEWS, player.state.name, look);
 });
 
 on(Rqst11503, (player, { type }) => {

@@ -29,7 +29,7 @@ const ordered = part('orderedHeroes', () => ({ ids: [] as number[] }));
 export const heroReward = (id: number) => new StruckReward({ type: GoodsTypeEnum.GENERAL, id, num: 1 });
 
 export const announceHero = (player: Player, news: number, hero: number) =>
-  announce(player.world, news, player.name, hero, GoodsTypeEnum.GENERAL);
+  announce(player, news, player.name, hero, GoodsTypeEnum.GENERAL);
 
 /** An untrained hero who names this source. `odds` are the weights of the qualities from 0, joined by commas. */
 export function drawHero(player: Player, source: number, odds: string): GeneralBaseVo {

@@ -144,7 +144,7 @@ on(Rqst11902, (player) => {
   const next = config.stepAfter(own.plv, own.pstar);
   if (!next) throw new Refusal(sharedTips.HIGHEST_LEVEL);
   take(player, [items(config.god_id, powerOf(own).cost)]);
-  if (next[0] > own.plv) announce(player.world, NEW_STAGE_NOTICE, player.name, next[0]);
+  if (next[0] > own.plv) announce(player, NEW_STAGE_NOTICE, player.name, next[0]);
   [own.plv, own.pstar] = next;
   player.send(new Rspd11902({ lv: own.plv, star: own.pstar }));
 });

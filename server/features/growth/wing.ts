@@ -107,7 +107,7 @@ on(Rqst11301, (player, { auto_buy, auto_type }) => {
   // Whoever chose another look keeps it.
   const look = worn(player).wing_stage;
   if (look !== own.rank && [0, before].includes(look)) putOn(player, own.rank);
-  if (own.rank > before) announce(player.world, NEW_RANK_NEWS, player.state.name, own.rank);
+  if (own.rank > before) announce(player, NEW_RANK_NEWS, player.state.name, own.rank);
 });
 
 on(Rqst11303, (player, { auto_type }) => {

@@ -129,7 +129,7 @@ on(Rqst13615, (player, { code }) => {
     const { legion } = seatOf(player, Duty.DEPUTY, sharedTips.OFFICERS_ONLY);
     if (bossOf(world, legion)) throw new Refusal(refusals.SUMMONED);
     summon(world, legion);
-    announce(world, notices.SUMMONED, legion.name, legion.boss.id);
+    announce(player, notices.SUMMONED, legion.name, legion.boss.id);
   }
   tellBoss(player);
   // The page asks again once the fight has been watched.

@@ -94,7 +94,7 @@ function credit(player: Player, contribution: number) {
   const before = legion.lv;
   contribute(legion, member, contribution, player.world.clock.day());
   if (legion.lv === before) return;
-  announce(player.world, RISEN, legion.name, legion.lv);
+  announce(player, RISEN, legion.name, legion.lv);
   tellLegion(player);
 }
 

@@ -69,7 +69,7 @@ on(Rqst13600, (player, { code, name, icon, skin, notive }) => {
     const legion = found(world, sid, { name, icon, skin, notice: notive });
     admit(world, legion, player.id, Duty.LEADER);
     for (let count = 0; count < FIRST_APPLICANTS; count++) attract(world, legion);
-    announce(world, FOUNDED, player.name, name);
+    announce(player, FOUNDED, player.name, name);
   }
   const legion = legionOf(player);
   // A client that has just left a legion asks once more, and a reply would reopen the screen.

@@ -103,7 +103,7 @@ onPaid((player, { pay }) => {
   const kind = records(LeagueWelfareVo).findLast(({ notes }) => pay >= Number(notes.pay));
   if (!legion || !kind) return;
   addChest(player.world, legion, seatOf(player).member, kind.id);
-  announce(player.world, CHEST_GIVEN, player.name);
+  announce(player, CHEST_GIVEN, player.name);
 });
 
 dotsFrom((player) => {

@@ -193,8 +193,8 @@ function celebrate(player: Player, beaten: Somebody, before: number) {
   );
   if (gold) sendMail(player, letters.MILESTONE, [rank], [money(MoneyTypeEnum.GOLD, gold)]);
   own.best = Math.min(own.best, rank);
-  if (rank === 1 && before > 1) announce(player.world, news.FIRST, player.name, beaten.name);
-  if (own.streak % news.everyWins === 0) announce(player.world, news.STREAK, player.name, own.streak);
+  if (rank === 1 && before > 1) announce(player, news.FIRST, player.name, beaten.name);
+  if (own.streak % news.everyWins === 0) announce(player, news.STREAK, player.name, own.streak);
 }
 
 on(Rqst13800, (player) => {

@@ -144,7 +144,7 @@ function score(player: Player, gained: number) {
   own.integral = Math.min(MOST_INTEGRAL, own.integral + gained);
   const dan = config.step(own.integral);
   if (dan > before && dan >= news.from)
-    announce(player.world, news.DAN, player.name, rewardsOf(SoulReward.DAN)[dan - 1].notes.name);
+    announce(player, news.DAN, player.name, rewardsOf(SoulReward.DAN)[dan - 1].notes.name);
 }
 
 /** The defender's side of an attack: a defeat costs a cup and adds the attacker to the enemies. */

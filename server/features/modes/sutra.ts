@@ -56,7 +56,7 @@ function walk(player: Player, road: keyof typeof roads) {
       sutra(player)[road]++;
       did(player, 'sutra');
       if (next.level === LEVELS && next.chapter % WALKED.every === 0)
-        announce(player.world, WALKED.notice, player.name, next.chapter);
+        announce(player, WALKED.notice, player.name, next.chapter);
     }
     giveSpoils(player, won, next.getRewards);
     tellPosition(player);

@@ -32,7 +32,7 @@ function pass(player: Player, floor: number) {
   const { best } = heights(player.world);
   if (floor <= (best[player.sid] ?? 0)) return;
   best[player.sid] = floor;
-  if (floor % FIRST_UP.every === 0) announce(player.world, FIRST_UP.notice, player.name, floor);
+  if (floor % FIRST_UP.every === 0) announce(player, FIRST_UP.notice, player.name, floor);
 }
 
 function climb(player: Player) {

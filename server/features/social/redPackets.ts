@@ -158,7 +158,7 @@ itemUses[PACKET_ITEM] = (player, item, num) => {
   if (waiting.length + num > MOST_AT_ONCE) throw new Refusal(TOO_MANY, MOST_AT_ONCE);
   sendPacket(player, type, player, num);
   player.tell(SENT);
-  announce(player.world, SENT_NEWS, player.name, item.id, GoodsTypeEnum.ITEM);
+  announce(player, SENT_NEWS, player.name, item.id, GoodsTypeEnum.ITEM);
 };
 
 on(Rqst11600, (player) => {

@@ -150,7 +150,7 @@ on(Rqst13203, (player, { playerID, type }) => {
     give(player, goods);
     if (won && score) {
       score.isSettled = true;
-      announce(player.world, AVENGED_NEWS, player.name, foe.name);
+      announce(player, AVENGED_NEWS, player.name, foe.name);
     }
     player.send(new Rspd13203({ type, goods, state: Number(won) }));
   });

@@ -8,17 +8,21 @@ import { SceneModel } from '../../world/SceneModel';
 declare module '../../core/screens/UIEnum' {
   interface ScreenData {
     /** Rich text: whatever a player wrote must be escaped already. */
-    RADIO: [text: string];
+    RADIO: [text: string, isUrgent?: boolean];
   }
 }
 
 /** Pixels a frame, and how far beyond the window a notice starts. */
 const SPEED = 2;
 const LEAD = 25;
+/** About a minute's worth of notices may wait. Of more, the oldest are only in the chat's list. */
+const MOST_WAITING = 8;
 
 /** The broadcast line: notices pass by one after another, also while a panel keeps them out of sight. */
 export class RadioModule extends screen(radioUIUI) {
   private readonly msgList: string[] = [];
+  /** They go before the others. */
+  private readonly _urgent: string[] = [];
 
   constructor() {
     super(Stage.root);
@@ -26,8 +30,9 @@ export class RadioModule extends screen(radioUIUI) {
     this.view.box_window.clip = true;
   }
 
-  override flushData(text: string) {
-    this.msgList.push(text);
+  override flushData(text: string, isUrgent = false) {
+    if (isUrgent) this._urgent.push(text);
+    else if (this.msgList.push(text) > MOST_WAITING) this.msgList.shift();
     if (this.isShow) return;
     this.show();
     this._next();
@@ -41,6 +46,7 @@ export class RadioModule extends screen(radioUIUI) {
 
   protected override unSubscribe() {
     this.msgList.length = 0;
+    this._urgent.length = 0;
     timer.clear(this, this.enterFrameHandler);
   }
 
@@ -53,7 +59,7 @@ export class RadioModule extends screen(radioUIUI) {
   }
 
   private _next() {
-    const text = this.msgList.shift();
+    const text = this._urgent.shift() ?? this.msgList.shift();
     if (text === undefined) return this.hide();
     const { txt_contect, box_window } = this.view;
     txt_contect.innerHTML = text;

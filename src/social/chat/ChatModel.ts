@@ -18,6 +18,8 @@ import { readLine, readNotice } from './markup';
 
 /** `info` of the notices that are only for the chat. */
 const LIST_ONLY = 1;
+/** `type` of an operator's words. */
+const OPERATORS = 1;
 
 type Lines = StruckChatInfoData[];
 
@@ -142,12 +144,12 @@ export class ChatModel {
       return '';
     }
     const text = readNotice(template.content, parm);
-    if (template.info !== LIST_ONLY) this.showRadio(text);
+    if (template.info !== LIST_ONLY) this.showRadio(text, template.type === OPERATORS);
     return text;
   }
 
-  showRadio(text: string) {
-    suspense.after(() => UIManager.flushdata(UIEnum.RADIO, text));
+  showRadio(text: string, isUrgent = false) {
+    suspense.after(() => UIManager.flushdata(UIEnum.RADIO, [text, isUrgent]));
   }
 
   private _keep(type: number, lines: Lines) {

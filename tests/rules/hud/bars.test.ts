@@ -1,4 +1,4 @@
-import '../../helpers/display';
+import '../../helpers/page';
 import { afterEach, expect, test, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { PassVo } from '../../../src/config/battle';
@@ -16,6 +16,7 @@ import { build } from '../../../src/engine/build';
 import { advance } from '../../../src/engine/time/time';
 import { FunctionRow } from '../../../src/hud/bottom/FunctionRow';
 import { StageBox } from '../../../src/hud/bottom/StageBox';
+import { RadioModule } from '../../../src/hud/radio/RadioModule';
 import { hasDot, hasOffer, placesOf } from '../../../src/hud/top/buttonRules';
 import { hourlyIncome, powerFigure } from '../../../src/hud/top/figures';
 import { bottomUIUI } from '../../../src/layouts/mainUI/bottomUIUI';
@@ -170,5 +171,18 @@ test('power takes a unit from ten thousand on', () => {
     '9999,',
     '1.00,1',
     '1.23,2',
+  ]);
+});
+
+test('of many notices the newest pass by, after an operator’s words', () => {
+  const line = new RadioModule();
+  const seen = new Set<string>();
+  for (let news = 1; news <= 20; news++) line.flushData(`news ${news}`);
+  line.flushData('closing', true);
+  for (; line.isShow; pass(1000)) seen.add(line.view.txt_contect.innerHTML);
+  expect([...seen]).toEqual([
+    'news 1',
+    'closing',
+    ...Array.from({ length: 8 }, (_, at) => `news ${at + 13}`),
   ]);
 });

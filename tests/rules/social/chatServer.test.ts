@@ -8,6 +8,7 @@ import { endFight } from '../../../server/features/battle/battle';
 import { countOf, give, money } from '../../../server/features/items/bag';
 import { admit, found, legionOf } from '../../../server/features/legion/legions';
 import { isFriend } from '../../../server/features/social/friends';
+import { announce } from '../../../server/features/social/notices';
 import { mirror } from '../../../server/fight/mirror';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { isLeft, Rspd10200 } from '../../../src/protocol/battle';
@@ -194,4 +195,16 @@ it('replays a spar blow by blow, each from their own side, until the log is clea
     client.send(new friends.Rqst11402(1));
     expect(await tipOf(new friends.Rqst11409(other.id, entry.time))).toBe(732);
   }
+});
+
+it('tells everybody a few of one player’s deeds, and all that others and the operators have to say', async () => {
+  const [eager, other] = [await play('eager'), await play('other')];
+  other.client.takeAll();
+  game.world.act(eager.player, () => {
+    for (let floor = 1; floor <= 5; floor++) announce(eager.player, 51, 'eager', floor);
+    announce(other.player, 51, 'other', 1);
+    for (let word = 1; word <= 5; word++) announce(game.world, 1, word);
+  });
+  await other.client.settled();
+  expect(other.client.ids.filter((id) => id === chat.Rspd10305.id)).toHaveLength(3 + 1 + 5);
 });

@@ -56,7 +56,7 @@ export class Game {
     for (const { reward, notes } of won) {
       const item = reward.type === GoodsTypeEnum.MONEY ? moneyItems[reward.id] : reward.id;
       if (notes.notice)
-        announce(player.world, Number(notes.notice), player.name, item, reward.type || GoodsTypeEnum.ITEM);
+        announce(player, Number(notes.notice), player.name, item, reward.type || GoodsTypeEnum.ITEM);
     }
   }
 }
