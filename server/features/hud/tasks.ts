@@ -129,7 +129,12 @@ function remember(player: Player, entries: TaskEntry[]) {
   });
 }
 
-onEnter((player) => told.delete(player));
+onEnter((player) => {
+  told.delete(player);
+  const { main, finished } = tasks(player);
+  // The story may have got longer since.
+  if (finished) takeNext(player, recordOf(TaskVo, main)!);
+});
 
 /** Task progress is sent at every change, an achievement only when it is reached. */
 onSettle((player) => {

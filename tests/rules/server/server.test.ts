@@ -151,6 +151,16 @@ describe('the player', () => {
     expect(client.ids.slice(before)).toEqual([10700, 10805, 11801, 11201, 11200]);
   });
 
+  it('goes on with a story that has got longer since they finished it', async () => {
+    const owner = await newAccount('reader1');
+    const enter = () => TestClient.play(game.address, owner, '阿终');
+    (await enter()).close();
+    const saved = game.world.playerNamed('阿终')!.shelf.use('tasks', Object);
+    Object.assign(saved, { main: 1163, finished: true });
+    const { task_info } = await (await enter()).ask(new Rqst11200(), Rspd11200);
+    expect(task_info[0]).toMatchObject({ TaskId: 1164, TaskState: 0 });
+  });
+
   it('pays for a new name, and only for one that is free', async () => {
     const client = await play('旧名');
     client.send(new Rqst10705('新名'));
