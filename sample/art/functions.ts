@@ -6,9 +6,6 @@ import type { Picture, Pictures } from './picture';
 
 const table = 'sample/tables/function_open.tsv';
 
-/** Expands the table's short name of a colour. */
-const enamelOf = (word: string) => (word === 'azur' ? 'azure' : word) as Enamel;
-
 type Shape = Readonly<Record<'width' | 'height' | 'x' | 'y' | 'radius', number>>;
 
 /** A medallion of the main screen, with room around it for its dot. Its caption is of one size whatever its own. */
@@ -29,7 +26,7 @@ export function functionButtons(folder: string, from: number, to: number, shape:
   for (const { cells } of new Sheet(table).rows) {
     const place = Number(cells.pos);
     if (place < from || place > to || !cells.btn || !cells['~icon']) continue;
-    const colour = enamelOf(cells['~enamel'] || 'azure');
+    const colour = (cells['~enamel'] || 'azure') as Enamel;
     pictures[`${folder}/${cells.btn}.png`] = barMedal(shape, cells['~icon'], colour, cells.name);
   }
   return pictures;

@@ -66,7 +66,7 @@ export const looks: References = {
   [EVERY_SHEET]: {
     '~icon': icon,
     '~tint': tint,
-    '~enamel': where((row) => row['~icon'], one('enamel', { ...enamel, azur: enamel.azure })),
+    '~enamel': where((row) => row['~icon'], one('enamel', enamel)),
     '~quality': maybe(one('quality', quality)),
     '~element': maybe(element),
     '~class': maybe(fighter),
