@@ -23,6 +23,7 @@ export interface ReplyClass<F extends Fields = Fields> extends RecordClass<F> {
 
 /** The ids of all requests that are declared. */
 export const requestIds = new Set<number>();
+const replyIds = new Set<number>();
 
 /**
  * Declares a request by its id and its fields in wire order, which are also its constructor's arguments:
@@ -112,5 +113,7 @@ export function claim<const F extends readonly Field[]>(
 
 /** Declares a reply by its id and its fields in wire order: `class Rspd10001 extends reply(10001, { code: u8 }) {}` */
 export function reply<const F extends Fields>(id: number, fields: F): ReplyClass<F> {
+  if (replyIds.has(id)) throw new Error(`Two replies have the number ${id}`);
+  replyIds.add(id);
   return Object.assign(record(fields), { id });
 }
