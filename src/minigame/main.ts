@@ -39,6 +39,8 @@ async function loadGame() {
   const font = document.fonts.load('20px mainfont', `${_STRINGS.Loading.Loading}0`);
   const loads = [...splash, font, ...pictures, ...game.sounds.load(effects, music)];
   await new SplashLoader(loads, () => {
+    // Taps on the loading screen meant nothing that the game shows.
+    game.input.clear();
     game.director.load('LevelOpening');
     game.run();
   }).load();

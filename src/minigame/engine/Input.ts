@@ -79,6 +79,7 @@ export class Input {
 
   /** Forgets all that is held or was just pressed, so that the next level doesn't hear of it. */
   clear() {
+    this._touches.length = 0;
     this._held.clear();
     this.endFrame();
   }

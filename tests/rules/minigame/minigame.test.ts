@@ -185,7 +185,7 @@ describe('gestures', () => {
     expect(done || (jumpAmt && 'jump') || 'nothing').toBe(does);
   });
 
-  it('keeps both ends of a swipe that fell between two frames', () => {
+  it('keeps both ends of a swipe that fell between two frames, and no tap from before the level', () => {
     const listeners: Record<string, (event: object) => void> = {};
     const canvas = {
       addEventListener: (type: string, listener: (event: object) => void) => {
@@ -197,6 +197,9 @@ describe('gestures', () => {
     vi.stubGlobal('addEventListener', () => {});
     const input = new Input(new Screen());
     input.attach(canvas);
+    for (const change of ['pointerdown', 'pointerup'])
+      listeners[change]({ pointerId: 1, clientX: 300, clientY: 590 });
+    input.clear();
     listeners.pointerdown({ pointerId: 1, clientX: 10, clientY: 200 });
     listeners.pointermove({ pointerId: 1, clientX: 10, clientY: 150 });
     listeners.pointerup({ pointerId: 1, clientX: 10, clientY: 100 });
