@@ -125,7 +125,6 @@ function apply(player: Player, legion: Legion) {
   if (legion.auto) return accept(player.world, legion, player.id);
   legion.applicants.push(player.id);
   applied[legion.id] = player.world.clock.now();
-  // After a search the list returns to its first page, where the stamp isn't seen.
   player.tell(APPLIED, legion.name);
 }
 

@@ -34,6 +34,8 @@ export class LegionListMediator extends screen(leaguelistUIUI) {
     rows(this.view.list_lb, JoinRow, (legion) => this._apply(legion)),
     JOIN_ROWS,
   );
+  /** What the shown names hold: the last search. */
+  private _sought = '';
 
   protected override subscribe() {
     this.view.input_name.listen('focus', this, this._clear).listen('confirm', this, this._search);
@@ -45,10 +47,15 @@ export class LegionListMediator extends screen(leaguelistUIUI) {
 
   protected override unSubscribe() {
     this._clear();
+    this._sought = '';
   }
 
-  updateView(_type: number, list: StruckLegionList[]) {
-    this._pages.show(list, { keepPage: true });
+  updateView() {
+    this._pages.show(this._found, { keepPage: true });
+  }
+
+  private get _found() {
+    return model.legionList.filter(({ name }) => name.includes(this._sought));
   }
 
   private _clear() {
@@ -56,8 +63,8 @@ export class LegionListMediator extends screen(leaguelistUIUI) {
   }
 
   private _search() {
-    const sought = this.view.input_name.text.trim();
-    this._pages.show(model.legionList.filter(({ name }) => name.includes(sought)));
+    this._sought = this.view.input_name.text.trim();
+    this._pages.show(this._found);
   }
 
   private _apply({ id, state }: StruckLegionList) {

@@ -7,20 +7,25 @@ import { LeagueBossVo, LeagueConfigVo, LeagueSkillVo } from '../../../src/config
 import { LanguageManager } from '../../../src/core/data/LanguageManager';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { stateOf } from '../../../src/legion/boss/bossState';
+import { LegionListMediator } from '../../../src/legion/joining/LegionListMediator';
 import { LegionModel } from '../../../src/legion/LegionModel';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
 import { menuOf } from '../../../src/legion/members/menuOf';
 import { legionNature, logLine, nature } from '../../../src/legion/wording';
 import {
+  ApplyState,
   Duty,
   LogKind,
   Roster,
   Rqst13600,
   Rspd13600,
+  Rspd13601,
+  Rspd13602,
   Rspd13603,
   Rspd13610,
   Rspd13615,
   Rspd13617,
+  StruckLegionList,
   StruckLegionLog,
   StruckMemberList,
   StruckStInfo,
@@ -58,6 +63,18 @@ it('whoever was appointed by somebody else learns it from the list of members', 
   const list = [new StruckMemberList({ player_id: 12345, duty: Duty.DEPUTY })];
   hear(new Rspd13603({ code: Roster.MEMBERS, list }));
   expect(LegionModel.instance.duty).toBe(Duty.DEPUTY);
+});
+
+it('the legions that were searched for stay when one of them has heard of the player', () => {
+  const popup = new LegionListMediator();
+  popup.show();
+  const { input_name, list_lb } = popup.view;
+  hear(new Rspd13601({ list: ['青灯', '听雨'].map((name, id) => new StruckLegionList({ id, name })) }));
+  input_name.text = '听';
+  input_name.notify('confirm');
+  hear(new Rspd13602({ legion_id: 1, state: ApplyState.PENDING }));
+  expect(list_lb.array).toMatchObject([{ name: '听雨', state: ApplyState.PENDING }]);
+  popup.hide();
 });
 
 it.each([
