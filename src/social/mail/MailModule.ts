@@ -45,7 +45,7 @@ export class MailModule extends screen(mailUIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.MAIL_DATA, this._draw);
-    this.hear(EventEnum.MAIL_INFO, this._arrived);
+    this.hear(EventEnum.MAIL_INFO, this._draw);
     this.onTap(this.view.btn_lq, this._claimAll);
     this.onTap(this.view.btn_sc, this._deleteAll);
     new Rqst11700().send();
@@ -62,20 +62,9 @@ export class MailModule extends screen(mailUIUI) {
   }
 
   private _open(id: number) {
-    this._showMail(id);
-    if (!model.getMailInfoById(id)) new Rqst11701(id).send();
-  }
-
-  /** A text that comes late takes nobody away from the mail or the page that they have turned to. */
-  private _arrived(id: number) {
-    const popup = this.child(MailTipMediator);
-    if (!this.isTopPage || (popup.isShow && popup.mailId !== id)) this._draw();
-    else this._showMail(id);
-  }
-
-  private _showMail(id: number) {
     this.child(MailTipMediator).flushData(id);
     this._draw();
+    if (!model.getMailInfoById(id)) new Rqst11701(id).send();
   }
 
   private _claimAll() {

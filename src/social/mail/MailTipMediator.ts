@@ -34,6 +34,7 @@ export class MailTipMediator extends screen(mailpopUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.MAIL_DATA, this._draw);
+    this.hear(EventEnum.MAIL_INFO, this._draw);
     this.onTap(this.view.btn_qd, this._act);
   }
 

@@ -67,7 +67,7 @@ describe('mail', () => {
     expect(model.newestFirst).toMatchObject([{ mail_id: 0, opptionState: 0 }]);
   });
 
-  it('keeps the letter that is read when the text of another comes late', () => {
+  it('opens no letter when a text comes late, and keeps the one that is read', () => {
     enter();
     MailProxy.instance.init();
     const mailbox = new MailModule();
@@ -77,7 +77,11 @@ describe('mail', () => {
         mailList: [1, 2].map((mail_id) => new StruckMailList({ mail_id, title: `${mail_id}` })),
       }),
     );
-    for (const mail_id of [1, 2]) hear(new Rspd11701({ mail_id }));
+    hear(new Rspd11701({ mail_id: 1 }));
+    expect(Layers.popContainer.children).toEqual([]);
+    const [row] = mailbox.view.list_lb.cells;
+    row.notify('tap', { target: row, x: 0, y: 0, stop() {} });
+    hear(new Rspd11701({ mail_id: 2 }));
     expect(Layers.popContainer.children).toMatchObject([{ lb_bt: { text: '1' } }]);
     mailbox.hide();
   });
