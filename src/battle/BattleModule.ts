@@ -6,6 +6,7 @@ import { Layers } from '../core/screens/Layers';
 import { screen } from '../core/screens/screen';
 import { UIEnum } from '../core/screens/UIEnum';
 import { UIManager } from '../core/screens/UIManager';
+import { session } from '../core/session';
 import { waitSign } from '../engine/browser/waitSign';
 import { Stage } from '../engine/Stage';
 import { SCREEN } from '../layouts/kit/look';
@@ -95,6 +96,6 @@ export class BattleModule extends screen(battlestageUI) {
     this._loading = undefined;
     waitSign.end(this._files);
     // The next fight may begin before the scene has come back.
-    waitSign.end(this.name);
+    waitSign.end(session);
   }
 }

@@ -2,7 +2,9 @@
 import { expect, it } from 'vitest';
 import { playThrough } from './helpers/playThrough';
 
-const { server, see, seeAll, gone, shoot, speed } = await playThrough({ commands: ['veteran'] });
+const { page, server, see, seeAll, gone, tap, shoot, skipTo, slowLine, speed } = await playThrough({
+  commands: ['veteran'],
+});
 
 it('plays two teams against each other, and calls out their rage skills', async () => {
   await server('fight show');
@@ -24,4 +26,14 @@ it('starts over with a new report, and fights on until one side has fallen', asy
   await shoot('battle-boss');
   await speed(8);
   for (const foe of [7, 8, 10, 11]) await gone(`general${foe} pgb_hp`);
+});
+
+it('waits for no scene once the line is lost', async () => {
+  await skipTo('fightwinUI');
+  await slowLine(60_000);
+  await tap('fightwinUI btn_lq');
+  await page.waitForSelector('#waiting', { state: 'attached' });
+  await page.evaluate(() => (globalThis.__PROBE__!.sockets!.main as unknown as { close(): void }).close());
+  await see('PromptUI btn_center');
+  expect(await page.locator('#waiting').count()).toBe(0);
 });

@@ -1,9 +1,9 @@
-import { UIEnum } from '../../core/screens/UIEnum';
+import { session } from '../../core/session';
 import { waitSign } from '../../engine/browser/waitSign';
 import { Rqst10111 } from '../../protocol/battle';
 
-/** Ends the fight. The wait sign shows while the scene is long in coming, and goes with the battle's screen. */
+/** Ends the fight. The wait sign shows while the scene is long in coming, unless the connection is lost. */
 export function returnToScene() {
-  waitSign.begin(UIEnum.BATTLE);
+  if (session.isPlaying) waitSign.begin(session);
   new Rqst10111().send();
 }
