@@ -13,6 +13,7 @@ import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Headless } from '../../helpers/Headless';
+import { isExempt } from './exemptions';
 import { CHOSEN_MARK, type Difference, differences, type Look, lookAround, walk } from './look';
 import type { Server } from './serverOf';
 
@@ -57,44 +58,6 @@ const NEWS = [
   'fight 5',
   'chatter 1 5',
 ];
-
-/** What may differ though no page has forgotten anything. */
-const LEFT_OUT = new RegExp(
-  [
-    // What was told of other people, and of the player among them, holds until the next opening.
-    '^(leaguemember|leaguelistI)UI (list_lb|lb_sl$)',
-    '^leaguememberUI applylistUIUI .* (lb_lv|fc_num|lb_zt)$',
-    '^(ranking|fightsoullist|fightsoullog|leaguelog)UI ',
-    '^combineUI .* lb_zl$',
-    '^chatUI (chatmainUIUI (list_content|box_xy (input_nr|btn_fs))|chatprivateUIUI .* lb_(zt|lv)|tab_btn item. img_dot)$',
-    '^(ArenaRecordMediator|LegionBossRank|redpocketpopUI) ',
-    '^friendsUI .* (lb_zx|lb_num|lb_lv|fc_num|list_xx)$',
-    '^redpocketUI list( packetUI (lb_ed|lb_rs|btn_q))?$',
-    '^givelistUIUI .* (lb_lv|fc_num)$',
-    '^leaguemainUI (pgb_jd|lb_smgx)',
-    '^leagueraidUI (pgb_hp|lb_rs|btn_zh|spr_card)',
-    // A chest that was opened can't be opened again.
-    '^leaguewelfareUI (informationUIUI |list_lb( ending| chestRowUI lb_cs)?$)',
-    // A new legion's standard is picked by chance.
-    '^leagueflagUI .*img_(qz|tt)$',
-    // A training, a refining or a walk goes on by itself. The board has pictures beyond its edge.
-    '^bamenUI (lb_sy|box_xlsy pgb_jdt1)$',
-    '^growupUI aptitudeUIUI btn_',
-    '^fivelinesboardUI (img_bg|box_btn) ',
-    // The last change, prize or gift stands there until the next, and a page that has given all keeps its tab.
-    '^growupUI aptitudeUIUI .* lb_bh$',
-    '^act(daily|limit)UI list$',
-    '^actlimitUI scratchUIUI spr_show ',
-    // A menu or a preview closes with whatever moves beneath it.
-    '^forgingUI (inlay|runemain)UIUI box_btn',
-    '^officeUI box_(current box_(before|after)|maxed)',
-    ' box_cz\\b',
-    // An arrow follows what the player has scrolled.
-    ' btn_(zuo|you)$',
-    // A wait counts from its answer, however late that is.
-    '^searchUI searchUIUI btn_zm img_dot$',
-  ].join('|'),
-);
 
 /** A control by the names around it, and which of several. */
 interface Target {
@@ -172,12 +135,12 @@ export class Wanderer {
     // What the page begins with may be another choice now.
     if (all.some(isChoice)) return;
     this.counts.compared++;
-    const found = all.filter(({ name }) => !this._known.has(name) && !LEFT_OUT.test(name));
+    const found = all.filter(({ name }) => !this._known.has(name));
     const isChance = found.length > 0 && (await this._chanceIn(place, kept, fresh, bare));
     const lines = found.flatMap(({ group, key, name, was, is }) => {
       if (!isChance || isChance(group, key) || this._known.has(name)) return [];
       this._known.add(name);
-      return `${key} shows "${was}", but opened anew "${is}"`;
+      return isExempt(name) ? [] : `${key} shows "${was}", but opened anew "${is}"`;
     });
     if (!lines.length) return;
     lines.push(`  ${place}, round ${this.counts.rounds} of seed ${this._seed}: ${this._trail.join(' > ')}`);

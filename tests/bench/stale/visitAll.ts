@@ -7,6 +7,7 @@ import type { List } from '../../../src/engine/controls/List';
 import { Activity } from '../../../src/protocol/activities';
 import { ShopPage } from '../../../src/protocol/copyShop';
 import { Headless } from '../../helpers/Headless';
+import { unusedExemptions } from './exemptions';
 import type { Server } from './serverOf';
 import { ENTRANCE, Wanderer } from './Wanderer';
 
@@ -59,6 +60,7 @@ export async function visitAll({ address, name, server, rounds, seed, only }: Co
     for (const fault of wanderer.faults) console.log(fault);
     count += wanderer.faults.splice(0).length;
   }
+  if (!only.length) for (const one of unusedExemptions()) console.log(`── Exempted nothing: ${one}`);
   return count;
 }
 
