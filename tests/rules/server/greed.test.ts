@@ -14,11 +14,13 @@ import { gearAt } from '../../../server/features/items/gear';
 import { road } from '../../../server/features/modes/encounter';
 import { mailbox } from '../../../server/features/social/mail';
 import type { Outcome } from '../../../server/fight/Fight';
+import { DAY } from '../../../src/basics/seconds';
 import { EquipConfigVo } from '../../../src/config/forging';
 import { GeneralBaseVo, GeneralConfigVo } from '../../../src/config/heroes';
 import { BaseItemVo, EquipmentVo } from '../../../src/config/items';
 import { parseRewards } from '../../../src/config/kinds';
 import { MarketEquipVo, MarketRecoveryVo } from '../../../src/config/market';
+import { TipVo } from '../../../src/config/tips';
 import { ByteBuffer } from '../../../src/formats/ByteBuffer';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Rqst13802, Rqst13805 } from '../../../src/protocol/arena';
@@ -53,6 +55,8 @@ import { gameForFile } from '../../helpers/gameForFile';
 /** The operators' requests are the 12600s, and two others spend the real money that a host keeps. */
 const isExempt = (id: number) => Math.floor(id / 100) === 126 || [14502, 14504].includes(id);
 const { GENERAL, EQUIP, MONEY } = GoodsTypeEnum;
+/** Few things can be done as often in a day. */
+const MOST_TRIES = 12;
 
 const game = await gameForFile();
 const { world } = game;
@@ -191,8 +195,11 @@ it('nothing is sold, paid out or told before its function opens', async () => {
   expect(early.filter(runFor(player))).toEqual(early);
 });
 
-it('no request gives without end, whatever small numbers it carries', () => {
+it('no request gives without end, whatever small numbers it carries, and what is used up today can be had tomorrow', () => {
   const errors = vi.spyOn(console, 'error');
+  const refusals = vi.spyOn(player, 'tell').mock;
+  const saysTomorrow = () => /今[日天]/.test(recordOf(TipVo, refusals.lastCall![0])!.content);
+  const usedUp = new Map<number, object>();
   const small = [0, 1, 2, 3];
   const endless = new Set<number>();
   for (const [id, { request }] of playerHandlers.main) {
@@ -206,6 +213,9 @@ it('no request gives without end, whatever small numbers it carries', () => {
         [blank],
       );
     for (const fields of variants) {
+      let tries = 0;
+      while (tries < MOST_TRIES && run(id, fields)) tries++;
+      if (tries && tries < MOST_TRIES && saysTomorrow()) usedUp.set(id, fields);
       const gives = () => {
         const before = belongingsOf(player);
         return run(id, fields) && isGift(before, belongingsOf(player));
@@ -216,6 +226,11 @@ it('no request gives without end, whatever small numbers it carries', () => {
     }
   }
   expect([...endless]).toEqual([]);
+
+  expect(usedUp.size).toBeGreaterThan(5);
+  world.guard(() => world.clock.shift(DAY));
+  world.passSecond();
+  expect([...usedUp].filter(([id, fields]) => !run(id, fields) && saysTomorrow())).toEqual([]);
   expect(errors).not.toHaveBeenCalled();
 }, 120_000);
 
@@ -230,4 +245,11 @@ it('two connections that claim at once are paid once', async () => {
   await entering;
   await second.ask(new Rqst10007(), Rspd10007);
   expect(moneyOf(player, MoneyTypeEnum.DIAMOND)).toBe(diamonds + 7);
+});
+
+it('entering again brings nothing', async () => {
+  const owned = () => [mailbox(player).mails.length, ...belongingsOf(player)];
+  const before = owned();
+  await TestClient.play(game.address, login, player.name);
+  expect(owned()).toEqual(before);
 });
