@@ -21,8 +21,8 @@ const model = TaskModel.instance;
 
 /**
  * Leads a new player from control to control. A step waits until its control can be tapped, is drawn from then on,
- * and is complete when the control is tapped or the screen that it leads to opens. Screens do nothing for it: their
- * base reports both.
+ * and is complete when the control is tapped or the screen that it leads to opens. The screens' base
+ * reports both.
  */
 export class GuideModule implements GuideNotices {
   static readonly install = new GuideModule();
