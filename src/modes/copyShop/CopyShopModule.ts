@@ -89,7 +89,8 @@ export class CopyShopModule extends screen(copyshopUI) {
 
   private update() {
     const shelf = model.rspd.get(this._shop.page);
-    this._shelf.array = shelf?.list ?? [];
+    if (shelf) this._shelf.array = shelf.list;
+    else this._shelf.clear();
     countDown(this.view.lb_time, shelf?.time ?? 0, { ended: () => this._ask(ShelfWish.ASK) });
     this.updateMoney();
   }
