@@ -82,12 +82,18 @@ export abstract class ActivityWindow extends Screen<LayoutOf<Frame> & Control> {
       0,
       list.findIndex(({ id }) => id === wanted),
     );
+    const entry = list[index];
+    // With another end it has begun anew.
+    const isSame = !!entry && entry.id === this._chosen?.id && entry.time === this._chosen.time;
+    const isKept = isSame && !this._jumpIdx;
     this._jumpIdx = 0;
     this._clearDotsBut(list);
     this._strip.array = list;
-    this._strip.scrollTo(index);
     this.view.btn_zuo.visible = this.view.btn_you.visible = list.length > this._strip.repeatX;
-    this.itemHandler(list[index]);
+    // The page that the player is on asks anew and stays as it is, with its pop-ups.
+    if (isKept) return this._show(entry);
+    this._strip.scrollTo(index);
+    this.itemHandler(entry);
   }
 
   /** An activity that has ended, or that this channel doesn't show, has no page that could put its dot out. */
@@ -96,9 +102,14 @@ export abstract class ActivityWindow extends Screen<LayoutOf<Frame> & Control> {
       if (!list.some((entry) => entry.id === id)) UserModel.instance.updateReddotStatus(this.name, id, 0);
   }
 
-  /** Hides the page and shows the entry's, even the same one: that is how a page comes to ask anew. */
+  /** A tap begins even the same page anew. */
   private itemHandler(entry: StruckActivityList | undefined) {
     this._currentMdr?.hide();
+    this._show(entry);
+  }
+
+  /** A page asks at every `show`. */
+  private _show(entry: StruckActivityList | undefined) {
     this._chosen = entry;
     this._strip.refresh();
     const Page = entry && pageOf(entry)?.Page;

@@ -64,9 +64,12 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
   private readonly _avatar = new CardGeneralRender().standOn(this.view.spr_card, FIGURE_SCALE);
   private _rspd: Rspd13615 | undefined;
   private _vo: LeagueBossVo | undefined;
+  /** The current boss when the selection last moved there. */
+  private _shown: LeagueBossVo | undefined;
 
   protected override subscribe() {
     const { view } = this;
+    this._shown = undefined;
     this._cells.selectEnable = false;
     this.onTap(view.btn_zh, this.onClickHandler);
     this.onTap(view.btn_shph, this.onHurtHandler);
@@ -85,12 +88,14 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     return this._rspd && this._vo && stateOf(this._rspd, this._vo);
   }
 
-  /** Every reply moves the selection back to the current boss. */
+  /** The first reply selects the current boss, and a later one another that has come: else the player's choice stands. */
   updateView(rspd: Rspd13615) {
-    const current = model.bossVos.get(currentBoss(rspd));
+    const boss = model.bossVos.get(currentBoss(rspd));
+    const current = isLocked(boss) ? model.bossVos.get(model.config.boss_id) : boss;
     this._rspd = rspd;
     this._cells.array = byRisingId(model.bossVos);
-    this._select(isLocked(current) ? model.bossVos.get(model.config.boss_id) : current);
+    this._select(current === this._shown ? this._vo : current);
+    this._shown = current;
   }
 
   onSelectGeneral(boss: LeagueBossVo) {

@@ -1,5 +1,14 @@
-/** A small sample of `npm run bench stale`. */
-import { expect, it } from 'vitest';
+/** A small sample of `npm run bench stale`, and what an open page keeps when it asks again. */
+import '../../helpers/page';
+import { expect, it, test } from 'vitest';
+import { EventEnum } from '../../../src/core/EventEnum';
+import { MessageManager } from '../../../src/core/MessageManager';
+import { UIBase } from '../../../src/core/screens/UIBase';
+import { UIManager } from '../../../src/core/screens/UIManager';
+import type { Control } from '../../../src/engine/controls/Control';
+import type { List } from '../../../src/engine/controls/List';
+import { Activity } from '../../../src/protocol/activities';
+import { walk } from '../../bench/stale/look';
 import { serverOf } from '../../bench/stale/serverOf';
 import { Wanderer } from '../../bench/stale/Wanderer';
 import { gameForFile } from '../../helpers/gameForFile';
@@ -7,10 +16,60 @@ import { Headless } from '../../helpers/Headless';
 
 const PAGES = ['stuffcopyUI', 'mailUI', 'relicUI', 'forgingUI'];
 
+const { address, world } = await gameForFile();
+const client = await Headless.enter(address, '云中客');
+await client.command('task 1130', 'veteran', 'merge 3', `activity ${Activity.SCRATCH} 9`);
+
+/** A payment makes every page ask. */
+async function askAgain() {
+  MessageManager.event(EventEnum.PAID);
+  await client.pass(500);
+}
+
+async function open(place: string) {
+  UIManager.clearModuleName();
+  UIManager.open(place);
+  await client.pass(500);
+}
+
+function seen(name: string): Control[] {
+  const all: Control[] = [];
+  walk((control) => {
+    if (control.name === name) all.push(control);
+  });
+  return all;
+}
+
+test.each([
+  ['towerUI', 'list_lb'],
+  ['arenaUI', 'list_list'],
+  ['actdailyUI', 'list'],
+  ['combineUI,3', 'list_lb'],
+])('%s asks again and stays where the player has scrolled', async (place, name) => {
+  await open(place);
+  const [list] = seen(name) as List[];
+  list.scrollTo(1);
+  const { scrollPosition } = list;
+  expect(scrollPosition).toBeGreaterThan(0);
+  await askAgain();
+  expect(list.scrollPosition).toBe(scrollPosition);
+});
+
+test('an activity that asks again keeps its pop-up', async () => {
+  await client.command('poor');
+  await open(`actlimitUI,${Activity.SCRATCH}`);
+  // When the last ticket is used, others are for sale.
+  for (const cell of (seen('list_a')[0] as List).cells.slice(0, 3)) {
+    client.tap(cell);
+    await client.pass(3000);
+  }
+  const popups = [...UIBase.popups];
+  expect(popups).toHaveLength(1);
+  await askAgain();
+  expect([...UIBase.popups]).toEqual(popups);
+});
+
 it('pages that stay open look as if they were opened anew, whatever has happened meanwhile', async () => {
-  const { address, world } = await gameForFile();
-  const client = await Headless.enter(address, '云中客');
-  await client.command('task 1130', 'veteran');
   const wanderer = new Wanderer(client, serverOf(world, '云中客'), 1);
   for (const page of PAGES) for (let round = 0; round < 6; round++) await wanderer.round(page);
   expect(wanderer.faults).toEqual([]);

@@ -73,7 +73,9 @@ export class CombineMoudle extends screen(combineUIUI) {
     const ids = list.map(({ id }) => id).filter((id) => id in pages);
     if (!ids.length) return;
     this._strip.array = ids;
-    this.itemHandler(ids.includes(this._jumpIdx) ? this._jumpIdx : ids[0]);
+    const id = ids.includes(this._jumpIdx) ? this._jumpIdx : ids[0];
+    // The page that the player is on asks for itself.
+    if (id !== model._combineId || !this._pages.get(id)?.isShow) this.itemHandler(id);
   }
 
   private itemHandler(id: number) {

@@ -52,7 +52,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
     this._type = model._combineId;
     this._isNew = true;
     this.hear(EventEnum.COMBINE_BUY_INFO, this.updateView);
-    new Rqst14333(this._type).send();
+    this.keepAsking(() => new Rqst14333(this._type).send());
   }
 
   /** Yuan that a claim asks for. */

@@ -24,7 +24,7 @@ export class PowerRankMdiator extends screen(case2UIUI) {
 
   protected override subscribe() {
     this.hear(EventEnum.COMBINE_RANK, this.updateView);
-    new Rqst14335().send();
+    this.keepAsking(() => new Rqst14335().send());
   }
 
   private updateView({ rank }: Rspd14335) {

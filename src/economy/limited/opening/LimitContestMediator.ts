@@ -22,6 +22,8 @@ const today = () => Math.max(FIRST_CLOSING, UserModel.instance.openDays);
 /** The contests of a server's first week: who holds which place, and what it brings. */
 export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
   private _selected: ServiceTotalVo | undefined;
+  /** The page was opened and has yet to choose a contest. */
+  private _isNew = false;
   private _places = new Map<number, StruckOpenRank>();
 
   private readonly _tabs = rows(
@@ -53,13 +55,16 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
   }
 
   protected override subscribe() {
+    this._isNew = true;
     this.hear(EventEnum.OPEN_RANK_INFO, this.updateView);
   }
 
-  /** Every showing begins with the day's contest. */
+  /** Every opening begins with the day's contest. */
   protected ask() {
     const contests = model.rankVos.get(Opening.CONTESTS) ?? [];
     this._tabs.array = contests.filter(({ open }) => open);
+    if (!this._isNew) return this._askPlaces();
+    this._isNew = false;
     const running = contests.findLastIndex(({ timeup }) => timeup === today());
     const first = contests.find(({ open }, index) => open && index >= running) ?? this._tabs.array[0];
     if (first) this._select(first);
@@ -75,7 +80,11 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
     this._tabs.scrollTo(this._tabs.array.indexOf(contest));
     this._prizes.array = [...(model.pmReward.get(contest.id) ?? [])];
     this._prizes.scrollTo(0);
-    new Rqst14320(contest.id).send();
+    this._askPlaces();
+  }
+
+  private _askPlaces() {
+    if (this._selected) new Rqst14320(this._selected.id).send();
   }
 
   private updateView({ rank_id, rank_list, my_rank, end_time }: Rspd14320) {
