@@ -1,4 +1,3 @@
-import { neighbours } from '../../account/player/neighbours';
 import { UserModel } from '../../account/player/UserModel';
 import { assign } from '../../basics/assign';
 import { GeneralBaseVo } from '../../config/heroes';
@@ -74,7 +73,6 @@ export class RecruitMediator extends screen(summonUI) {
   }
 
   protected override unSubscribe() {
-    if (this._effect.isRunning) neighbours.guide?.beginAnew();
     this._effect.clear();
     this.view.img_veil.visible = false;
     for (const poser of this._posers) poser.stopEeffect();

@@ -1,12 +1,13 @@
 import { TaskModel } from '../../account/player/TaskModel';
 import { worldIsCovered } from '../../account/player/worldIsCovered';
 import { areWavesCleared } from '../../battle/stages/waves';
-import { findScreen } from '../../config/screens';
+import { findScreen, type ScreenName } from '../../config/screens';
 import { GuideStep, type GuideVo } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import type { GuideNotices } from '../../core/screens/UIBase';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { timer } from '../../engine/time/time';
 import { TaskState } from '../../protocol/tasks';
@@ -16,6 +17,8 @@ import { isOnBar, targetIn, viewOf } from './target';
 
 /** Milliseconds between a step and the next, and between two looks at where a step's control is. */
 const BEAT = 250;
+/** So many looks find the player astray before the task's steps begin anew: a fight or an answer may be on its way. */
+const PATIENCE = 4;
 
 const model = TaskModel.instance;
 
@@ -31,6 +34,7 @@ export class GuideModule implements GuideNotices {
   /** The step before has just been completed. */
   private _isPausing = false;
   private _isPlaying: (() => boolean) | undefined;
+  private _looksAstray = 0;
   private readonly _layer = new GuideLayer();
 
   get guideVo(): GuideVo | undefined {
@@ -110,6 +114,7 @@ export class GuideModule implements GuideNotices {
   private _complete(step: GuideVo) {
     step.is_complete = true;
     this.end();
+    timer.loop(BEAT, this, this._resume);
     if (!step.nextid && !step.isclose) return;
     openResult(step);
     this._goOn(step);
@@ -138,6 +143,8 @@ export class GuideModule implements GuideNotices {
 
   private updateView() {
     const step = this._step;
+    this._looksAstray = isAstray(step) ? this._looksAstray + 1 : 0;
+    if (this._looksAstray > PATIENCE) return this.beginAnew();
     const waits = this._isPausing || this._isPlaying?.();
     if (!step || waits || !isDue(step)) return this._layer.takeOff();
     const view = viewOf(step);
@@ -167,6 +174,22 @@ const isDue = (step: GuideVo) =>
 /** Whether a step stays on the page of a deed that is done. */
 const isAfterwards = (step: GuideVo) =>
   step.ignore === 1 && !isOnBar(step) && model.mainTask?.TaskState !== TaskState.UNDER_WAY;
+
+/**
+ * Whether the player is back on the main screen with the deed undone, and no step leads on from there. What can't be
+ * done yet, as its page or the stage's challenge is still closed, doesn't count.
+ */
+function isAstray(step: GuideVo | undefined): boolean {
+  const { mainVo, mainTask } = model;
+  if (!mainVo || mainTask?.TaskState !== TaskState.UNDER_WAY || worldIsCovered()) return false;
+  if (step && (step.id === mainVo.guide || isOnBar(step))) return false;
+  const screen = findScreen(step?.moudule ?? mainVo.module.split(',')[0])?.name;
+  if (!screen || UIManager.isDue(screen) || !isOpenToPlayer(screen)) return false;
+  return screen !== UIEnum.PASS || areWavesCleared();
+}
+
+const isOpenToPlayer = (name: ScreenName, page = 0) =>
+  UIManager.checkFunction?.(name, page + 1, false) ?? true;
 
 /** The screen that the finger is being sent to is made while the hand still points at its button. */
 function prepareNext({ nextid }: GuideVo) {

@@ -2,7 +2,7 @@ import { StruckTaskInfo } from '../../../src/protocol/tasks';
 import '../../helpers/display';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TaskModel } from '../../../src/account/player/TaskModel';
-import { GuideStep, GuideVo, TaskPromptVo } from '../../../src/config/tasks';
+import { GuideStep, GuideVo, TaskPromptVo, TaskVo } from '../../../src/config/tasks';
 import { Effect } from '../../../src/core/effects/Effect';
 import { Layers } from '../../../src/core/screens/Layers';
 import { UIBase } from '../../../src/core/screens/UIBase';
@@ -140,6 +140,29 @@ it('leads back from a page, or goes on when the player has closed it by its own 
   expect(guide.guideVo, 'the deed is done, and its page closed').toBeUndefined();
   bag.showBg = false;
   bar.destroy();
+});
+
+it('begins anew for whoever is back on the main screen with the deed undone, once its page is open to them', () => {
+  holds(TaskVo, new TaskVo({ id: 7, guide: 4, module: UIEnum.BAG }));
+  model.mainTask = new StruckTaskInfo({ TaskId: 7 });
+  const checkFunction = vi.spyOn(UIManager, 'checkFunction', 'get').mockReturnValue(() => false);
+  const stepAfter = (beats: number) => {
+    for (let beat = 0; beat < beats; beat++) timer.step(250);
+    return guide.guideVo?.id;
+  };
+  expect(stepAfter(20)).toBe(10);
+  checkFunction.mockReturnValue(() => true);
+  expect([stepAfter(2), stepAfter(8)]).toEqual([10, 4]);
+  guide.initGuideView(step({ id: 20 }));
+  bag.show();
+  drawn();
+  guide.tapped(UIEnum.BAG, ['btn_go']);
+  expect([guide.guideVo, stepAfter(20)], 'the last step was tapped, and its page is open').toEqual([
+    undefined,
+    undefined,
+  ]);
+  bag.hide();
+  expect(stepAfter(8)).toBe(4);
 });
 
 it('leaves only steps that ignore the main task once that is done', () => {
