@@ -201,5 +201,7 @@ function prepareNext({ nextid }: GuideVo) {
 function openResult({ result }: GuideVo) {
   const [word, page = '0'] = result.split('_');
   const screen = findScreen(word);
-  if (screen) UIManager.jumpPage(screen.name, GameConfig.parseInt(page));
+  const at = GameConfig.parseInt(page);
+  // The tapped button itself has told why a page is closed.
+  if (screen && isOpenToPlayer(screen.name, at)) UIManager.jumpPage(screen.name, at);
 }
