@@ -100,7 +100,9 @@ function runeOf(player: Player, id: number): Rune {
   return rune;
 }
 
-export const holesOf = ({ record, boughtHoles }: Gear) => record.runes_hole + boughtHoles;
+/** A piece that has taken over bought holes has no more of them than may be bought for it. */
+export const holesOf = ({ record, boughtHoles }: Gear) =>
+  record.runes_hole + Math.min(boughtHoles, record.runes_hole1);
 
 export const runeList = (player: Player, gear: Gear): StruckGoodsAddInfo[] =>
   runesIn(player, gear.id).map(

@@ -12,10 +12,10 @@ import { part } from '../../core/part';
 import { on, Refusal } from '../../core/registry';
 import { recordOf, records } from '../../core/sheets';
 import { taskOpening } from '../account/functions';
-import { type Bonus, parseBonuses } from '../heroes/attributes';
-import { fights, type Hero, heroOf, heroShare, lineupOf, wornBy } from '../heroes/heroes';
+import { type Bonus, parseBonuses, powerFrom } from '../heroes/attributes';
+import { attributesOf, fights, type Hero, heroOf, heroShare, lineupOf, wornBy } from '../heroes/heroes';
 import { measure } from '../hud/deeds';
-import { bag, details, give, pieceOf, tellPieces, traces } from './bag';
+import { bag, details, give, type Piece, pieceOf, tellPieces, traces } from './bag';
 
 /** What the forge has made of a piece. It stays with the piece, whoever wears it. */
 interface Forged {
@@ -150,20 +150,49 @@ function takeOff(player: Player, gear: Gear, keepsGems: boolean) {
   tellPieces(player, [gear.id]);
 }
 
-/** Gives each slot the spare piece that adds most, where that is more than the worn one does. */
+/**
+ * Gives each slot the best of the worn and the spare pieces, with the most that the forge has made of any of them: they
+ * trade what they are, and the forge's work stays where it is. Of these changes it makes those that leave the hero
+ * strongest, as a broken set may cost more than a better piece brings.
+ */
 function wearBest(player: Player, hero: Hero) {
-  const worth = (gear?: Gear) => (gear ? sumOf(bonusesOf(gear), ([, value]) => value) : -1);
-  const spare = Object.entries(bag(player).pieces)
+  const value = ({ record }: Gear) => record.getValue() ?? 0;
+  const work = (gear: Gear) => sumOf(bonusesOf(gear), ([, bonus]) => bonus) - value(gear);
+  const { pieces } = bag(player);
+  const spare = Object.entries(pieces)
     .filter(([, { type, cell }]) => type === GoodsTypeEnum.EQUIP && !cell)
-    .map(([id]) => gearOf(player, id))
-    .sort((a, b) => worth(b) - worth(a));
-  const changes = EQUIP_POSITIONS.flatMap((pos) => {
-    const [old, best] = [gearAt(player, hero, pos), spare.find(({ record }) => record.pos === pos)];
-    return best && worth(best) > worth(old) ? { old, best } : [];
-  });
-  if (!changes.length) throw new Refusal(tips.NOTHING_BETTER);
-  for (const { old, best } of changes) {
-    if (old) takeOff(player, old, false);
-    putOn(player, hero, best);
+    .map(([id]) => gearOf(player, id));
+
+  let choices: Record<string, Piece>[] = [{}];
+  for (const pos of EQUIP_POSITIONS) {
+    const old = gearAt(player, hero, pos);
+    const fitting = spare.filter(({ record }) => record.pos === pos);
+    if (!fitting.length) continue;
+    const most = (worth: typeof value, first: Gear) =>
+      fitting.reduce((best, gear) => (worth(gear) > worth(best) ? gear : best), first);
+    const finest = most(value, old ?? fitting[0]);
+    const forged = most(work, old ?? finest);
+    if (finest === old && forged === old) continue;
+    const change = {
+      ...(old && { [old.id]: { ...pieces[old.id], cell: '' } }),
+      [finest.id]: { ...pieces[finest.id], id: forged.record.id, cell: '' },
+      [forged.id]: { ...pieces[forged.id], id: finest.record.id, cell: hero.id },
+    };
+    choices = choices.flatMap((others) => [others, { ...others, ...change }]);
   }
+
+  const before = { ...pieces };
+  const powers = choices.map((choice) => {
+    Object.assign(pieces, choice);
+    const power = powerFrom(attributesOf(player, hero));
+    for (const id of Object.keys(choice)) pieces[id] = before[id];
+    return power;
+  });
+  const best = choices[powers.lastIndexOf(Math.max(...powers))];
+  const changed = Object.keys(best);
+  if (!changed.length) throw new Refusal(tips.NOTHING_BETTER);
+  Object.assign(pieces, best);
+  tellPieces(player, changed);
+  for (const id of changed)
+    if (before[id].cell && !pieces[id].cell) takeOff(player, gearOf(player, id), false);
 }

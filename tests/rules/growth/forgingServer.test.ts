@@ -4,7 +4,7 @@ import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes/her
 import { timesDone } from '../../../server/features/hud/deeds';
 import { jumpTo } from '../../../server/features/hud/tasks';
 import { bag, countOf, give, kindOf, money } from '../../../server/features/items/bag';
-import { forge, gearOf } from '../../../server/features/items/gear';
+import { forge, gearAt, gearOf, outfitOf } from '../../../server/features/items/gear';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import {
   Inlay,
@@ -43,6 +43,8 @@ import { gameForFile } from '../../helpers/gameForFile';
 const { COIN } = MoneyTypeEnum;
 /** Three weapons and an armour; the last two are of one set. */
 const [STAFF, HAMMER, KNIFE, COAT] = [30101, 30102, 30103, 30203];
+/** Four pieces of one set, and a slightly better ring of the next. */
+const [SET, LONE_RING] = [[30111, 30211, 30311, 30411], 30312];
 /** The lowest attack gem. */
 const RUBY = 40101;
 const [WATER, NAIL, FIRE, PILL, FINE_STONE, FRAGMENT] = [4030, 4031, 4033, 4035, 4034, 4050];
@@ -118,14 +120,23 @@ it('loses no gem in inlaying, exchanging, compounding and splitting', async () =
   ]);
 });
 
-it('dresses a hero in the best pieces with one key, and two of a set add their bonus', async () => {
-  const { client, player, gain, hero } = await play('dresser', 5);
+it("dresses a hero in the best pieces with one key, and keeps the forge's work and a set together", async () => {
+  const { client, player, act, gain, hero, staff } = await play('dresser', 5);
+  const best = new Rqst12802(Wear.BEST, '0', hero, '0');
+  const worn = () => outfitOf(player, heroAt(player, SLOT)!).map(({ record }) => record.id);
   const life = () => fightersOf(player)[0].attributes.hp;
   const before = life();
-  const [, knife, coat] = [HAMMER, KNIFE, COAT].map((id) => gain(id));
-  const { equip_info } = await client.ask(new Rqst12802(Wear.BEST, '0', hero, '0'), Rspd12802);
-  expect(equip_info.map(({ Id }) => Id)).toEqual([knife, coat]);
-  expect(life()).toBeGreaterThan(before);
+  act(() => forge(player, staff, { strength: 20, gems: [RUBY, 0, 0] }));
+  const [, knife] = [HAMMER, KNIFE, COAT].map((id) => gain(id));
+  await client.ask(best, Rspd12802);
+  expect([worn(), life() > before]).toEqual([[KNIFE, COAT], true]);
+  expect(gearAt(player, heroAt(player, SLOT)!, 1)).toMatchObject({ strength: 20, gems: [RUBY, 0, 0] });
+  expect(gearOf(player, knife)).toMatchObject({ record: { id: STAFF }, strength: 0 });
+  for (const id of SET) gain(id);
+  await client.ask(best, Rspd12802);
+  gain(LONE_RING);
+  expect((await client.ask(best, Rspd11800)).id).toBe(531);
+  expect(worn()).toEqual(SET);
 });
 
 it('keeps locked lines, counts a worn rune, and frees it with its piece', async () => {
