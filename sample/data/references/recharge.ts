@@ -48,7 +48,7 @@ const yuan =
 export const references: References = {
   arms: { payid: product, cost: yuan(({ payid }) => payid) },
   recharge_pay: { pay: whole(1) },
-  recharge: { id: to('recharge_pay'), reward: yuan(({ id }) => id), '~gift': maybe(things) },
+  recharge: { id: to('recharge_pay'), reward: yuan(({ id }) => id), '~gift': things },
   recharge_privilege: {
     wjid: each(',', to('general', '')),
     cost: yuan(({ id }) => cardProducts[+id]),

@@ -59,16 +59,21 @@ sell(
     .map(({ id }) => id),
   {
     deliver(player, { id }) {
-      const { is_double, hdyb, hdzs, notes } = recordOf(RechargeVo, id)!;
+      const { is_double, hdyb, hdzs } = recordOf(RechargeVo, id)!;
       const { doubled } = vip(player);
       const isFirst = !doubled.includes(id);
       if (isFirst) doubled.push(id);
       const gold = money(MoneyTypeEnum.GOLD, isFirst && is_double ? 2 * hdyb : hdyb);
-      give(player, [gold, money(MoneyTypeEnum.DIAMOND, hdzs), ...parseRewards(notes.gift)], shown.AT_ONCE);
+      give(player, [gold, money(MoneyTypeEnum.DIAMOND, hdzs)], shown.AT_ONCE);
       tellDoubled(player);
       sendMail(player, letters.RECEIPT, [gold.num, gold.id]);
     },
   },
+);
+
+/** A red packet comes with every payment, whatever it bought. */
+onPaid((player, { id }) =>
+  give(player, parseRewards(recordOf(RechargeVo, id)?.notes.gift ?? ''), shown.AT_ONCE),
 );
 
 // The level

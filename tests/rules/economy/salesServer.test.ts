@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { moneyOf, wealth } from '../../../server/features/account/money';
 import { income } from '../../../server/features/battle/income';
 import { onSpent, paidBy } from '../../../server/features/economy/payment';
-import { bag, give, money } from '../../../server/features/items/bag';
+import { bag, countOf, give, money } from '../../../server/features/items/bag';
 import { mailbox } from '../../../server/features/social/mail';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import { Activity } from '../../../src/protocol/activities';
@@ -28,12 +28,13 @@ import { Rqst13001 } from '../../../src/protocol/earnings';
 import { Rqst11100, Rqst11101, Rspd11100, Rspd11101 } from '../../../src/protocol/mall';
 import { Rqst14300, Rspd14300 } from '../../../src/protocol/packs';
 import { Rqst11802, Rspd11800, Rspd11802 } from '../../../src/protocol/player';
-import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { Rqst12202, Rqst12204, Rqst12206, Rspd12206 } from '../../../src/protocol/vip';
 import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
 
 const { GOLD, DIAMOND, COIN } = MoneyTypeEnum;
+const SMALL_PACKET = 4121;
 
 const game = await gameForFile();
 const { client, player } = await game.join('patron', '香客');
@@ -84,9 +85,11 @@ it('credits an order once and only with its own signature, and doubles only the 
   expect([moneyOf(player, GOLD) - gold, paidBy(player)]).toEqual([180, 12]);
 });
 
-it('adds up two month cards whose orders were both paid, and lets them run out', async () => {
+it('adds up two month cards whose orders were both paid, brings a red packet with each, and lets them run out', async () => {
   const [first, second] = [await order(11), await order(11)];
+  const packets = countOf(player, GoodsTypeEnum.ITEM, SMALL_PACKET);
   expect([await confirm(first), await confirm(second)]).toEqual([true, true]);
+  expect(countOf(player, GoodsTypeEnum.ITEM, SMALL_PACKET)).toBe(packets + 2);
   const cards = [await client.next(Rspd12203), await client.next(Rspd12203)];
   expect(cards.map(({ time }) => Math.round(time / 86_400))).toEqual([30, 60]);
   for (const days of [1, 56, 1, 2]) shift(days * 86_400);
