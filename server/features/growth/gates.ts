@@ -68,19 +68,23 @@ const gateAt = ({ lv, star }: Pick<Gates, 'lv' | 'star'>) =>
 const chartAt = (figure: number) => records(EightUpgradeVo).find(({ lv }) => lv === figure);
 
 const isContinuous = (own: Gates) => own.lv >= config.bigtime;
-const secondsLeft = (player: Player) => player.world.clock.until(gates(player).until, TRAINING);
+const secondsLeft = (player: Player) => {
+  const { clock } = player.world;
+  return clock.until(gates(player).until, TRAINING, clock.steady());
+};
 const isTraining = (player: Player) => isContinuous(gates(player)) || secondsLeft(player) > 0;
 const rateOf = (own: Gates) => Math.min(CERTAIN, (gateAt(own)?.success ?? 0) + own.raised);
 
 /** The player's gates, after paying the training cycles completed since the last call. */
 function caughtUp(player: Player): Gates {
   const own = gates(player);
-  const now = player.world.clock.now();
+  const now = player.world.clock.steady();
   own.paidTo = Math.min(own.paidTo, now);
   const end = isContinuous(own) ? now : Math.min(now, own.until);
   const cycles = Math.max(0, Math.floor((end - own.paidTo) / CYCLE));
   own.exp += cycles * Number(gateAt(own)?.income ?? 0);
-  own.paidTo = isTraining(player) ? own.paidTo + cycles * CYCLE : now;
+  if (isTraining(player)) own.paidTo += cycles * CYCLE;
+  else own.until = own.paidTo = now;
   return own;
 }
 

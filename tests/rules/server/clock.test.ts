@@ -1,4 +1,6 @@
 /** The clock may be wrong for a while. Once it is right again, nothing stays shut, and no day is had twice. */
+import { syncBuiltinESMExports } from 'node:module';
+import os from 'node:os';
 import { expect, it, vi } from 'vitest';
 import { Clock } from '../../../server/core/Clock';
 import { onNewDay } from '../../../server/core/registry';
@@ -36,7 +38,7 @@ function move(seconds: number) {
 it('a leap of the machine reaches the game only once it has lasted, and the log at once', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });
-  const state = { shift: 0, day: 0 };
+  const state = { shift: 0, day: 0, steady: 0, ahead: 0 };
   const own = new Clock(() => state);
   const before = own.now();
   const after = [
@@ -53,6 +55,40 @@ it('a leap of the machine reaches the game only once it has lasted, and the log 
   expect(after).toEqual([3, 6, YEAR + 76]);
   expect(log.mock.calls.map(([line]) => /leaps by 31536000 seconds/.test(line))).toEqual([true, true]);
   log.mockRestore();
+});
+
+it('what is paid by time follows no leap, also over a restart, and goes on in a sleep or a stop', () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
+  let up = HOUR;
+  const uptime = vi.spyOn(os, 'uptime').mockImplementation(() => up);
+  syncBuiltinESMExports();
+  const state = { shift: 0, day: 0, steady: 0, ahead: 0 };
+  let own = new Clock(() => state);
+  const steps = [
+    { leap: -YEAR },
+    { isNew: true },
+    { isNew: true, leap: YEAR },
+    { leap: YEAR },
+    { isNew: true },
+    { leap: -YEAR },
+    { sleep: DAY },
+    { isNew: true, sleep: DAY },
+  ].map(({ leap = 0, sleep = 0, isNew }) => {
+    const before = own.steady();
+    up += sleep;
+    vi.setSystemTime(Date.now() + (leap + sleep) * 1000);
+    if (isNew) own = new Clock(() => state);
+    own.steady();
+    up += 70;
+    vi.advanceTimersByTime(70_000);
+    return own.steady() - before;
+  });
+  uptime.mockRestore();
+  syncBuiltinESMExports();
+  vi.useRealTimers();
+  log.mockRestore();
+  expect(steps).toEqual([70, 70, 70, 70, 70, 70, DAY + 70, DAY + 70]);
 });
 
 it('what was done a year ahead shuts nothing afterwards, nor opens it for good', async () => {
