@@ -52,9 +52,11 @@ export function serverOf(world: World, sid: string): GameServer | undefined {
   if (!row) return undefined;
   const ahead = place - Math.max(0, rows.length - 2);
   const day = firstDayOf(world) + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
-  const openTime = calendar(world).opened[sid] ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
-  // Midnight may come again, as in another time zone: those that the world began with stay open.
-  const isOpen = (ahead <= 0 || world.clock.now() >= openTime) && !row.closed;
+  const moved = calendar(world).opened[sid];
+  const openTime = moved ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
+  // Midnight may come again, as in another time zone: what the world began with stays open, unless an operator moved it.
+  const hasBegun = ahead <= 0 && moved === undefined;
+  const isOpen = (hasBegun || world.clock.now() >= openTime) && !row.closed;
   const isNew = world.clock.day(openTime) === world.clock.day();
   return { sid, name: row.name, openTime, state: isOpen ? (isNew ? NEW : HOT) : CLOSED };
 }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { wealth } from '../../../server/features/account/money';
+import { CLOSED, serverOf } from '../../../server/features/account/servers';
 import { lineupOf } from '../../../server/features/heroes/heroes';
 import { build, buildingLevel } from '../../../server/features/modes/city';
 import { dropMap } from '../../../server/features/world/godGenerals';
@@ -30,6 +31,8 @@ it.each([
 it('changes the state and sends the usual update', async () => {
   expect((await client.ask(new gm.Rqst12600(50), Rspd10701)).lv).toBe(50);
   expect((await client.ask(new gm.Rqst12604(98, 1), Rspd12201)).level).toBeGreaterThan(0);
+  await client.ask(new gm.Rqst12605('2030-01-01 10:00:00'), Rspd10004);
+  expect(serverOf(game.world, player.sid)?.state).toBe(CLOSED);
   const opening = await client.ask(new gm.Rqst12605('2026-12-20 10:00:00'), Rspd10004);
   expect(opening.opentime).toBe(new Date(2026, 11, 20, 10).getTime() / 1000);
   const [{ pos }] = lineupOf(player);
