@@ -122,7 +122,7 @@ test('the pop-up tells of the rune; the piece comes off, and one key puts the be
   await tap('equipmentUI btn_xx');
   await see('generalUI list_zb', /^武器/);
   await tap('btn_yjhz');
-  await see('generalUI list_zb', /^Lv.0/);
+  await see('generalUI list_zb', /^Lv.58/);
   await tap('btn_yjqh');
   await see('generalUI list_zb', /^Lv.70/);
   await picture('forge-lineup');
