@@ -64,17 +64,16 @@ export class Clock {
     return left > longest + CORRECTION ? 0 : Math.max(0, left);
   }
 
-  /**
-   * The local calendar day of a time, counted from 1970. Without one it is the day that the game is in, which goes on
-   * when the clock is put back over its midnight: nobody has a day twice.
-   */
-  day(time?: number): number {
-    if (time === undefined) {
-      const state = this._state();
-      const today = this.day(this.now());
-      if (today !== state.day && today !== state.day - 1) state.day = today;
-      return state.day;
-    }
+  /** The day that the game is in. It goes on when the clock is put back over its midnight: nobody has a day twice. */
+  day(): number {
+    const state = this._state();
+    const today = this.dayOf(this.now());
+    if (today !== state.day && today !== state.day - 1) state.day = today;
+    return state.day;
+  }
+
+  /** The local calendar day of a time, counted from 1970. */
+  dayOf(time: number): number {
     const date = new Date(time * 1000);
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);
   }

@@ -47,7 +47,7 @@ const known = new Map<string, { age: number; people: Person[] }>();
 export function peopleOf(world: World, sid: string): Person[] {
   const server = serverOf(world, sid);
   if (!server) return [];
-  const age = Math.max(1, world.clock.day() - world.clock.day(server.openTime) + 1);
+  const age = Math.max(1, world.clock.day() - world.clock.dayOf(server.openTime) + 1);
   let group = known.get(sid);
   if (group?.age !== age) {
     group = { age, people: settle(Number(sid.slice(1)), age) };

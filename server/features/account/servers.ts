@@ -57,7 +57,7 @@ export function serverOf(world: World, sid: string): GameServer | undefined {
   // Midnight may come again, as in another time zone: what the world began with stays open, unless an operator moved it.
   const hasBegun = ahead <= 0 && moved === undefined;
   const isOpen = (hasBegun || world.clock.now() >= openTime) && !row.closed;
-  const isNew = world.clock.day(openTime) === world.clock.day();
+  const isNew = world.clock.dayOf(openTime) === world.clock.day();
   return { sid, name: row.name, openTime, state: isOpen ? (isNew ? NEW : HOT) : CLOSED };
 }
 

@@ -66,7 +66,7 @@ export function attract(world: World, legion: Legion) {
 }
 
 function donate(world: World, legion: Legion, member: Member, time: number) {
-  const day = world.clock.day(time);
+  const day = world.clock.dayOf(time);
   if (member.day === day) return;
   const donation = world.random.pickWeighted(DONATIONS, ({ gain }) => 1 / gain ** 1.5);
   contribute(legion, member, donation.gain, day);

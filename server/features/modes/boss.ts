@@ -89,7 +89,7 @@ const restsFor = (player: Player) => player.world.clock.until(cooldown(player).e
 /** Its spawn times today and tomorrow, in order. */
 function wakings({ clock }: World, { called }: Lair): number[] {
   const events = records(ActivityVo).filter(({ module }) => module === screens.BOSS.name);
-  const today = clock.day(clock.now());
+  const today = clock.dayOf(clock.now());
   const planned = [0, 1].flatMap((days) =>
     events.flatMap(({ opensAt, closesAt }) => {
       const first = clock.startOf(today + days, opensAt);

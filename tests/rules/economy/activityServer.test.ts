@@ -27,7 +27,7 @@ const [player] = world.players;
 /** The server opens on the 1st of the month after next, so that no test depends on today's date. */
 const opening = new Date(new Date().getFullYear(), new Date().getMonth() + 2, 1, 10).getTime() / 1000;
 function goToDay(day: number) {
-  const noon = world.clock.startOf(world.clock.day(opening) + day - 1) + 12 * 3600;
+  const noon = world.clock.startOf(world.clock.dayOf(opening) + day - 1) + 12 * 3600;
   world.guard(() => world.clock.shift(noon - world.clock.now()));
   world.checkMidnight();
 }

@@ -59,7 +59,8 @@ export const watchDots = (source: (player: Player) => StruckReddot[]) => watched
 
 /** The day of the player's server, from 1. */
 export function openDay({ world, sid }: Player): number {
-  return world.clock.day() - world.clock.day(serverOf(world, sid)?.openTime) + 1;
+  const server = serverOf(world, sid);
+  return server ? world.clock.day() - world.clock.dayOf(server.openTime) + 1 : 1;
 }
 
 /** The current run, whatever the player's level. */

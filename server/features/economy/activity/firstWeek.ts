@@ -16,8 +16,11 @@ const WEEK = 7;
 
 const limited = openingOf('ACTIVITY_LIMIT');
 
-/** The clock's day on which the player's server opened. */
-export const firstDay = ({ world, sid }: Player): number => world.clock.day(serverOf(world, sid)?.openTime);
+/** The clock's day on which the player's server opened; today for one that has left the list. */
+export function firstDay({ world, sid }: Player): number {
+  const server = serverOf(world, sid);
+  return server ? world.clock.dayOf(server.openTime) : world.clock.day();
+}
 
 /** The midnight after a day of the player's server. */
 export const endOfDay = (player: Player, day: number): number =>

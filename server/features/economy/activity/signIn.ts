@@ -29,7 +29,7 @@ function monthOf(player: Player) {
   const month = clock.day() - today + 1;
   const own = sheet(player);
   if (own.month !== month) Object.assign(own, { month, signed: [] });
-  const first = Math.min(today, clock.day(player.state.created) - month + 1);
+  const first = Math.min(today, clock.dayOf(player.state.created) - month + 1);
   const last = new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate();
   const days = rows.filter(({ day }) => first <= day && day <= last);
   const open = days.filter(({ day }) => !own.signed.includes(day));
