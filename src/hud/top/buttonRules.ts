@@ -4,12 +4,12 @@ import type { FunctionOpenVo } from '../../config/player';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { ActivityModel } from '../../economy/activity/ActivityModel';
+import { spendGifts } from '../../economy/activity/ActivityProxy';
 import { FirstChargeModel } from '../../economy/packs/FirstChargeModel';
 import { PackType } from '../../protocol/packs';
 
-/** The limited event behind the reels, and behind each gift for spending, by its function. */
+/** The limited event behind the reels. */
 const REELS = 25;
-const spendGifts: Record<number, number> = { 32: 24, 36: 23 };
 
 /** These stand under each other at the left, in this order; those after `LAST_UNMOVED` fill a grid around them. */
 const FIXED = ['btn_qvtn', 'btn_qrkh', 'btn_schl', 'btn_sjlb'];
@@ -31,7 +31,8 @@ export function hasOffer({ module, sub, id, condition }: FunctionOpenVo): boolea
   if (module === UIEnum.ONEMUCH) return runs(REELS);
   if (module === UIEnum.SILKROAD) return activities.isHeld(activities.silkroad);
   if (module === UIEnum.SACRIFICE) return activities.isHeld(activities.Sacrifice);
-  if (module === UIEnum.COSTGIFT) return runs(spendGifts[id]);
+  if (module === UIEnum.COSTGIFT)
+    return [...activities.limitStateInfo].some((event) => spendGifts[event] === id);
   if (module !== UIEnum.FIRST_CHARGE) return true;
   const firstTaken = (
     ChannelFlags.isH5WanBa ? [PackType.STARTER, PackType.SIX_YUAN] : [PackType.FIRST]
