@@ -5,12 +5,18 @@ import { TipManager } from '../../core/prompts/TipManager';
 import type { Control } from '../../engine/controls/Control';
 import type { Entry } from '../../formats/layout';
 import { DrawType, draws, Rqst14312, type Rspd14312 } from '../../protocol/chance';
-import type { StruckIdList } from '../../protocol/records';
+import type { StruckIdList, StruckReward } from '../../protocol/records';
+import { ActivityModel } from '../activity/ActivityModel';
 import { Chase, type Course } from './Chase';
 import { GamePage } from './GamePage';
 
 /** A light that stays for fewer milliseconds than this is too fast to tick. */
 const AUDIBLE = 30;
+
+/** A draw of several prizes has none here: the server lists them. */
+export function prizeIn(game: number, cells: readonly StruckIdList[]): StruckReward | undefined {
+  return cells.length === 1 ? ActivityModel.instance.special.get(game)?.[cells[0].id - 1]?.reward : undefined;
+}
 
 /** A draw for tickets, once or ten times. A single prize is found by a chase; ten are listed by the server. */
 export abstract class DrawPage<E extends Entry> extends GamePage<E> {
@@ -66,7 +72,7 @@ export abstract class DrawPage<E extends Entry> extends GamePage<E> {
     this.updateNum();
     this.cutShort();
     if (won.length !== 1 || !this._chase.start(won[0].id)) return suspense.release();
-    this.leadUpTo(this._prizes[won[0].id - 1]?.reward);
+    this.leadUpTo(prizeIn(this._type, won));
     this._enable(false);
   }
 

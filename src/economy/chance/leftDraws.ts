@@ -4,15 +4,10 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { Activity } from '../../protocol/activities';
-import type { StruckIdList, StruckReward } from '../../protocol/records';
-import { ActivityModel } from '../activity/ActivityModel';
+import type { StruckReward } from '../../protocol/records';
+import { prizeIn } from './DrawPage';
 import { GamePage } from './GamePage';
 import { prizeOn } from './LimitRichestMediator';
-
-/** A draw of several prizes has none here: the server lists them. */
-function prizeIn(game: number, cells: readonly StruckIdList[]): StruckReward | undefined {
-  return cells.length === 1 ? ActivityModel.instance.special.get(game)?.[cells[0].id - 1]?.reward : undefined;
-}
 
 /** Tells what a draw has won whose page was left before the answer came. */
 export function tellLeftDraws() {
