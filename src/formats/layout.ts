@@ -22,6 +22,8 @@ export interface CommonProps {
   mouseEnabled?: boolean;
   /** Takes taps in at least this many pixels each way, around a smaller drawing. */
   minTapSize?: number;
+  /** How far a smaller drawing stands in from both sides. */
+  inset?: number;
   /** `render`: the cell template of the list around it. `mask`: the mask of its parent. */
   renderType?: 'render' | 'mask';
 }

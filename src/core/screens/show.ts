@@ -4,13 +4,11 @@ import type { Control } from '../../engine/controls/Control';
 import { Image } from '../../engine/controls/Image';
 import { Label } from '../../engine/controls/Label';
 import type { ProgressBar } from '../../engine/controls/ProgressBar';
-import { Skinned } from '../../engine/controls/Skinned';
 import {
   type ButtonSize,
   buttonSkin,
   grounds,
   ink,
-  MEDAL,
   qualityCard,
   rankSkins,
   starSkins,
@@ -201,8 +199,6 @@ export function showBadge(box: Control, kind: string) {
 const DOT = { name: 'img_dot', skin: 'publicUI/img_ts.png', size: 28 };
 /** On an item's cell a dot is smaller, so that it hides no icon. */
 const DOT_SHARE = 0.26;
-/** A medallion stands in from the sides of its button. */
-const MEDAL_MARGIN = MEDAL.width - MEDAL.x - MEDAL.diameter / 2;
 
 /** Puts a red dot on the upper right corner of a button, a tab (`tab.items[0]`) or a cell, or takes it off. */
 export function showDot(control: Control, due: unknown) {
@@ -214,6 +210,5 @@ export function showDot(control: Control, due: unknown) {
     dot.skin = DOT.skin;
   }
   if (!dot) return;
-  const isMedal = control instanceof Skinned && control.skin.startsWith(MEDAL.skin);
-  dot.pos(control.width - size - (isMedal ? MEDAL_MARGIN : 0), -2).visible = !!due;
+  dot.pos(control.width - size - control.inset, -2).visible = !!due;
 }

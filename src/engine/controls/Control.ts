@@ -100,6 +100,8 @@ export class Control {
   hitArea: HitArea | null = null;
   /** The least width and height of its tap area, which may reach over its neighbours. */
   minTapSize = 0;
+  /** How far its drawing stands in from both sides: what marks its corner keeps to that. */
+  inset = 0;
   /** Takes taps only on its visible content, not on its whole rectangle. */
   mouseThrough = false;
   /** Swallows taps on any of its visible content, so that nothing behind it is pressed by mistake. */

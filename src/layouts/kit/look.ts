@@ -125,8 +125,8 @@ export type TagTone = 'good' | 'plain' | 'warm' | 'hot' | 'rare' | 'past';
 
 export const starSkins = { lit: 'publicUI/x1.png', dark: 'publicUI/x2.png' } as const;
 
-/** Where the disc lies in the picture of a medallion, and how the skins of all medallions begin. */
-export const MEDAL = { width: 104, height: 96, x: 52, y: 41, diameter: 76, skin: 'drawn/medal_' };
+/** Where the disc lies in the picture of a medallion. */
+export const MEDAL = { width: 104, height: 96, x: 52, y: 41, diameter: 76 };
 
 /** The medals of the first three places. */
 export const rankSkins = ['kitUI/rank_1.png', 'kitUI/rank_2.png', 'kitUI/rank_3.png'] as const;
