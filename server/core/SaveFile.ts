@@ -14,6 +14,8 @@ export interface PlayerRow {
 /** One of a list, such as an account, which is only looked up by its key. */
 export type EntryRow = [list: string, key: string, value: unknown];
 
+/** Raise it with every change that an older server would misread. Databases from before this number have 0. */
+const VERSION = 1;
 const TABLES = `
   CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, state TEXT NOT NULL);
@@ -72,13 +74,18 @@ export class SaveFile {
         'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL',
       );
       this._wholly('BEGIN EXCLUSIVE', () => {
+        const [[version]] = this._rows('PRAGMA user_version');
+        if (Number(version) > VERSION)
+          throw new StartFault(
+            `${file} was written by a newer server. Update this one, or choose another folder: DATA=out/other npm start`,
+          );
         this._db.exec(TABLES);
         if (this._rows(HAS_ONE_COLUMN).length) this._db.exec(SPLIT_PARTS);
         const [damage] = this._rows(DAMAGE);
         if (damage) throw new Error(`damage in ${damage[0]}`);
       });
       if (this.isNew) this._takeOver(join(folder, 'world.json'));
-      this._wholly('BEGIN', () => this._db.exec(SPLIT_LISTS));
+      this._wholly('BEGIN', () => this._db.exec(`${SPLIT_LISTS} PRAGMA user_version = ${VERSION}`));
     } catch (error) {
       this.close();
       throw faultOf(file, error);

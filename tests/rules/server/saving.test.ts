@@ -204,6 +204,17 @@ describe('the saved world', () => {
     expect(readFileSync(file)).toHaveLength(length);
   });
 
+  it('is left alone by a server that is older than it', async () => {
+    add('precious');
+    const setVersion = (version: number) =>
+      new Database(join(folder, 'world.db')).exec(`PRAGMA user_version = ${version}`);
+    game.stop();
+    setVersion(99);
+    expect(() => new World(folder, 1)).toThrow(/newer server/);
+    await restart(() => setVersion(0));
+    expect(game.world.playerNamed('precious')).toBeDefined();
+  });
+
   it('says so when it begins anew because the file was emptied', async () => {
     const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {});
     await restart();
@@ -237,6 +248,7 @@ describe('the saved world', () => {
           SELECT list, json_object('list', json_group_array(json_insert(value, '$.name', key))) FROM entries;
         DROP TABLE entries;
         DROP TABLE parts;
+        PRAGMA user_version = 0;
         ALTER TABLE players ADD COLUMN parts TEXT NOT NULL DEFAULT '{"garden":{"shed":{"pots":5}}}'`),
     );
     garden(game.world.player(id)!).shed.rakes = 2;
