@@ -71,7 +71,12 @@ export class GameServer {
     this._sockets.handleUpgrade(rq, socket, head, (accepted: WebSocket) => {
       const isHere = isLocal(rq, this._rules);
       const link = new Link(this._world, accepted, socket, address, isHere, callerOf(rq));
-      const limiter = new RateLimiter(accepted, (data) => link.receive(data), this._rules.requestsASecond);
+      const limiter = new RateLimiter(
+        accepted,
+        (data) => link.receive(data),
+        () => link.player ?? link,
+        this._rules.requestsASecond,
+      );
       accepted.on('message', (data, isBinary) => limiter.add(isBinary ? (data as Buffer) : new Uint8Array()));
       this._world.links.add(link);
     });

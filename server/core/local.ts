@@ -6,7 +6,7 @@ export interface AccessRules {
   origins?: string[];
   /** A local proxy forwards requests without a forwarding header, so no request counts as local. */
   isProxied?: boolean;
-  /** The rate limit of each connection. */
+  /** The rate limit of each player. */
   requestsASecond?: number;
 }
 

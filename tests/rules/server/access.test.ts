@@ -2,10 +2,13 @@ import { createHmac } from 'node:crypto';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';
 import { get, type OutgoingHttpHeaders } from 'node:http';
+import { setTimeout } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { prove } from '../../../server/core/proof';
+import { on } from '../../../server/core/registry';
 import { DAY } from '../../../src/basics/seconds';
+import { request } from '../../../src/formats/message';
 import { Rqst10003, Rspd10003 } from '../../../src/protocol/login';
 import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
 import { account, TestClient } from '../../helpers/client';
@@ -116,6 +119,27 @@ it('makes a flood wait, and serves the others meanwhile', async () => {
   await vi.waitFor(() => expect(flooder.ids.length).toBeGreaterThan(1020), 20_000);
   await other.ask(new Rqst10003(), Rspd10003);
   expect(flooder.ids.length).toBeLessThan(5000);
+});
+
+it('counts a request by the work that others wait for, on one connection after another', async () => {
+  class RqstHeavy extends request(65002) {}
+  let done = 0;
+  on(RqstHeavy, () => {
+    const before = process.cpuUsage();
+    let used = { user: 0, system: 0 };
+    while (used.user + used.system < 100_000) used = process.cpuUsage(before);
+    done++;
+  });
+  const owner = await register('blacksmith');
+  const began = performance.now();
+  for (const count of [8, 20]) {
+    const client = await TestClient.play(game.address, owner, '铁匠');
+    for (let sent = 0; sent < count; sent++) client.send(new RqstHeavy());
+    await vi.waitFor(() => expect(done).toBeGreaterThan(7), 20_000);
+  }
+  await setTimeout(1500);
+  // Ten at once, and then one a second.
+  expect(done).toBeLessThan(13 + (performance.now() - began) / 1000);
 });
 
 it('ends the play of a role whose connection enters another server', async () => {
