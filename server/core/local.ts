@@ -10,6 +10,9 @@ export interface AccessRules {
   requestsASecond?: number;
 }
 
+/** How many times as many players as usual may come from one network address, such as a school's or a tunnel's. */
+export const CROWD = Number(process.env.CROWD) || 1;
+
 const LOOPBACK_NAME = /^(localhost|.+\.localhost|127\.\d+\.\d+\.\d+|\[::1\])$/;
 /** Host names of a private network, which an outsider can't point at this machine by DNS rebinding. */
 const PRIVATE_NAME = /^([\d.]+|[^.]+|.+\.local|.+\.localhost)$/;

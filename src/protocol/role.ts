@@ -6,6 +6,6 @@ import { reply, request } from '../formats/message';
 export class Rqst10001 extends request(10001, ['sex', u8], ['name', text], ['pos', u8]) {}
 /**
  * `code`: 0 failed, 1 created, 2 the name is taken, 3 it holds characters that are not allowed, 4 it is too long, 5 it
- * holds a sensitive word.
+ * holds a sensitive word, 6 there are too many new roles from the same address today.
  */
 export class Rspd10001 extends reply(10001, { code: u8, id: u32 }) {}

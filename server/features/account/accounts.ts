@@ -4,7 +4,8 @@
  */
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
-import { callerOf } from '../../core/local';
+import { warnOnce } from '../../core/faults';
+import { CROWD, callerOf } from '../../core/local';
 import { prove } from '../../core/proof';
 import { type Query, services, Unavailable } from '../../core/registry';
 import type { World } from '../../core/World';
@@ -26,8 +27,8 @@ const SHORTEST_PASSWORD = 6;
 const LONGEST_PASSWORD = 64;
 
 const DONE = 1;
-const login = { WRONG: 2, TOO_OFTEN: 3 };
-const register = { TAKEN: 2, BAD_NAME: 3, BAD_PASSWORD: 4, PASSWORDS_DIFFER: 5 };
+const login = { WRONG: 2, TOO_OFTEN: 3, BUSY: 4 };
+const register = { TAKEN: 2, BAD_NAME: 3, BAD_PASSWORD: 4, PASSWORDS_DIFFER: 5, BUSY: 6 };
 
 /** After this many wrong passwords in a row, a caller must wait before the next try at that account. */
 const MOST_FAILURES = 10;
@@ -39,17 +40,23 @@ const failures = new Map<string, { count: number; last: number }>();
  * The longest queue of passwords, and the most in it from one caller, who would else keep everybody out. They are hashed
  * one at a time, since file reads share Node's thread pool.
  */
-const LONGEST_LINE = 50;
-const MOST_OF_ONE = 20;
+const LONGEST_LINE = 100;
+const MOST_OF_ONE = 40 * CROWD;
 /** Who waits, the first in front. */
 const callers: string[] = [];
 let line: Promise<unknown> = Promise.resolve();
 
-const isBusy = (caller: string) =>
-  callers.length >= LONGEST_LINE || callers.filter((one) => one === caller).length >= MOST_OF_ONE;
+function isBusy(caller: string): boolean {
+  const isFull =
+    callers.length >= LONGEST_LINE || callers.filter((one) => one === caller).length >= MOST_OF_ONE;
+  if (isFull)
+    warnOnce(
+      'Too many players logged in at once, and some must try again. CROWD allows more from one address.',
+    );
+  return isFull;
+}
 
 function hashOf(password: string, salt: string, caller: string): Promise<Buffer> {
-  if (isBusy(caller)) throw new Unavailable();
   callers.push(caller);
   const hash = line.then(() => promisify(scrypt)(password, salt, 32) as Promise<Buffer>);
   line = Promise.allSettled([hash]).then(() => callers.shift());
@@ -71,6 +78,7 @@ async function registerAccount(
     return { code: register.BAD_PASSWORD };
   if (password !== repassword) return { code: register.PASSWORDS_DIFFER };
   if (isTaken()) return { code: register.TAKEN };
+  if (isBusy(caller)) return { code: register.BUSY };
   const salt = randomBytes(16).toString('hex');
   const hash = (await hashOf(password, salt, caller)).toString('hex');
   if (isTaken()) return { code: register.TAKEN };
@@ -84,8 +92,9 @@ async function logIn(world: World, { username = '', password = '' }: Query, call
   forgetFailures();
   const attempt = `${username} ${caller}`;
   const failed = failures.get(attempt);
-  if (isBusy(caller) || (failed && failed.count >= MOST_FAILURES && performance.now() - failed.last < WAIT))
+  if (failed && failed.count >= MOST_FAILURES && performance.now() - failed.last < WAIT)
     return { code: login.TOO_OFTEN };
+  if (isBusy(caller)) return { code: login.BUSY };
   const account = world.entry<Account>(ACCOUNTS, username);
   // Counted as a failure before the check, so that parallel attempts can't get past the limit.
   if (account) {

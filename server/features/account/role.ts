@@ -6,6 +6,7 @@ import { Rqst10001, Rspd10001 } from '../../../src/protocol/role';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { warnOnce } from '../../core/faults';
 import type { Link } from '../../core/Link';
+import { CROWD } from '../../core/local';
 import { onLink } from '../../core/registry';
 import { records, rowsOf } from '../../core/sheets';
 import type { World } from '../../core/World';
@@ -16,6 +17,7 @@ import { faultOf } from './names';
 const FAILED = 0;
 const CREATED = 1;
 const codes = { taken: 2, characters: 3, length: 4, words: 5 };
+const TOO_MANY = 6;
 
 const FIRST_PLACE = 2;
 
@@ -26,7 +28,7 @@ const MOST_UNENTERED = 1000;
  * Roles that one caller may make in a day, more than any household or class does. Rankings and other lists look at every
  * role, so that whoever made thousands would hold up everybody.
  */
-const MOST_A_DAY = 300;
+const MOST_A_DAY = 300 * CROWD;
 /** How many each caller has made on that day. */
 const made = { day: 0, by: new Map<string, number>() };
 
@@ -52,8 +54,10 @@ onLink(Rqst10001, (link, { sex, name, pos }) => {
   if (!hero || (sex !== 1 && sex !== 2)) return answer(FAILED);
   const count = madeToday(link);
   if (count >= MOST_A_DAY) {
-    warnOnce(`From one address came ${MOST_A_DAY} new roles today. It gets no more until midnight.`);
-    return answer(FAILED);
+    warnOnce(
+      `From one address came ${MOST_A_DAY} new roles today. It gets no more until midnight. CROWD allows more.`,
+    );
+    return answer(TOO_MANY);
   }
   const fault = faultOf(world, account.sid, name);
   if (fault) return answer(codes[fault]);

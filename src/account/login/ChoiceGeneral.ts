@@ -57,6 +57,7 @@ const failures: Record<number, string> = {
   3: LoginFont.creatfail3,
   4: LoginFont.creatfail4,
   5: LoginFont.creatfail5,
+  6: LoginFont.creatfail6,
 };
 
 /** Effects of the opening fight, fetched while the role is made. */

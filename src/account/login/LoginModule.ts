@@ -24,7 +24,11 @@ declare module '../../core/EventEnum' {
 const SUCCESS = 1;
 const ROWS_Y = 655;
 
-const failures: Record<number, string> = { 2: LoginFont.logintip1, 3: LoginFont.logintip2 };
+const failures: Record<number, string> = {
+  2: LoginFont.logintip1,
+  3: LoginFont.logintip2,
+  4: LoginFont.logintip3,
+};
 
 /** Logs a player in by name and password, for editions with accounts of their own. */
 export class LoginModule extends ScenePage {

@@ -22,6 +22,7 @@ export const LoginFont = {
   logintip: '请输入帐号和密码',
   logintip1: '帐号或密码不正确',
   logintip2: '尝试次数过多，请稍后再试',
+  logintip3: '现在登录的人太多，请稍后再试',
   logintip5: '暂时没有可以进入的服务器，请稍后再试',
   registertip: '注册成功，请登录',
   registertip1: '该帐号已被注册',
@@ -40,4 +41,5 @@ export const LoginFont = {
   creatfail3: '名字里有不能使用的字符',
   creatfail4: '太长了，请删掉几个字',
   creatfail5: '名字里有不合适的词语',
+  creatfail6: '该网络今日创建的角色已满，请明天再来',
 } as const;

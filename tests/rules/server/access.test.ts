@@ -93,7 +93,7 @@ it('lets the owner in while a stranger guesses, also at many names at once', asy
   expect(guesses.slice(9)).toEqual([2, 3, 3]);
   const crowd = Array.from({ length: 60 }, (_, at) => logIn('guess', '10.0.0.8', `nobody${at}`));
   expect(await logIn('lantern', '10.0.0.9')).toBe(1);
-  expect(await Promise.all(crowd)).toContain(3);
+  expect(await Promise.all(crowd)).toContain(4);
 });
 
 it('hands out no account id that another service with the same key hands out', async () => {
@@ -172,8 +172,8 @@ it('lets one caller make only some hundred roles a day', async () => {
     codes.push((await client.ask(new Rqst10001(1, username, 1), Rspd10001)).code);
     client.close();
   };
-  while (codes.at(-1) !== 0 && codes.length < 400) await create();
+  while (codes.at(-1) !== 6 && codes.length < 400) await create();
   world.guard(() => world.clock.shift(DAY));
   await create();
-  expect(codes.slice(-3)).toEqual([1, 0, 1]);
+  expect(codes.slice(-3)).toEqual([1, 6, 1]);
 });
