@@ -90,8 +90,11 @@ const runes = part(
   },
 );
 
-const isSpare = (player: Player, { piece }: Rune) => !pieceOf(player, piece)?.cell;
-const runesIn = (player: Player, id: string) => runes(player).owned.filter(({ piece }) => piece === id);
+/** The piece that takes over a rune may have fewer holes: until it has that one, the rune is spare. */
+const hasHole = (player: Player, { piece, hole }: Rune) => hole <= holesOf(gearOf(player, piece));
+const isSpare = (player: Player, rune: Rune) => !pieceOf(player, rune.piece)?.cell || !hasHole(player, rune);
+const runesIn = (player: Player, id: string) =>
+  runes(player).owned.filter((rune) => rune.piece === id && hasHole(player, rune));
 const attributesFor = (kind: number) => records(RuneQuenchVo).filter(({ id }) => id === kind);
 
 function runeOf(player: Player, id: number): Rune {
@@ -129,6 +132,9 @@ on(Rqst12805, (player, { equip_id }) => {
   if (gear.boughtHoles >= gear.record.runes_hole1 || holesOf(gear) >= RUNE_HOLES)
     throw new Refusal(tips.MOST_HOLES);
   take(player, config.holeCost(holesOf(gear) + 1));
+  // The new hole is empty.
+  for (const rune of runes(player).owned)
+    if (rune.piece === gear.id && !hasHole(player, rune)) Object.assign(rune, { piece: '', hole: 0 });
   forge(player, gear.id, { boughtHoles: gear.boughtHoles + 1 });
   player.send(new Rspd12805({ equip_id }));
 });

@@ -27,6 +27,7 @@ import {
   Rspd12802,
   Rspd12803,
   Rspd12804,
+  Rspd12805,
   Rspd12806,
   Rspd12810,
   Rspd12811,
@@ -45,6 +46,8 @@ const { COIN } = MoneyTypeEnum;
 const [STAFF, HAMMER, KNIFE, COAT] = [30101, 30102, 30103, 30203];
 /** Four pieces of one set, and a slightly better ring of the next. */
 const [SET, LONE_RING] = [[30111, 30211, 30311, 30411], 30312];
+/** A weapon with three rune holes, and a better one with two, to which a third can be bought. */
+const [SWORD, HALBERD] = [30110, 30111];
 /** The lowest attack gem. */
 const RUBY = 40101;
 const [WATER, NAIL, FIRE, PILL, FINE_STONE, FRAGMENT] = [4030, 4031, 4033, 4035, 4034, 4050];
@@ -155,6 +158,26 @@ it('keeps locked lines, counts a worn rune, and frees it with its piece', async 
   expect(new Set(list.map(({ type }) => type)).size).toBe(4);
   await client.ask(new Rqst12802(Wear.TAKE_OFF, staff, '0', '0'), Rspd12802);
   expect(await spare()).toBe(1);
+});
+
+it('gives back the rune for which a better piece has no hole yet', async () => {
+  const { client, player, act, gain, compose, hero, staff } = await play('carver', 5);
+  const spare = async () =>
+    (await client.ask(new Rqst12811(RuneBag.LOOK, 1), Rspd12811)).runes.map(({ id }) => id);
+  const dress = () => client.ask(new Rqst12802(Wear.BEST, '0', hero, '0'), Rspd12802);
+  gain(SWORD);
+  await dress();
+  const rune = await compose();
+  await client.ask(new Rqst12810(RuneWear.PUT_ON, 3, rune, SLOT), Rspd12810);
+  gain(HALBERD);
+  await dress();
+  const without = powerOf(player);
+  expect(await spare()).toEqual([rune]);
+  act(() => changeMoney(player, new Map([[MoneyTypeEnum.GOLD, 100_000]])));
+  await client.ask(new Rqst12805(staff), Rspd12805);
+  expect([await spare(), powerOf(player)], 'the new hole is empty').toEqual([[rune], without]);
+  await client.ask(new Rqst12810(RuneWear.PUT_ON, 3, rune, SLOT), Rspd12810);
+  expect(powerOf(player)).toBeGreaterThan(without);
 });
 
 it('refuses what the player has no right to, and changes nothing', async () => {
