@@ -177,12 +177,14 @@ const isAfterwards = (step: GuideVo) =>
 
 /**
  * Whether the player is back on the main screen with the deed undone, and no step leads on from there. What can't be
- * done yet, as its page or the stage's challenge is still closed, doesn't count.
+ * done yet, as its page or the stage's challenge is still closed, doesn't count. Nor does a task whose only step is the
+ * task box: whoever has tapped that knows the way, and may take days over a legion or the next stages.
  */
 function isAstray(step: GuideVo | undefined): boolean {
   const { mainVo, mainTask } = model;
   if (!mainVo || mainTask?.TaskState !== TaskState.UNDER_WAY || worldIsCovered()) return false;
-  if (step && (step.id === mainVo.guide || isOnBar(step))) return false;
+  if (step ? step.id === mainVo.guide || isOnBar(step) : !model.guideVos.get(mainVo.guide)?.nextid)
+    return false;
   const screen = findScreen(step?.moudule ?? mainVo.module.split(',')[0])?.name;
   if (!screen || UIManager.isDue(screen) || !isOpenToPlayer(screen)) return false;
   return screen !== UIEnum.PASS || areWavesCleared();

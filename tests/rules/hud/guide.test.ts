@@ -22,6 +22,7 @@ holds(
   step({ id: 1, moudule: UIEnum.SHOP, ignore: 1 }),
   step({ id: 4, nextid: 5, result: UIEnum.PASS }),
   step({ id: 5, nextid: 1 }),
+  step({ id: 6 }),
   step({ id: 10, nextid: 11, shield: 1, result: `${UIEnum.FORGE}_2` }),
   step({ id: 11, isclose: 1 }),
   step({ id: GuideStep.LEADS_BACK, nextid: 1, moudule: UIEnum.BOTTOMUI, ignore: 1 }),
@@ -143,8 +144,9 @@ it('leads back from a page, or goes on when the player has closed it by its own 
 });
 
 it('begins anew for whoever is back on the main screen with the deed undone, once its page is open to them', () => {
-  holds(TaskVo, new TaskVo({ id: 7, guide: 4, module: UIEnum.BAG }));
-  model.mainTask = new StruckTaskInfo({ TaskId: 7 });
+  const [led, pointedAt] = [4, 6].map((id) => new TaskVo({ id, guide: id, module: UIEnum.BAG }));
+  holds(TaskVo, led, pointedAt);
+  model.mainTask = new StruckTaskInfo({ TaskId: led.id });
   const checkFunction = vi.spyOn(UIManager, 'checkFunction', 'get').mockReturnValue(() => false);
   const stepAfter = (beats: number) => {
     for (let beat = 0; beat < beats; beat++) timer.step(250);
@@ -153,16 +155,23 @@ it('begins anew for whoever is back on the main screen with the deed undone, onc
   expect(stepAfter(20)).toBe(10);
   checkFunction.mockReturnValue(() => true);
   expect([stepAfter(2), stepAfter(8)]).toEqual([10, 4]);
-  guide.initGuideView(step({ id: 20 }));
-  bag.show();
-  drawn();
-  guide.tapped(UIEnum.BAG, ['btn_go']);
+  const tapLast = () => {
+    guide.initGuideView(step({ id: 20 }));
+    bag.show();
+    drawn();
+    guide.tapped(UIEnum.BAG, ['btn_go']);
+  };
+  tapLast();
   expect([guide.guideVo, stepAfter(20)], 'the last step was tapped, and its page is open').toEqual([
     undefined,
     undefined,
   ]);
   bag.hide();
   expect(stepAfter(8)).toBe(4);
+  model.mainTask = new StruckTaskInfo({ TaskId: pointedAt.id });
+  tapLast();
+  bag.hide();
+  expect(stepAfter(20), 'the task has no other step').toBeUndefined();
 });
 
 it('leaves only steps that ignore the main task once that is done', () => {
