@@ -24,6 +24,8 @@ export class Sheet {
       if (!cells.some(Boolean)) return [];
       if (cells.some((cell) => /^"[^"]*$/.test(cell)))
         throw new BuildFault(`${place}: a quote is opened and not closed; no cell can hold a line break`);
+      if (columns.length > 1 && cells.length === 1 && cells[0].includes(' '))
+        throw new BuildFault(`${place}: spaces part its cells in place of tabs`);
       if (cells.slice(columns.length).some(Boolean))
         throw new BuildFault(`${place}: more cells than columns`);
       return { place, cells: Object.fromEntries(columns.map((name, at) => [name, cells[at] ?? ''])) };

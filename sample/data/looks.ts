@@ -45,8 +45,19 @@ const icon: Check = (cell) =>
       ? `there is no game icon "${cell}"`
       : 'the cell is empty, and should hold a game icon';
 const tint = like('colour such as #4DAF52', /^#[\da-f]{6}$/i);
-const element = one('element', FACTIONS);
-const fighter = one('class', CLASSES);
+/** The name of what another column of the row gives as a number, from 1 on. */
+const named = (what: string, of: object, column: string): Check => {
+  const known = one(what, of);
+  return (cell, rows, row) => {
+    const right = Object.keys(of)[Number(row[column]) - 1] ?? 'none';
+    const told = `"${cell}" doesn't go with ${column} "${row[column]}", which is ${right}`;
+    return known(cell, rows, row) ?? (cell === right ? undefined : told);
+  };
+};
+const fighter = {
+  '~element': named('element', FACTIONS, 'faction'),
+  '~class': named('class', CLASSES, 'career'),
+};
 
 /** A cell that only some of the rows need. */
 const where =
@@ -68,8 +79,8 @@ export const looks: References = {
     '~tint': tint,
     '~enamel': where((row) => row['~icon'], one('enamel', enamel)),
     '~quality': maybe(one('quality', quality)),
-    '~element': maybe(element),
-    '~class': maybe(fighter),
+    '~element': maybe(one('element', FACTIONS)),
+    '~class': maybe(one('class', CLASSES)),
     '~body': maybe(one('build', BODIES)),
     '~hour': one('hour', hours),
     '~hills': one('kind of hills', flank),
@@ -85,8 +96,7 @@ export const looks: References = {
   function_open: { '~icon': where(({ btn, pos }) => btn.startsWith('btn') && +pos <= 410, icon) },
   general: {
     '~icon': maybe(icon),
-    '~element': element,
-    '~class': fighter,
+    ...fighter,
     '~weapon': one('weapon', WEAPONS),
     '~sex': oneOf('sex', ['f', 'm']),
   },
@@ -97,6 +107,7 @@ export const looks: References = {
     '~landmark': oneOf('landmark', ['bough', 'crane', 'fall', 'lamps', 'pagoda', 'pine', 'water']),
     '~floor': where(({ type }) => type === `${MapTypeEnum.BATTLE}`, one('floor', floors)),
   },
+  monster: fighter,
   // A rank shows the badge of its first step.
   office: { '~icon': where(({ lv }) => lv === '1', icon) },
   soul_refine_probability: { '~icon': where(({ id }) => id !== '0', icon) },

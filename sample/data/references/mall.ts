@@ -19,7 +19,7 @@ const SUMMONED = 16;
 export const references: References = {
   shop: {
     item_id: thingBy('GoodsType'),
-    type: coin,
+    type: oneOf('page of the mall', [1, 2]),
     bindleCount: whole(1),
     // What is free needs a limit.
     cost: (cell, known, row) => whole(row.times === '0' ? 1 : 0)(cell, known, row),

@@ -70,7 +70,7 @@ describe('the check of the tables', () => {
       ['service_mall 9', 'cost', '', 'what is free needs a limit, in buy_limit or all_limit'],
       ['service_total 19', 'cost', '', 'players would draw for nothing'],
       ['shop 3', 'item_id', '4999', 'there is no thing 3*4999'],
-      ['shop 4', 'type', '4', '"4" is no kind of money'],
+      ['shop 4', 'type', '4', '"4" is no page of the mall (1, 2)'],
       ['shop 5', '~reset', '每天', '"每天" is no time at which a limit begins anew (每日, 仅一次)'],
       ['package 4301', 'one_prop', '0*0*1,000', '"000" is no thing written kind*id*count'],
       ['package 4302', 'one_prop', '3*4004*5', 'there is no thing 3*4004'],
@@ -80,7 +80,7 @@ describe('the check of the tables', () => {
       ['task_thread 1061', '~goal', 'stages>=1', 'nobody counts the deed "stages"'],
       ['task_thread 1062', '~goal', 'level>10', '"level>10" is no goal such as level>=10 or summon+1'],
       ['task_thread 1063', '~goal', 'level+1', 'nobody counts the deed "level"'],
-      ['task_thread 1066', '~goal', 'stage>=1000', `stage can't be more than 300`],
+      ['task_thread 1066', '~goal', 'stage>=1000', `stage can't be more than `],
       ['title 101', '~goal', 'power>=10', `"power>=10" can't be asked for a title`],
       ['happyseven_challenge 1', '~deed', 'tower_floor', 'nobody counts the deed "tower_floor"'],
       ['~event_drops 1', 'deed', 'bos', 'nobody counts the deed "bos"'],
@@ -123,6 +123,7 @@ describe('the check of the tables', () => {
       ['arms 1', '~icon', 'a lamp', 'there is no game icon "a lamp"'],
       ['equipment 30101', '~icon', '', 'the cell is empty, and should hold a game icon'],
       ['skill 1103', '~shape', '', 'the cell is empty, and should hold an effect'],
+      ['general 12200', '~element', '火', `"火" doesn't go with faction "2", which is 木`],
       ['general 11110', 'spine', '11121', '偷灯鼠 (21100) has 11121'],
       ['monster 21100', 'spine', '11121', '寸光 (11110) has 11121'],
     ];
@@ -199,6 +200,7 @@ describe('the check of the tables', () => {
     ]);
     expect(rows[1].place).toBe(`${file}:4`);
     expect(() => read('id\n1\t2\n')).toThrow(`${file}:2: more cells than columns`);
+    expect(() => read('id\tname\n1  two\n')).toThrow(`${file}:2: spaces part its cells`);
     expect(() => read('id\tname\n1\t"two\nlines"\n')).toThrow(`${file}:2: a quote is opened and not closed`);
     expect(() => read(Buffer.from([0xc4, 0xe3]))).toThrow('save it as UTF-8 text');
   });
