@@ -65,7 +65,7 @@ const places: Record<string, string[]> = {
     ...from('fivelines_info', '_reward_item _rewardMonsters'),
   ],
   12: from('question_config', '~keepsakes ~top_reward'),
-  13: from('~jigsaws', 'reward extras first'),
+  13: [...from('~jigsaws', 'reward extras first'), ...deed('travel')],
   14: [...from('xianfu_output', 'icon_res'), ...from('xianfu_total', '~gift')],
   15: [...naming('general', 15), ...from('search_config', '~keepsake')],
   16: naming('general', 16),
