@@ -75,6 +75,12 @@ test.each([
   await page.close();
 });
 
+test('the WanBa page shows the start screen without its host too', async () => {
+  const page = await world.open('host.html#channel=WanBa&login=missing', PHONE);
+  await see(page, 'btn_ksyx');
+  await page.close();
+});
+
 test('the Meizu host lets players in where the page runs no script from a text', async () => {
   const page = await open('Meizu', '客魅');
   await page.evaluate(() => {

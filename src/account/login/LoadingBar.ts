@@ -256,7 +256,7 @@ export class LoadingBar extends ScenePage {
     const isOperator = !!startPage.operatorUid && GameConfig.uid === startPage.operatorUid;
     if (isOperator) GameConfig.isGM = true;
     const server = GameConfig.serverDatas as ServerRow | undefined;
-    const isNew = !storage.get(String(GameConfig.partid)) && Number(server?.num) === 1;
+    const isNew = !!GameConfig.uid && !storage.get(String(GameConfig.partid)) && Number(server?.num) === 1;
     if (!server || !(isOperator || isNew)) return false;
     const isOther = server.sid !== GameConfig.sid;
     chooseServer(server);
