@@ -69,6 +69,8 @@ interface Rule<Values> {
 interface Turn<Values> extends Rule<Values> {
   /** The reply doesn't say what it answers: while that to a later request is to come, it is dropped. */
   readonly onlyLast?: boolean;
+  /** A late reply would pass for that to the next, which costs real money: silence alone ends no wait. */
+  readonly isOrder?: boolean;
 }
 
 /** The requests that go in turn, by id. */

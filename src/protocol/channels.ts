@@ -2,12 +2,14 @@
 import { text, u8, u16, u32 } from '../formats/kinds';
 import { inTurn, reply, request } from '../formats/message';
 
+const order: typeof inTurn = (Request) => inTurn(Request, { isOrder: true });
+
 /** An order whose product only the channel's confirmation names. */
-export class Rqst14500 extends inTurn(request(14500)) {}
+export class Rqst14500 extends order(request(14500)) {}
 export class Rspd14500 extends reply(14500, { orderId: text }) {}
 
 /** An order for the JiuYou shell; `callbackInfo` is the product's id. */
-export class Rqst14501 extends inTurn(
+export class Rqst14501 extends order(
   request(14501, ['callbackInfo', text], ['amount', text], ['accountId', text]),
 ) {}
 export class Rspd14501 extends reply(14501, { orderId: text, sign: text }) {}
@@ -16,7 +18,7 @@ export class Rspd14501 extends reply(14501, { orderId: text, sign: text }) {}
 export const BalanceState = { ACCEPTED: 0, TOO_LOW: 1 } as const;
 
 /** Pays for the product `tid` from the balance in Tencent's app store; `state` 0: accepted. */
-export class Rqst14502 extends inTurn(
+export class Rqst14502 extends order(
   request(
     14502,
     ['session_id', text],
@@ -46,7 +48,7 @@ export class Rqst14503 extends request(
 export class Rspd14503 extends reply(14503, { state: u8 }) {}
 
 /** Pays for the product `tid` from the balance on the WanBa host; `state` 0: accepted. */
-export class Rqst14504 extends inTurn(
+export class Rqst14504 extends order(
   request(
     14504,
     ['zoneid', u8],
@@ -69,7 +71,7 @@ export class Rqst14505 extends request(14505, ['type', u8], ['state', u8]) {}
 export class Rspd14505 extends reply(14505, { result: u8, type: u8 }) {}
 
 /** An order for the Fendry shell; `callbackInfo` is the product's id, `type` 1 on iOS. */
-export class Rqst14506 extends inTurn(
+export class Rqst14506 extends order(
   request(
     14506,
     ['game_area', text],
@@ -86,7 +88,7 @@ export class Rqst14507 extends request(14507, ['user_id', text], ['server_id', u
 export class Rspd14507 extends reply(14507, { sign: text }) {}
 
 /** An order for the product `id` on a web host; the three texts are the host's own. */
-export class Rqst14508 extends inTurn(
+export class Rqst14508 extends order(
   request(14508, ['pString1', text], ['pString2', text], ['pString3', text], ['id', u16]),
 ) {}
 export class Rspd14508 extends reply(14508, { sign: text, orderId: text, time: u32 }) {}

@@ -133,7 +133,12 @@ export class Turns {
   private _limit(id: number, turn: Turn) {
     turn.times = this._asked;
     timer.clearAll(turn);
-    timer.once(SILENCE, turn, () => this._end(id, false));
+    timer.once(SILENCE, turn, () => {
+      if (!turns.get(id)?.isOrder) return this._end(id, false);
+      // As after a notice. Where nobody tells the time either, the heartbeat gives the line up.
+      turn.isDoubtful = true;
+      new Rqst10003().sendOn(this._route);
+    });
   }
 
   private _end(id: number, answered: boolean) {

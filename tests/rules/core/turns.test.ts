@@ -16,6 +16,7 @@ const LOSS = 60005;
 class Pay extends inTurn(request(60000, ['code', u8]), { free: ({ code }) => !code }) {}
 class Claim extends claim(request(60004, ['row', u8]), { free: ({ row }) => !row, until: [STATE, LOSS] }) {}
 class Vague extends vagueQuestion(request(60003, ['kind', u8])) {}
+class Order extends inTurn(request(60006), { isOrder: true }) {}
 class Step extends inTurn(request(60001), { until: [60001, STATE] }) {}
 
 const sent: number[] = [];
@@ -120,6 +121,15 @@ test('a passing notice ends no wait, a refusal, silence and a lost connection do
   pay();
   turns.clear();
   expect(Turns.isUnderWay(Pay)).toBe(false);
+});
+
+test('an order outlasts silence, but not the time that is asked for behind it', () => {
+  new Order().send();
+  timer.step(5100);
+  expect(sent).toEqual([Order.id, TIME]);
+  expect(Turns.isUnderWay(Order)).toBe(true);
+  turns.heard(TIME);
+  expect(Turns.isUnderWay(Order)).toBe(false);
 });
 
 test('the same reward is claimed once until there is an answer, and others at once', () => {
