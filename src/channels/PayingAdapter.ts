@@ -2,6 +2,7 @@ import type { RechargePayVo } from '../config/recharge';
 import { EventEnum } from '../core/EventEnum';
 import { GameConfig } from '../core/GameConfig';
 import { ChannelAdapter, Payment } from '../core/host/ChannelAdapter';
+import { PlatformEnum } from '../core/host/PlatformEnum';
 import { argument } from '../core/host/startPage';
 import { MessageManager } from '../core/MessageManager';
 import { Turns } from '../core/net/Turns';
@@ -10,55 +11,57 @@ import { TipManager } from '../core/prompts/TipManager';
 import { ORDERS } from '../protocol/channels';
 import { game } from './game';
 
-/**
- * What web hosts and app shells share: payments, each with a product of its own until its host has answered. What runs
- * at a host's answer must therefore remember the payment, for `payment` may be another by then.
- */
+/** What web hosts and app shells share: payments, each product's one at a time. */
 export abstract class PayingAdapter extends ChannelAdapter {
-  override payment = new Payment(0, 0);
+  /** The latest of each product. */
+  private readonly _payments = new Map<number, Payment>();
 
-  protected get _rechargeId(): number {
-    return this.payment.product;
-  }
-
-  /** In yuan. */
-  protected get _num(): number {
-    return this.payment.yuan;
+  constructor() {
+    super();
+    MessageManager.on(EventEnum.TURN_ENDED, this, this._turnEnded);
   }
 
   /** Comes back to the server with the channel's confirmation. */
-  get extra(): string {
+  extra({ product, yuan }: Payment): string {
     const { partid, sid, uid } = GameConfig;
-    return [partid, argument('orderid'), this._rechargeId, sid, uid, this._num].join('|');
+    return [partid, argument('orderid'), product, sid, uid, yuan].join('|');
   }
 
-  /** An order under way would be confirmed with the product of the next. */
   override pay(id: number) {
     const product = game.product(id);
-    if (!product || Turns.isUnderWay(...ORDERS)) return;
-    this.payment = new Payment(id, product.pay);
-    this.order(product);
+    if (!product || this._payments.get(id)?.isUnderWay) return;
+    const payment = new Payment(id, product.pay);
+    this.takeUp(payment, () => this.order(payment, product), true);
   }
 
-  /** Sends a further order for a payment, once no other is under way: the answers don't say whose they are. */
-  protected takeUp(payment: Payment, order: () => void) {
-    if (!Turns.isUnderWay(...ORDERS)) {
-      this.payment = payment;
-      return order();
-    }
+  /** Orders something for a payment, once no other order is under way. A mere tap doesn't wait for long. */
+  protected takeUp(payment: Payment, order: () => void, isTap = false) {
+    this._payments.set(payment.product, payment);
     const again = () => {
       MessageManager.off(EventEnum.TURN_ENDED, payment, again);
       // The answer that has ended the turn is handled first.
-      queueMicrotask(() => this.takeUp(payment, order));
+      queueMicrotask(() => this.takeUp(payment, order, isTap));
     };
-    MessageManager.on(EventEnum.TURN_ENDED, payment, again);
+    if (Turns.isUnderWay(...ORDERS)) MessageManager.on(EventEnum.TURN_ENDED, payment, again);
+    else {
+      payment.end();
+      if (isTap && !payment.isFresh) return;
+      PlatformEnum.ordered = payment;
+      order();
+    }
+    if (Turns.isUnderWay(...ORDERS)) payment.hold(Number.POSITIVE_INFINITY);
+  }
+
+  /** Whatever became of the order: where it was made, the host is asked at once. */
+  private _turnEnded(request: number) {
+    if (ORDERS.some(({ id }) => id === request)) PlatformEnum.ordered?.end();
   }
 
   /** The first step of a payment. */
-  protected abstract order(product: RechargePayVo): void;
+  protected abstract order(payment: Payment, product: RechargePayVo): void;
 
   /** Where nothing can be paid, operators see what would have been. */
-  protected tellOperator(words: string) {
-    if (GameConfig.isGM) TipManager.showAlert(`${words}${this._num}(${this._rechargeId})`, ONE_BUTTON);
+  protected tellOperator(words: string, { product, yuan }: Payment) {
+    if (GameConfig.isGM) TipManager.showAlert(`${words}${yuan}(${product})`, ONE_BUTTON);
   }
 }

@@ -57,8 +57,9 @@ export class PlatformProxy extends ProxyBase {
 
   onRspd14502({ state }: Rspd14502) {
     TraceUtils.log(`应用宝14502:code = ${state}`);
+    const { ordered } = PlatformEnum;
     if (!state) this._goOn({});
-    payEnded(PlatformEnum.payment, state ? payTips.FAILED : payTips.PAID);
+    payEnded(ordered, state ? payTips.FAILED : payTips.PAID);
   }
 
   onRspd14504({ state }: Rspd14504) {
@@ -86,6 +87,8 @@ export class PlatformProxy extends ProxyBase {
   /** Adapters read the order among the page's arguments. */
   private _goOn(order: { orderid?: string; sign?: string | number; time?: number }) {
     assign(GameConfig.argsformat, order);
-    PlatformEnum.payCallBack();
+    const { ordered } = PlatformEnum;
+    PlatformEnum.ordered = undefined;
+    if (ordered) PlatformEnum.payCallBack(ordered);
   }
 }

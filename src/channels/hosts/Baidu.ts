@@ -1,4 +1,5 @@
 import type { RechargePayVo } from '../../config/recharge';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument } from '../../core/host/startPage';
 import { BaiDuConfig } from '../miniGames/BaiDuConfig';
@@ -11,22 +12,23 @@ const FEN_A_YUAN = 100;
 export class Baidu extends PlatformH5Enum {
   readonly host = new BaiDuConfig();
 
-  protected override order({ explan }: RechargePayVo) {
-    if (this.host.checkMiniGamePlatform()) this.askOrder(settings().appId, explan);
+  protected override order(payment: Payment, { explan }: RechargePayVo) {
+    if (this.host.checkMiniGamePlatform()) this.askOrder(payment, settings().appId, explan);
   }
 
-  override callBack() {
+  override callBack(payment: Payment) {
     const { appId: dealId, appKey } = settings();
-    const { payment } = this;
     const order = {
       dealId,
       appKey,
-      totalAmount: String(this._num * FEN_A_YUAN),
+      totalAmount: String(payment.yuan * FEN_A_YUAN),
       tpOrderId: argument('orderid'),
-      dealTitle: this.productDec,
+      dealTitle: this.productDec(payment),
       rsaSign: argument('sign'),
       signFieldsRange: '1',
     };
-    this.host.showMiniGamePay(order, this.extra, (mayBePaid) => PlatformEnum.payEnded(payment, mayBePaid));
+    this.host.showMiniGamePay(order, this.extra(payment), (mayBePaid) =>
+      PlatformEnum.payEnded(payment, mayBePaid),
+    );
   }
 }

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument } from '../../core/host/startPage';
 import { Rqst14507 } from '../../protocol/channels';
@@ -30,7 +31,7 @@ export class Brindle extends PlatformH5Enum {
     );
   }
 
-  protected override order() {
-    this.askOrder(argument('channelExt'), argument('sdkloginmodel'));
+  protected override order(payment: Payment) {
+    this.askOrder(payment, argument('channelExt'), argument('sdkloginmodel'));
   }
 }

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument } from '../../core/host/startPage';
 import { TraceUtils } from '../../core/TraceUtils';
@@ -57,7 +58,7 @@ export class Brisko extends PlatformH5Enum {
     });
   }
 
-  protected override order() {
-    this.askOrder();
+  protected override order(payment: Payment) {
+    this.askOrder(payment);
   }
 }

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument } from '../../core/host/startPage';
 import { MessageManager } from '../../core/MessageManager';
@@ -71,7 +72,7 @@ export class Dorrit extends PlatformH5Enum {
     game.claim(HostReward.SHARE);
   }
 
-  protected override order() {
-    this.askOrder(GameConfig.uid, argument('kelvo_gw'), argument('nonce'));
+  protected override order(payment: Payment) {
+    this.askOrder(payment, GameConfig.uid, argument('kelvo_gw'), argument('nonce'));
   }
 }

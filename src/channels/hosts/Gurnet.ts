@@ -1,3 +1,4 @@
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { onPage } from '../talk';
 import { PlatformH5Enum } from './PlatformH5Enum';
 
@@ -9,8 +10,8 @@ export class Gurnet extends PlatformH5Enum {
     showToolBar();
   }
 
-  protected override order() {
-    this.askOrder();
+  protected override order(payment: Payment) {
+    this.askOrder(payment);
     showToolBar();
   }
 }

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { TraceUtils } from '../../core/TraceUtils';
 import { timer } from '../../engine/time/time';
 import { game } from '../game';
@@ -53,7 +54,7 @@ export class Huawei extends PlatformH5Enum {
     this.entered();
   }
 
-  protected override order() {
-    this.askOrder();
+  protected override order(payment: Payment) {
+    this.askOrder(payment);
   }
 }

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { MessageManager } from '../../core/MessageManager';
 import { TraceUtils } from '../../core/TraceUtils';
 import { timer } from '../../engine/time/time';
@@ -31,8 +32,8 @@ export class Meizu extends PlatformH5Enum {
     });
   }
 
-  protected override order() {
-    this.askOrder();
+  protected override order(payment: Payment) {
+    this.askOrder(payment);
   }
 }
 

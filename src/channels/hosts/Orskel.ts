@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { settings } from '../settings';
 import { onPage } from '../talk';
 import { PlatformH5Enum } from './PlatformH5Enum';
@@ -11,7 +12,7 @@ export class Orskel extends PlatformH5Enum {
     this.gamegd ??= host.tindgame?.({ app_key: settings().appKey });
   }
 
-  protected override order() {
-    this.askOrder(GameConfig.uid);
+  protected override order(payment: Payment) {
+    this.askOrder(payment, GameConfig.uid);
   }
 }

@@ -1,5 +1,6 @@
 import type { RechargePayVo } from '../../config/recharge';
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument, startPage } from '../../core/host/startPage';
 import { TraceUtils } from '../../core/TraceUtils';
@@ -29,8 +30,8 @@ export class PlatformH5Enum extends PayingAdapter {
     return MoneyUtil.moneyName(MoneyTypeEnum.GOLD);
   }
 
-  get productDec(): string {
-    return `${this._num * GOLD_A_YUAN}${this.productName}`;
+  productDec({ yuan }: Payment): string {
+    return `${yuan * GOLD_A_YUAN}${this.productName}`;
   }
 
   override init() {
@@ -47,21 +48,22 @@ export class PlatformH5Enum extends PayingAdapter {
     }
   }
 
-  override callBack() {
-    const { payment } = this;
+  override callBack(payment: Payment) {
     if (!startPage.checkout) return payEnded(payment, payTips.FAILED);
     const order = new URLSearchParams({
       order: argument('orderid'),
       sign: argument('sign'),
       time: argument('time'),
       name: this.productName,
-      description: this.productDec,
-      extra: this.extra,
+      description: this.productDec(payment),
+      extra: this.extra(payment),
     });
     askPage(`${startPage.checkout}#${order}`, '返回游戏', (outcome) => {
       const tip = outcomes.get(outcome);
       if (tip) payEnded(payment, tip);
       else PlatformEnum.payEnded(payment, true);
+      // No finger taps twice through that page.
+      payment.end(0);
     });
   }
 
@@ -71,12 +73,12 @@ export class PlatformH5Enum extends PayingAdapter {
   /** Tells the host that the player is in the game. */
   protected entered() {}
 
-  protected order(_product: RechargePayVo) {
-    this.tellOperator('H5充值：');
+  protected order(payment: Payment, _product: RechargePayVo) {
+    this.tellOperator('H5充值：', payment);
   }
 
   /** Asks the server for an order; the three texts are the host's own. */
-  protected askOrder(first = '', second = '', third = '') {
-    new Rqst14508(first, second, third, this._rechargeId).send();
+  protected askOrder({ product }: Payment, first = '', second = '', third = '') {
+    new Rqst14508(first, second, third, product).send();
   }
 }

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { game } from '../game';
 import { settings } from '../settings';
@@ -21,8 +22,8 @@ export class Plovna extends PlatformH5Enum {
     putRole(game.player().lv);
   }
 
-  protected override order() {
-    this.askOrder();
+  protected override order(payment: Payment) {
+    this.askOrder(payment);
   }
 }
 

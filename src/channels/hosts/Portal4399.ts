@@ -1,3 +1,4 @@
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { HostReward } from '../../protocol/channels';
 import { game } from '../game';
 import { onPage } from '../talk';
@@ -15,7 +16,7 @@ export class Portal4399 extends PlatformH5Enum {
     game.claim(HostReward.SHARE);
   }
 
-  protected override order() {
-    this.askOrder();
+  protected override order(payment: Payment) {
+    this.askOrder(payment);
   }
 }

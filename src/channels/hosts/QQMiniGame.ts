@@ -1,5 +1,6 @@
 import type { RechargePayVo } from '../../config/recharge';
 import { GameConfig } from '../../core/GameConfig';
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { argument } from '../../core/host/startPage';
 import { Http } from '../../core/net/Http';
@@ -39,17 +40,16 @@ export class QQMiniGame extends QZoneHost {
     this.host.showShareMenu(shareTypes.NOW);
   }
 
-  protected override order({ zoneid1 }: RechargePayVo) {
-    if (!this.host.refusesIos()) this.askOrder(argument('session_key'), String(zoneid1));
+  protected override order(payment: Payment, { zoneid1 }: RechargePayVo) {
+    if (!this.host.refusesIos()) this.askOrder(payment, argument('session_key'), String(zoneid1));
   }
 
-  override callBack() {
-    const { payment } = this;
+  override callBack(payment: Payment) {
     const first = gate();
     this.host.api?.requestPayment({
       orderId: argument('orderid'),
-      yuan: this._num,
-      extra: this.extra,
+      yuan: payment.yuan,
+      extra: this.extra(payment),
       success: first(() => this.tellPaid(payment)),
       fail: first(({ errCode }: { errCode: number }) => {
         if (errCode === CANCELLED) return payEnded(payment, payTips.CANCELLED);

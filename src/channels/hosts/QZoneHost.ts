@@ -60,7 +60,7 @@ export class QZoneHost extends PlatformH5Enum {
   }
 
   /** Analytics that fail cost the player nothing. `payment`: the one that a charge is about. */
-  override wanbaReport(type: number, missionId = '0', cause = '', payment = this.payment) {
+  override wanbaReport(type: number, missionId = '0', cause = '', payment?: Payment) {
     TraceUtils.log('wanbaReport', type, missionId);
     try {
       this._report(type, missionId, cause, payment);
@@ -69,7 +69,7 @@ export class QZoneHost extends PlatformH5Enum {
     }
   }
 
-  private _report(type: number, missionId: string, cause: string, payment: Payment) {
+  private _report(type: number, missionId: string, cause: string, payment?: Payment) {
     const { TDGA } = host;
     if (!TDGA) return;
     const { uid: accountId, sid: gameServer, roleName: accountName } = GameConfig;
@@ -83,9 +83,9 @@ export class QZoneHost extends PlatformH5Enum {
       case reports.LEVEL:
         return TDGA.Account.setLevel(lv);
       case reports.CHARGE:
-        return TDGA.onChargeRequest(chargeOf(payment));
+        return payment && TDGA.onChargeRequest(chargeOf(payment));
       case reports.CHARGED:
-        return TDGA.onChargeSuccess(chargeOf(payment));
+        return payment && TDGA.onChargeSuccess(chargeOf(payment));
       case reports.ENTER:
         return TDGA.Account({ ...account(lv), age: 0, accountName, gender: sex });
       case reports.SERVER:

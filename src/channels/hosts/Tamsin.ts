@@ -1,3 +1,4 @@
+import type { Payment } from '../../core/host/ChannelAdapter';
 import { argument } from '../../core/host/startPage';
 import { completeLogin, onPage } from '../talk';
 import { PlatformH5Enum } from './PlatformH5Enum';
@@ -19,7 +20,7 @@ export class Tamsin extends PlatformH5Enum {
     });
   }
 
-  protected override order() {
-    this.askOrder(argument('session'));
+  protected override order(payment: Payment) {
+    this.askOrder(payment, argument('session'));
   }
 }

@@ -37,8 +37,8 @@ const host = onPage<{
 
 /** The WanBa page. Purchases are paid from a balance with the host, which the player fills when it is too low. */
 export class WanBa extends QZoneHost {
-  /** The order under way follows a top-up: it leads to no second one. */
-  private _isRepeated = false;
+  /** The balance was filled for these: they lead to no second top-up. */
+  private readonly _filled = new WeakSet<Payment>();
 
   protected override start() {
     const { OPEN_DATA: open, mqq } = host;
@@ -70,24 +70,22 @@ export class WanBa extends QZoneHost {
     if (page.system === 'ios') game.claim(HostReward.COLLECT);
   }
 
-  protected override order(product: RechargePayVo) {
-    this._isRepeated = false;
+  protected override order(_: Payment, product: RechargePayVo) {
     charge(product);
   }
 
-  override callBack() {
-    const { payment } = this;
+  override callBack(payment: Payment) {
     const state = GameConfig.argsformat.sign;
     if (state === BalanceState.ACCEPTED)
-      return this._isRepeated ? PlatformEnum.payEnded(payment, true) : this.tellPaid(payment);
-    if (state !== BalanceState.TOO_LOW || this._isRepeated || !host.openTopUp)
+      return this._filled.has(payment) ? PlatformEnum.payEnded(payment, true) : this.tellPaid(payment);
+    if (state !== BalanceState.TOO_LOW || this._filled.has(payment) || !host.openTopUp)
       return payEnded(payment, payTips.FAILED);
     const first = gate();
-    this.wanbaReport(reports.CHARGE);
+    this.wanbaReport(reports.CHARGE, undefined, undefined, payment);
     host.openTopUp({
-      yuan: this._num,
+      yuan: payment.yuan,
       success: first(() => this.paySuccess(payment)),
-      error: first(() => this.payError()),
+      error: first(() => this.payError(payment)),
       close: first(() => this.payClose(payment)),
     });
   }
@@ -95,16 +93,14 @@ export class WanBa extends QZoneHost {
   /** The balance is filled: now it pays for the purchase. */
   paySuccess(payment: Payment) {
     const product = game.product(payment.product);
+    this._filled.add(payment);
     this.tellPaid(payment);
-    if (!product) return;
-    this.takeUp(payment, () => {
-      this._isRepeated = true;
-      charge(product);
-    });
+    if (product) this.takeUp(payment, () => charge(product));
   }
 
-  payError() {
+  payError(payment: Payment) {
     TraceUtils.trace('payError');
+    PlatformEnum.payEnded(payment, false);
   }
 
   payClose(payment: Payment) {

@@ -50,8 +50,8 @@ const selector = (method: string) => (PlatformEnum.isIOS ? `${method}:` : method
 export class PlatformMBEnum extends PayingAdapter {
   /** The handle that was taken last. */
   declare gamegd: NativeClass | undefined;
-  /** What the Tencent shell is asked to take: an answer beyond that would charge again. */
-  private readonly _awaited: Payment[] = [];
+  /** What the Tencent shell is asked to take, by product: an answer beyond that would charge again. */
+  private readonly _awaited = new Map<number, Payment>();
 
   override init() {
     // The shells call the entry points by this name.
@@ -207,43 +207,43 @@ export class PlatformMBEnum extends PayingAdapter {
 
   // ── Payments
 
-  get payInfo() {
-    return payRecord(this._rechargeId, this.extra);
+  payInfo(payment: Payment) {
+    return payRecord(payment.product, this.extra(payment));
   }
 
-  protected order({ id, pay, explan }: RechargePayVo) {
+  protected order(payment: Payment, { id, pay, explan }: RechargePayVo) {
     const { uid, sid, argsformat } = GameConfig;
     if (isTolvaneOrOmbrel()) new Rqst14500().send();
     else if (PlatformEnum.isJiuYouQV) new Rqst14501(String(id), String(pay), uid).send();
     else if (PlatformEnum.isFendryQV)
       new Rqst14506(sid, `${pay}.00`, explan, String(id), Number(PlatformEnum.isIOS)).send();
     else if (PlatformEnum.isTencentQV) {
-      this._awaited.push(this.payment);
-      PlatformEnum.payBegun(this.payment);
-      this._ask('getPayInfo', JSON.stringify(this.payInfo));
-    } else if (PlatformEnum.isQuessa) PlatformEnum.payCallBack();
+      this._awaited.set(id, payment);
+      PlatformEnum.payBegun(payment);
+      this._ask('getPayInfo', JSON.stringify(this.payInfo(payment)));
+    } else if (PlatformEnum.isQuessa) PlatformEnum.payCallBack(payment);
     else if (PlatformEnum.isBrastel) {
       argsformat.orderid = PlatformEnum.getOrderId();
-      PlatformEnum.payCallBack();
-    } else this.tellOperator('手游充值：');
+      PlatformEnum.payCallBack(payment);
+    } else this.tellOperator('手游充值：', payment);
   }
 
   /** The Tencent shell's payment is over by now: the server has charged the balance. */
-  override callBack() {
+  override callBack(payment: Payment) {
     if (isNativeView() || (PlatformEnum.isFendryQV && PlatformEnum.isIOS))
-      this._take(IOS_VIEW)?.callWithBack(ignore, 'doNowZhiFu:', this.payInfo);
-    else if (!PlatformEnum.isTencentQV) this.payCallWithBack();
+      this._take(IOS_VIEW)?.callWithBack(ignore, 'doNowZhiFu:', this.payInfo(payment));
+    else if (!PlatformEnum.isTencentQV) this.payCallWithBack(payment);
   }
 
-  payCallWithBack() {
-    this._ask(selector('doNowPay'), JSON.stringify(this.payInfo));
+  payCallWithBack(payment: Payment) {
+    this._ask(selector('doNowPay'), JSON.stringify(this.payInfo(payment)));
   }
 
   private _payWithTencent(info: Record<string, string> | undefined) {
     const tid = GameConfig.parseInt(info?.tid ?? '');
-    const at = this._awaited.findIndex(({ product }) => product === tid);
-    if (!info || at < 0) return;
-    const [payment] = this._awaited.splice(at, 1);
+    const payment = this._awaited.get(tid);
+    if (!info || !payment) return;
+    this._awaited.delete(tid);
     const text = (key: string) => String(info[key] ?? '');
     const report = new Rqst14502(
       text('session_id'),

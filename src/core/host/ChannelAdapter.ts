@@ -1,17 +1,45 @@
 import { storage } from '../../engine/browser/storage';
+import { time } from '../../engine/time/time';
 import { GameConfig } from '../GameConfig';
 import { Http } from '../net/Http';
 
-/** One payment of real money. Others may begin before its host has answered. */
+/** Milliseconds after which a host that says nothing may be asked again. */
+const SILENCE = 5000;
+/** The second tap of a double one comes sooner, though a fast host may have answered the first. */
+const DOUBLE_TAP = 400;
+
+/** One payment of real money. All its calls carry it, for others may begin before its host has answered. */
 export class Payment {
-  /** The server's number for it, where there is one. */
+  /** Its number with the server, where there is one. */
   order = '';
+  private _until = 0;
+  private readonly _begun = time.now();
 
   /** `product` is a top-up record's id. */
   constructor(
     readonly product: number,
     readonly yuan: number,
   ) {}
+
+  /** Whether its product can't be paid for again yet. */
+  get isUnderWay(): boolean {
+    return time.now() < this._until;
+  }
+
+  /** Whether the player still expects the tap to pay. */
+  get isFresh(): boolean {
+    return time.now() < this._begun + SILENCE;
+  }
+
+  /** The host is asked for it, or the server, which always ends the wait. */
+  hold(patience = SILENCE) {
+    this._until = time.now() + patience;
+  }
+
+  /** It was paid, refused or lost. `least`: so long after its tap no other counts. */
+  end(least = DOUBLE_TAP) {
+    this._until = this._begun + least;
+  }
 }
 
 /**
@@ -26,8 +54,6 @@ export class ChannelAdapter {
   readonly needConcern: boolean = false;
   /** The channel's SDK. */
   gamegd: unknown;
-  /** The payment that was begun or taken up last: the server's next answer to an order is about it. */
-  payment: Payment | undefined;
 
   /** Starts the channel's SDK, which may log the player in. */
   init() {}
@@ -53,7 +79,7 @@ export class ChannelAdapter {
   pay(_id: number) {}
 
   /** Goes on with a payment whose order the server has made. */
-  callBack() {}
+  callBack(_payment: Payment) {}
 
   loginCallback(_sign: string) {}
 

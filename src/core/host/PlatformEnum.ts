@@ -9,7 +9,7 @@ import { argument } from './startPage';
 
 declare module '../EventEnum' {
   interface EventArgs {
-    PAY_CALLBACK: [];
+    PAY_CALLBACK: [payment: Payment];
     /** Real money may have arrived: what hangs on payments is asked for anew. */
     PAID: [];
   }
@@ -40,6 +40,8 @@ const MOST_ORDER = 99999;
 export class PlatformEnum extends ChannelFlags {
   /** The names of the iOS shell's products, by top-up record. */
   static readonly productCode: string[] = [];
+  /** The payment whose order is with the server: one at a time, for the answers don't say whose they are. */
+  static ordered: Payment | undefined;
   private static _adapter = new ChannelAdapter();
   /** When the host was asked to take the money for a payment that may have succeeded. */
   private static readonly _begun = new Map<Payment, number>();
@@ -63,13 +65,10 @@ export class PlatformEnum extends ChannelFlags {
     }
   }
 
-  private static _goOnPaying() {
-    const { payment } = PlatformEnum;
-    if (payment) {
-      payment.order = argument('orderid');
-      PlatformEnum.payBegun(payment);
-    }
-    PlatformEnum._ask((adapter) => adapter.callBack());
+  private static _goOnPaying(payment: Payment) {
+    payment.order = argument('orderid');
+    PlatformEnum.payBegun(payment);
+    PlatformEnum._ask((adapter) => adapter.callBack(payment));
   }
 
   /** Called once, when the start-up is done. */
@@ -111,22 +110,19 @@ export class PlatformEnum extends ChannelFlags {
   }
 
   /** The server has made the order; its values lie in `GameConfig.argsformat`. */
-  static payCallBack() {
-    MessageManager.event(EventEnum.PAY_CALLBACK);
-  }
-
-  /** The payment that the server's latest answer is about. What a host answers later may be about an earlier one. */
-  static get payment(): Payment | undefined {
-    return PlatformEnum._adapter.payment;
+  static payCallBack(payment: Payment) {
+    MessageManager.event(EventEnum.PAY_CALLBACK, payment);
   }
 
   /** The host is asked to take the money. */
   static payBegun(payment: Payment) {
+    payment.hold();
     PlatformEnum._begun.set(payment, GameConfig.severTime);
   }
 
   /** The host's payment is over. Not every host tells it. */
   static payEnded(payment: Payment | undefined, mayBePaid: boolean) {
+    payment?.end();
     if (mayBePaid) MessageManager.event(EventEnum.PAID);
     else if (payment) PlatformEnum._begun.delete(payment);
   }

@@ -8,6 +8,7 @@ import { UserModel } from '../../../src/account/player/UserModel';
 import { BattleModel } from '../../../src/battle/BattleModel';
 import { findScreen } from '../../../src/config/screens';
 import { EventEnum } from '../../../src/core/EventEnum';
+import { Payment } from '../../../src/core/host/ChannelAdapter';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
@@ -192,7 +193,7 @@ export class Wanderer {
     this._changed();
     this._trail.push(line);
     // The host tells first.
-    if (line.startsWith('pay')) MessageManager.event(EventEnum.PAY_CALLBACK);
+    if (line.startsWith('pay')) MessageManager.event(EventEnum.PAY_CALLBACK, new Payment(0, 0));
     const { _client: client } = this;
     const { isSlow } = client;
     // No answer is hours late.

@@ -184,13 +184,15 @@ test.each(Object.entries(table))('%s logs in, reports the role, pays and shares'
   const client = await start(title);
   const { states, paid } = await enter(client);
   expect(client.GameConfig.partid).toBe(channels[title.split(' ')[0]]);
-  client.PlatformEnum.pay(1);
+  // The second tap of a hasty finger.
+  for (const id of [1, 1]) client.PlatformEnum.pay(id);
   client.PlatformEnum.share();
   await until(() => paid() === (UNPAID.includes(title) ? 0 : 6));
   await until(() => states[2] === Number(['WanBa', 'QQ', '4399', 'Dorrit'].includes(title)));
   for (const [name, keys] of Object.entries(wanted)) {
     await until(() => client.called(name).length);
     if (keys) expect(keysOf(client.called(name)[0][0]), name).toBe(keys);
+    if (keys === PAY) expect(client.called(name), name).toHaveLength(1);
   }
 });
 
@@ -228,7 +230,7 @@ test('a low WanBa balance is filled and the order repeated, once', async () => {
   const openTopUp = vi.fn(({ success }) => success());
   vi.stubGlobal('openTopUp', openTopUp);
   await developer(server.address, 'balance 0');
-  client.PlatformEnum.pay(1);
+  client.PlatformEnum.pay(4);
   await until(() => shown.includes(253));
   expect([openTopUp.mock.calls.length, paid()]).toEqual([1, 6]);
 });
@@ -329,6 +331,24 @@ test('two payments on their way buy a product each', async () => {
   const charged = await enter(tencent);
   for (const id of [4, 1]) tencent.PlatformEnum.pay(id);
   await until(() => charged.paid() === 104);
+});
+
+test('a silent line charges nobody twice, and gives each payment its own order', async () => {
+  const client = await start('Baidu');
+  const { paid } = await enter(client);
+  const { ClientSocket, PlatformEnum, timer } = client;
+  const late: ArrayBuffer[] = [];
+  const receive = vi.spyOn(ClientSocket, 'receive').mockImplementation((data) => late.push(data));
+  for (const id of [1, 1, 4]) {
+    PlatformEnum.pay(id);
+    timer.step(5100);
+  }
+  await until(() => late.length);
+  receive.mockRestore();
+  for (const data of late) ClientSocket.receive(data);
+  await until(() => paid() === 104);
+  const orders = client.called('swan.requestPolymerPayment') as [{ orderInfo: { totalAmount: string } }][];
+  expect(orders.map(([{ orderInfo }]) => orderInfo.totalAmount)).toEqual(['600', '9800']);
 });
 
 test('a WanBa shortcut earns its reward', async () => {

@@ -155,12 +155,11 @@ it('pays for an emblem only what the server has just said is still to be had', (
 });
 
 it('asks before it pays again for an emblem whose payment the server has yet to hear of', () => {
-  const pay = vi.spyOn(VipModel.instance, 'pay').mockImplementation(() => PlatformEnum.payCallBack());
+  const payment = new Payment(42, 6);
+  const pay = vi.spyOn(VipModel.instance, 'pay').mockImplementation(() => PlatformEnum.payCallBack(payment));
   pay.mockClear();
   const ask = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
-  const adapter = new ChannelAdapter();
-  adapter.payment = new Payment(42, 6);
-  PlatformEnum.use(adapter);
+  PlatformEnum.use(new ChannelAdapter());
   PlatformEnum.init();
   const emblems = new ArmsModule();
   emblems.show();
@@ -171,9 +170,9 @@ it('asks before it pays again for an emblem whose payment the server has yet to 
     return [pay.mock.calls.length, ask.mock.calls.length];
   };
   expect(buy()).toEqual([1, 0]);
-  PlatformEnum.payEnded(adapter.payment, false);
+  PlatformEnum.payEnded(payment, false);
   expect(buy()).toEqual([2, 0]);
-  PlatformEnum.payEnded(adapter.payment, true);
+  PlatformEnum.payEnded(payment, true);
   expect(buy()).toEqual([2, 1]);
   // The player agrees, but by now the payment has arrived.
   ask.mock.lastCall![2]!.run(true);
