@@ -79,13 +79,11 @@ export async function standIn(channel, { address, secret, isIos, answers: chosen
       const steps = { success: [accept], twice: [accept, accept], refusal: [refuse] }[way] ?? [];
       for (const step of steps) setTimeout(step);
     },
-    /** Takes the money and tells the server, which credits an order once. */
-    charge: (extra, paid = nothing, refused = nothing) =>
-      tools.answer(
-        'pay',
-        async () => (await get('host/charge', { ticket: account.ticket, extra })).paid && paid(),
-        refused,
-      ),
+    /** Takes the money and tells the server, which credits an order once, or the host's own number for it. */
+    charge(extra, paid = nothing, refused = nothing) {
+      const query = { ticket: account.ticket, extra, receipt: `CP${Date.now()}${Math.random()}` };
+      tools.answer('pay', async () => (await get('host/charge', query)).paid && paid(), refused);
+    },
   };
 
   const partid = channels[channel];

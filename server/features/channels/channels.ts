@@ -143,13 +143,15 @@ services.set('/host/confirm', (world, query) => {
 });
 
 /** The player whom a host's pass-through parameter names, if the ticket belongs to their account. */
-function payerOf(world: World, { ticket = '', extra = '' }: Query) {
-  const [, order, product, sid, uid] = extra.split('|');
+function payerOf(world: World, { ticket = '', extra = '', receipt }: Query) {
+  const [, own, product, sid, uid] = extra.split('|');
+  // One shell is told of no order: its host's number counts.
+  const order = own || receipt;
   const player = isTicketFor(world, ticket, uid) ? world.playerOf(uid, sid) : undefined;
   return player && { player, order, product: Number(product) };
 }
 
-/** The confirmation of shells and mini-games, which take the money themselves. One shell has no order numbers. */
+/** The confirmation of shells and mini-games, which take the money themselves. */
 services.set('/host/charge', (world, query) => {
   if (!world.save()) throw new Unavailable();
   const found = payerOf(world, query);
@@ -158,12 +160,12 @@ services.set('/host/charge', (world, query) => {
   const { orders, receipts } = host(player);
   const open = orders.find(({ id }) => id === order);
   const isNumber = order?.startsWith('CP') && order.length <= LONGEST_NUMBER;
-  const isNew = !order || (isNumber && !receipts.includes(order));
+  const isNew = isNumber && !receipts.includes(order);
   const paid = open
     ? confirm(player, open, product)
     : isNew &&
       world.act(player, () => {
-        if (order) host(player).receipts = [...receipts, order].slice(-MOST_RECEIPTS);
+        host(player).receipts = [...receipts, order].slice(-MOST_RECEIPTS);
         credit(player, product);
       });
   world.save();

@@ -204,6 +204,7 @@ test.each([
     { serverId: 's59', ext: expect.stringMatching(/^8106\|.+\|6\.00\|1$/) },
   ],
   ['TolvaneQV iOS', 'ViewController doNowZhiFu:', { serverId: 59, productId: 'qvtn_6_1' }],
+  ['Quessa', 'ViewController doNowZhiFu:', { orderid: '' }],
   ['Brastel', 'demo.MainActivity doNowPay', { orderid: expect.stringMatching(/^CP\d+$/), count: 1 }],
 ])('%s gets its own pay record, and is charged once though it answers twice', async (title, call, values) => {
   const client = await start(title, { pay: 'twice' });
