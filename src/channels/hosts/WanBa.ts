@@ -1,11 +1,14 @@
+import { numbersIn } from '../../basics/numbers';
+import { MINUTE } from '../../basics/seconds';
 import type { RechargePayVo } from '../../config/recharge';
 import { texts } from '../../core/data/texts';
 import { GameConfig } from '../../core/GameConfig';
-import type { Payment } from '../../core/host/ChannelAdapter';
+import { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { ClientSocket } from '../../core/net/ClientSocket';
 import { TraceUtils } from '../../core/TraceUtils';
 import { page } from '../../engine/browser/page';
+import { storage } from '../../engine/browser/storage';
 import { BalanceState, HostReward, Rqst14504 } from '../../protocol/channels';
 import { game } from '../game';
 import { settings } from '../settings';
@@ -13,6 +16,8 @@ import { gate, onPage, payEnded, payTips, takeLogin } from '../talk';
 import { QZoneHost, reports } from './QZoneHost';
 
 const ANDROID = 1;
+/** Seconds after which nobody expects a purchase any more: the next tap pays from the balance. */
+const PATIENCE = 10 * MINUTE;
 
 const words = texts({ title: 356, description: 357 });
 
@@ -70,14 +75,25 @@ export class WanBa extends QZoneHost {
     if (page.system === 'ios') game.claim(HostReward.COLLECT);
   }
 
+  /** What was topped up for without a line is bought now. */
+  protected override entered() {
+    super.entered();
+    const unsent = storage.get(unsentKey()) ?? '';
+    storage.remove(unsentKey());
+    for (const purchase of unsent.split(' ')) {
+      const [id, since] = numbersIn(purchase);
+      const product = game.product(id);
+      if (product && GameConfig.severTime < since + PATIENCE) this.paySuccess(new Payment(id, product.pay));
+    }
+  }
+
   protected override order(_: Payment, product: RechargePayVo) {
     charge(product);
   }
 
   override callBack(payment: Payment) {
     const state = GameConfig.argsformat.sign;
-    if (state === BalanceState.ACCEPTED)
-      return this._filled.has(payment) ? PlatformEnum.payEnded(payment, true) : this.tellPaid(payment);
+    if (state === BalanceState.ACCEPTED) return this.tellPaid(payment);
     if (state !== BalanceState.TOO_LOW || this._filled.has(payment) || !host.openTopUp)
       return payEnded(payment, payTips.FAILED);
     const first = gate();
@@ -90,12 +106,16 @@ export class WanBa extends QZoneHost {
     });
   }
 
-  /** The balance is filled: now it pays for the purchase. */
+  /** The balance is filled: now it pays for the purchase, without a line after the next login. */
   paySuccess(payment: Payment) {
     const product = game.product(payment.product);
     this._filled.add(payment);
-    this.tellPaid(payment);
-    if (product) this.takeUp(payment, () => charge(product));
+    if (!product) return;
+    this.takeUp(payment, () => {
+      if (ClientSocket.isOpen) charge(product);
+      else
+        storage.set(unsentKey(), `${storage.get(unsentKey()) ?? ''} ${product.id},${GameConfig.severTime}`);
+    });
   }
 
   payError(payment: Payment) {
@@ -107,6 +127,9 @@ export class WanBa extends QZoneHost {
     payEnded(payment, payTips.CANCELLED);
   }
 }
+
+/** Where the device keeps the products that the role has topped up for without a line. */
+const unsentKey = () => `unsent${GameConfig.sid}-${GameConfig.roleID}`;
 
 function charge({ id, zoneid1, zoneid2 }: RechargePayVo) {
   if (!host.OPEN_DATA) return;

@@ -352,6 +352,35 @@ test('a silent line charges nobody twice, and gives each payment its own order',
   expect(orders.map(([{ orderInfo }]) => orderInfo.totalAmount)).toEqual(['600', '9800']);
 });
 
+test('what was topped up for without a line is bought after the next login', async () => {
+  const kept = new Map<string, string>();
+  const client = await start('WanBa');
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => kept.get(key),
+    setItem: (key: string, value: string) => kept.set(key, value),
+    removeItem: (key: string) => kept.delete(key),
+  });
+  const { openTopUp } = globalThis as unknown as Record<string, (request: object) => void>;
+  const filled = vi.fn();
+  vi.stubGlobal('openTopUp', (request: { success(): void }) =>
+    openTopUp({ ...request, success: () => filled(request) }),
+  );
+  const { paid } = await enter(client);
+  await developer(server.address, 'balance 0');
+  client.PlatformEnum.pay(1);
+  await until(() => filled.mock.calls.length);
+  client.ClientSocket.close();
+  await until(() => !client.ClientSocket.isConnected());
+  filled.mock.lastCall![0].success();
+  expect(shown).toEqual([]);
+  // Nobody expects one of long ago any more.
+  for (const [key, unsent] of kept) if (key !== '8900') kept.set(key, ` 4,-600${unsent}`);
+
+  await enter(client);
+  await until(() => shown.length);
+  expect([paid(), shown, [...kept.keys()]]).toEqual([6, [297], ['8900']]);
+});
+
 test('a WanBa shortcut earns its reward', async () => {
   const client = await start('WanBa');
   const { states } = await enter(client);
