@@ -37,7 +37,7 @@ type ScreenClass<N extends ScreenName> = new () => UIBase & { flushData: (...dat
 interface Coming {
   /** What waits for it, in order. */
   requests: (() => void)[];
-  /** The tap that asked for it, if it goes with the screen that was tapped. */
+  /** The tap that asked for it, unless it stands for itself. */
   tap?: Press;
   /** Its files are there, and perhaps not yet the pictures that it shows. */
   isMade?: boolean;
@@ -201,16 +201,20 @@ export class UIManager {
 
   static {
     MessageManager.on(EventEnum.HIDE, UIManager, (screen: UIBase) =>
-      UIManager._takeBack(({ target = null }) => screen.getView().contains(target)),
+      UIManager._takeBack(({ target = null }, name) => isPopup(name) && screen.getView().contains(target)),
     );
     MessageManager.on(EventEnum.SHOW, UIManager, (screen: UIBase) => {
-      if (isPage(screen.name)) UIManager._takeBack((_, name) => UIManager.overtaken.includes(name));
+      if (!isPage(screen.name)) return;
+      // A page that opens by itself, such as the legion's gate, may come after a tap on another.
+      const isTapped = !!(pointer.tapping ?? UIManager._coming.get(screen.name as ScreenName)?.tap);
+      UIManager._takeBack((_, name) => (isTapped || isPopup(name)) && UIManager.overtaken.includes(name));
     });
   }
 
   /**
-   * A screen that goes, or that a page comes over, takes along the pop-ups that were asked for there and are still on
-   * their way. One that goes by the same tap has made way for them.
+   * A screen that goes, or that makes way for a page, takes along the pop-ups that were asked for there and are still on
+   * their way, and a page that was tapped takes back those tapped before it. What the same tap asks for comes all the
+   * same.
    */
   private static _takeBack(isLate: (tap: Press, name: ScreenName) => boolean) {
     for (const [name, { tap }] of UIManager._coming)
@@ -229,8 +233,10 @@ export class UIManager {
     if (request) {
       UIManager._coming.delete(name);
       coming.requests.push(request);
-      coming.tap = isPopup(name) ? pointer.tapping : undefined;
+      coming.tap = isPage(name) || isPopup(name) ? pointer.tapping : undefined;
       if (isPage(name)) whereabouts.page++;
+      // A pop-up whose files came first would lie over the page.
+      if (isPage(name) && coming.tap) UIManager._takeBack((_, other) => isPopup(other));
       waitSign.begin(name);
     }
     UIManager._coming.set(name, coming);
@@ -255,7 +261,7 @@ export class UIManager {
       UIManager.allModuleInstance.set(name, made);
       made.name = name;
       TraceUtils.log('moduleName:', name, coming.requests.length > 0);
-      coming.tap = undefined;
+      if (isPopup(name)) coming.tap = undefined;
       for (const raise of coming.requests) raise();
     } catch (error) {
       // Whoever asked for it goes on, and nobody waits for what won't come.

@@ -283,6 +283,7 @@ test.each([
   ['a pop-up opens where its screen has made way for it', UIEnum.MAP, 'same tap', true],
   ['a pop-up is forgotten where its screen has gone', UIEnum.MAP, 'gone', false],
   ['a pop-up is forgotten where its screen lies under another page', UIEnum.MAP, 'covered', false],
+  ['a pop-up is forgotten where a page was tapped after it', UIEnum.MAP, 'overtaken', false],
   ["what follows a fight opens though the fight's screen has gone", UIEnum.KF_CRAZY_REVIVE, 'gone', true],
 ])('on its way: %s', (_, name, then, opens) => {
   const [here, page] = [new Plain(new Box()), new Plain(new Box())];
@@ -295,6 +296,10 @@ test.each([
   tapping.mockReturnValue(undefined);
   if (then === 'gone') here.hide();
   if (then === 'covered') page.show();
+  if (then === 'overtaken') {
+    tapping.mockReturnValueOnce({} as Press);
+    UIManager.show(UIEnum.VIP);
+  }
   arrive();
   expect(UIManager.isShow(name)).toBe(opens);
   page.destory();

@@ -8,6 +8,7 @@ import { UIBase } from '../../../src/core/screens/UIBase';
 import { type ScreenName, UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import { Box } from '../../../src/engine/controls/Box';
+import { type Press, pointer } from '../../../src/engine/input/pointer';
 import { Loader } from '../../../src/engine/pictures/Loader';
 import { ScreenSlots } from '../../../src/hud/frame/ScreenSlots';
 
@@ -52,16 +53,30 @@ beforeEach(() => {
 
 const open = () => [TASK, MAIL, TOWER].filter(UIManager.isShow);
 
+function tap(name: ScreenName) {
+  const tapping = vi.spyOn(pointer, 'tapping', 'get').mockReturnValue({} as Press);
+  UIManager.show(name);
+  tapping.mockRestore();
+}
+
 test.each([
-  ['its files come first', [MAIL, TASK]],
-  ['its files come last', [TASK, MAIL]],
-])('of two screens the one that was tapped last stays, when %s', (_, order) => {
-  UIManager.show(TASK);
-  UIManager.show(MAIL);
+  ['its files come first', MAIL, [MAIL, TASK]],
+  ['its files come last', MAIL, [TASK, MAIL]],
+  ['the other would make it close', TOWER, [TOWER, TASK]],
+])('of two screens the one that was tapped last stays, when %s', (_, last, order) => {
+  tap(TASK);
+  tap(last);
   for (const name of order) arrive(name);
-  expect(open()).toEqual([MAIL]);
+  expect(open()).toEqual([last]);
   UIManager.show(TASK);
   expect(open(), 'the other is made all the same').toEqual([TASK]);
+});
+
+test('a page that opens by itself stops none that was tapped', () => {
+  tap(TASK);
+  UIManager.show(TOWER);
+  for (const name of [TOWER, TASK]) arrive(name);
+  expect(open()).toEqual([TASK]);
 });
 
 test('a screen on its way opens after a second tap, and not after the way home', () => {
