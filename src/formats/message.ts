@@ -73,6 +73,12 @@ interface Turn<Values> extends Rule<Values> {
   readonly isOrder?: boolean;
 }
 
+/** A request that goes in turn: only for its answer can buttons rest. */
+export interface InTurn {
+  readonly id: number;
+  readonly goesInTurn: true;
+}
+
 /** The requests that go in turn, by id. */
 export const turns = new Map<number, Turn<never>>();
 
@@ -84,18 +90,20 @@ export const turns = new Map<number, Turn<never>>();
 export function inTurn<const F extends readonly Field[]>(
   Request: RequestClass<F>,
   turn: Turn<Members<F>> = {},
-): RequestClass<F> {
+): RequestClass<F> & InTurn {
   turns.set(Request.id, turn);
-  return Request;
+  return Object.assign(Request, { goesInTurn: true } as const);
 }
 
 /** Declares a request that only asks, for pages whose buttons rest until its answer. */
-export const question = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
-  inTurn(Request, { free: () => true });
+export const question = <const F extends readonly Field[]>(
+  Request: RequestClass<F>,
+): RequestClass<F> & InTurn => inTurn(Request, { free: () => true });
 
 /** The same for one whose reply doesn't say what it answers. */
-export const vagueQuestion = <const F extends readonly Field[]>(Request: RequestClass<F>): RequestClass<F> =>
-  inTurn(Request, { free: () => true, onlyLast: true });
+export const vagueQuestion = <const F extends readonly Field[]>(
+  Request: RequestClass<F>,
+): RequestClass<F> & InTurn => inTurn(Request, { free: () => true, onlyLast: true });
 
 /** The requests that claim something, by id. */
 export const claims = new Map<number, Rule<never>>();

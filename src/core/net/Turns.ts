@@ -1,5 +1,5 @@
 import { timer } from '../../engine/time/time';
-import { claims, turns } from '../../formats/message';
+import { claims, type InTurn, turns } from '../../formats/message';
 import type { PacketBase, Route } from '../../formats/PacketBase';
 import { Rqst10003, Rspd10003 } from '../../protocol/login';
 import { Rspd11800 } from '../../protocol/player';
@@ -47,7 +47,7 @@ export class Turns {
   constructor(private readonly _route: Route) {}
 
   /** Whether one of these kinds is under way: then what the page shows is about to change. */
-  static isUnderWay(...requests: { readonly id: number }[]): boolean {
+  static isUnderWay(...requests: readonly InTurn[]): boolean {
     return requests.some(({ id }) => Turns._all.has(id));
   }
 

@@ -3,6 +3,7 @@ import type { Control } from '../../engine/controls/Control';
 import type { Method } from '../../engine/Handler';
 import { timer } from '../../engine/time/time';
 import type { Entry } from '../../formats/layout';
+import type { InTurn } from '../../formats/message';
 import { EventEnum } from '../EventEnum';
 import { type ArgsOf, type EventName, MessageManager } from '../MessageManager';
 import { Turns } from '../net/Turns';
@@ -92,7 +93,7 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
    * known with the answer. Call it in `subscribe`. `refused` runs when such a request gets no answer.
    */
   protected restDuring(
-    requests: readonly { readonly id: number }[],
+    requests: readonly InTurn[],
     buttons: readonly Control[] | (() => readonly Control[]),
     refused?: Method<this, [], []>,
   ) {
