@@ -1,6 +1,6 @@
 /** The rankings of a server. */
 import { list, text, u8, u32 } from '../formats/kinds';
-import { claim, reply, request, vagueQuestion } from '../formats/message';
+import { claim, question, reply, request, vagueQuestion } from '../formats/message';
 import { StruckIdList, StruckRankInfo } from './records';
 
 /** From `HEROES` on come the eight classes of heroes, in the order of their `career`. */
@@ -14,7 +14,7 @@ export const LAST_PLACE = 255;
 export const worshipType = (type: number) => Math.min(type, RankType.HEROES);
 
 /** 排行榜信息. `myrank` 0 is not on it. */
-export class Rqst12300 extends request(12300, ['rank_type', u8]) {}
+export class Rqst12300 extends question(request(12300, ['rank_type', u8])) {}
 export class Rspd12300 extends reply(12300, { rank_type: u8, rank_list: list(StruckRankInfo), myrank: u8 }) {}
 
 /** 分享或膜拜. `type` is a `RankDeed`; only a success is answered. */

@@ -2,6 +2,15 @@
 import { waitSign } from '../../engine/browser/waitSign';
 import { timer } from '../../engine/time/time';
 import { Rspd11800 } from '../../protocol/player';
+import { EventEnum } from '../EventEnum';
+import { MessageManager } from '../MessageManager';
+
+declare module '../EventEnum' {
+  interface EventArgs {
+    /** A screen begins to wait for them, or ends. */
+    FIRST_ANSWERS: [screen: object, areDue: boolean];
+  }
+}
 
 /** Milliseconds after which no answer is expected any more. */
 const SILENCE = 5000;
@@ -31,6 +40,7 @@ export const firstAnswers = {
       waiting.set(opening, new Set([id]));
       waitSign.begin(opening);
       timer.once(SILENCE, opening, end, [opening]);
+      MessageManager.event(EventEnum.FIRST_ANSWERS, [opening, true]);
     }
   },
 
@@ -49,4 +59,5 @@ function end(screen: object) {
   if (!waiting.delete(screen)) return;
   timer.clear(screen, end);
   waitSign.end(screen);
+  MessageManager.event(EventEnum.FIRST_ANSWERS, [screen, false]);
 }

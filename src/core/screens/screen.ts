@@ -17,6 +17,8 @@ const CLOSERS = ['btn_return', 'btn_gb'];
 /** A screen that is built from a layout. What it starts with `hear` and `every` ends when it hides. */
 export abstract class Screen<View extends Control = Control> extends UIBase {
   private readonly _endings: (() => void)[] = [];
+  /** Whether what it asks at its opening was answered once. */
+  private _isInformed = false;
 
   constructor(
     readonly view: View,
@@ -113,6 +115,22 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
     this.hear(EventEnum.TURN_ENDED, changed);
     this._endings.push(() => show(false));
     show();
+  }
+
+  /**
+   * Lets buttons rest at the first opening, until the answers to what the screen asks there: before, they would speak of
+   * what it doesn't know yet. Call it in `subscribe`, before it asks.
+   */
+  protected restAtFirst(...buttons: readonly Control[]) {
+    const rest = (rests: boolean) => {
+      for (const button of buttons) button.resting = rests;
+    };
+    this.hear(EventEnum.FIRST_ANSWERS, (screen, areDue) => {
+      if (screen !== this) return;
+      rest(areDue && !this._isInformed);
+      this._isInformed ||= !areDue;
+    });
+    this._endings.push(() => rest(false));
   }
 
   private _run(action: () => unknown) {

@@ -23,6 +23,7 @@ export class LimitPearchMediator extends CoveredPage<typeof peachUIUI> {
 
   protected override subscribe() {
     super.subscribe();
+    this.restAtFirst(...peaches.map((peach) => this.view[`box_${peach}`]));
     this.setDot(false);
   }
 

@@ -62,6 +62,7 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
   protected override subscribe() {
     this.hear(EventEnum.RICHEST_INFO, this._showBoard);
     this.hear(EventEnum.RICHEST_RESULT, this.onDiceResultHandler);
+    this.restAtFirst(this.view.btn_yy, this.view.btn_yk);
     showTimeLeft(this.view.lb_time, ActivityModel.instance._activeEnd);
   }
 

@@ -52,6 +52,7 @@ export class OneMuchMediator extends screen(onemuchUIUI) {
     this.onTap(this.view.btn_buy, this.onClickHandler);
     // Refused, it may be that the activity has ended.
     this.restDuring([Rqst14329], [this.view.btn_buy], this._ask);
+    this.restAtFirst(this.view.btn_buy);
     this.hear(EventEnum.ONE_MUCH_INFO_UPDATE, this._told);
     this.hear(EventEnum.ONE_MUCH_REWARD_UPDATE, this.resultHandler);
     UserModel.instance.updateReddotStatus(UIEnum.ONEMUCH, 1, 0);

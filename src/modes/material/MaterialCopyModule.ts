@@ -80,9 +80,10 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     ]);
     // A building that is finished meanwhile opens more copies.
     this.hear(EventEnum.CITY_INFO_UPDATE, this._ask);
-    this.keepAsking(this._ask);
     this._tabs.scrollTo(0);
     this._showCopy(EQUIPMENT_COPY);
+    this.restAtFirst(this.view.btn_jh, ...inRows(this._levels, 'btn_tz', 'btn_sd')());
+    this.keepAsking(this._ask);
   }
 
   protected override unSubscribe() {

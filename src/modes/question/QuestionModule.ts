@@ -59,6 +59,7 @@ export class QuestionModule extends screen(questionUIUI) {
       [Rqst14201],
       SKILLS.flatMap((skill) => [this.view[`btn_jh${skill}`], this.view[`btn_sj${skill}`]]),
     );
+    this.restAtFirst(this.view.btn_qc);
     // A building that has risen unlocks a camp.
     this.hear(EventEnum.CITY_INFO_UPDATE, this._ask);
     this.keepAsking(this._ask);

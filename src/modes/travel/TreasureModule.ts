@@ -54,6 +54,7 @@ export class TreasureModule extends screen(jigsawUIUI) {
     this.onTap(view.brn_lqlb, this.onRewardHandler);
     this.onTap(view.btn_tips, this.onTipHandler);
     this.onTap(view.btn_zsjl, this.onRecordHandler);
+    this.restAtFirst(view.brn_lqlb);
     this.onSelectHandler(this._selectIdx);
   }
 

@@ -29,6 +29,7 @@ export class FriendsInfoMediator extends screen(friendsmainUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.UPDATE_FRIEND_INFO, this.flushData);
     this.onTap(this.view.btn_yjsl, this.onSendHandler);
+    this.restAtFirst(this.view.btn_yjsl);
     this.keepAsking(() => new Rqst11400().send());
   }
 

@@ -48,6 +48,7 @@ export class MailModule extends screen(mailUIUI) {
     this.hear(EventEnum.MAIL_INFO, this._draw);
     this.onTap(this.view.btn_lq, this._claimAll);
     this.onTap(this.view.btn_sc, this._deleteAll);
+    this.restAtFirst(this.view.btn_lq, this.view.btn_sc);
     new Rqst11700().send();
   }
 

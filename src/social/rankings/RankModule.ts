@@ -80,6 +80,7 @@ export class RankModule extends screen(rankingUIUI) {
     this.onTap(view.btn_click, this._shareOne);
     this.onTap(view.btn_yjfx, this._shareAll);
     if (this._look) this._figure.dress(this._look);
+    this.restDuring([Rqst12300], [view.btn_click]);
     this.keepAsking(RankProxy.instance.askShares);
     this._ask();
   }
