@@ -17,15 +17,15 @@ import { goal } from '../goals';
 /** Their tasks stand alone. */
 const DAILY_LINES = [2, 4];
 
-/** Only the last task of a line ends it: who stands before another one could never go on. */
+/** A line has one end: before a second one, players could never go on. */
 const next: Check = (cell, known, row) => {
   const lineOf = (id: string) => Math.floor(Number(id) / 1000);
   const line = lineOf(row.id);
-  const isLast = known
+  const other = known
     .rows('task_thread')
-    .every(({ id }) => lineOf(id) !== line || Number(id) <= Number(row.id));
-  if (cell === '0' && !isLast && !DAILY_LINES.includes(line))
-    return 'more tasks of this line follow, which nobody would reach';
+    .find(({ id, nextId }) => nextId === '0' && lineOf(id) === line && Number(id) > Number(row.id));
+  if (cell === '0' && other && !DAILY_LINES.includes(line))
+    return `task ${other.id} ends this line, too: one of them must name the task that follows it`;
   return to('task_thread', '0')(cell, known, row);
 };
 
