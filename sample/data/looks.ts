@@ -93,7 +93,11 @@ export const looks: References = {
   buff: { '~point': point },
   fightsoul_reward: { '~icon': where(({ type }) => type === `${SoulReward.DAN}`, icon) },
   // The bars' buttons; the main tabs and the city have pictures of their own.
-  function_open: { '~icon': where(({ btn, pos }) => btn.startsWith('btn') && +pos <= 410, icon) },
+  function_open: {
+    '~icon': where(({ btn, pos }) => btn.startsWith('btn') && +pos <= 410, icon),
+    // Without one they are azure.
+    '~enamel': maybe(one('enamel', enamel)),
+  },
   general: {
     '~icon': maybe(icon),
     ...fighter,
