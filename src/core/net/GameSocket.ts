@@ -93,8 +93,10 @@ export abstract class GameSocket {
     frame.clear();
   }
 
+  /** A dead line may tell its end only after the next has begun, when nobody hears it: what waits for it ends now. */
   close() {
     this.link.close();
+    this._turns.clear();
   }
 
   /** Handles one frame: its length (unused), its id and its fields. */

@@ -9,6 +9,8 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { ClientSocket } from '../../../src/core/net/ClientSocket';
 import { CrossServer } from '../../../src/core/net/CrossServer';
 import { CrossSocket } from '../../../src/core/net/CrossSocket';
+import { Turns } from '../../../src/core/net/Turns';
+import { Rqst14500 } from '../../../src/protocol/channels';
 import { Rqst10003, Rspd10000, Rspd10003 } from '../../../src/protocol/login';
 
 let server: WebSocketServer;
@@ -92,6 +94,15 @@ test('a lost connection and an address without a server are told once each', asy
     await wait(() => events.includes(EventEnum.SOCKET_ERROR));
     expect(ClientSocket.isConnected()).toBe(false);
   }
+});
+
+test('an order on a line that was given up does not hold up those on the next', async () => {
+  await connect();
+  new Rqst14500().send();
+  expect(Turns.isUnderWay(Rqst14500)).toBe(true);
+  ClientSocket.close();
+  await connect();
+  expect(Turns.isUnderWay(Rqst14500)).toBe(false);
 });
 
 test('the cross-server socket logs in anew and has replies of its own', async () => {
