@@ -112,7 +112,7 @@ async function runAll(tasks: Task[], folder: string, done: (task: Task, files: s
         for (let task = queue.shift(); task; task = queue.shift()) {
           let files = task.last ? undefined : restore(task.key, folder);
           if (!files) {
-            child ??= fork(join(root, 'sample/worker.ts'), [folder], {
+            child ??= fork(join(root, 'sample/worker.ts'), [folder, `${process.pid}`], {
               execArgv: ['--import', 'tsx'],
               cwd: root,
             });
