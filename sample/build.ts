@@ -38,7 +38,7 @@ export async function buildContent(folder = contentFolder, report = progressBar(
   const record = join(folder, '.made.json');
   // Nothing is drawn by a wrong cell.
   await checkSheets(readSheets(), looks);
-  const before: Made = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
+  const before = readMade(record);
   const after: Made = {};
   const makers = await loadMakers();
   const sources = new Sources(root, {
@@ -86,6 +86,15 @@ export async function buildContent(folder = contentFolder, report = progressBar(
   if (run) forgetUnused();
   writeFileSync(record, JSON.stringify(after));
   return run;
+}
+
+/** Nothing before the first build, and after one that was cut off while it wrote its record, as by a full disk. */
+function readMade(record: string): Made {
+  try {
+    return JSON.parse(readFileSync(record, 'utf8'));
+  } catch {
+    return {};
+  }
 }
 
 async function loadMakers(): Promise<[string, Maker][]> {
