@@ -19,6 +19,8 @@ const OPENING_HOUR = 10 * HOUR;
 
 const calendar = part('servers', () => ({
   firstDay: 0,
+  /** Whether the clock has gone on to a third day from there. */
+  isSure: false,
   /** While that day lies ahead: the first of those that pass instead. */
   earlier: 0,
   opened: {} as Record<string, number>,
@@ -34,16 +36,19 @@ export interface GameServer {
 
 /**
  * The day on which this world began. When it lies ahead, either it was noted down by a wrong clock, or the clock is wrong
- * now. A clock that goes on to a third day is taken for right.
+ * now. A clock that goes on to a third day is taken for right. The first day of such a clock stays until another one has
+ * gone as far, or a short leap would cost the players their first week.
  */
 function firstDayOf(world: World): number {
   const own = calendar(world);
   const today = world.clock.day();
   own.firstDay ||= today;
-  if (today >= own.firstDay) own.earlier = 0;
-  else if (!own.earlier || today < own.earlier) own.earlier = today;
+  if (today >= own.firstDay) {
+    own.earlier = 0;
+    own.isSure ||= today > own.firstDay + 1;
+  } else if (!own.earlier || today < own.earlier) own.earlier = today;
   else if (today > own.earlier + 1) own.firstDay = own.earlier;
-  return own.earlier || own.firstDay;
+  return own.isSure ? own.firstDay : own.earlier || own.firstDay;
 }
 
 export function serverOf(world: World, sid: string): GameServer | undefined {

@@ -7,6 +7,8 @@ import { onNewDay } from '../../../server/core/registry';
 import { records } from '../../../server/core/sheets';
 import { setLevel } from '../../../server/features/account/money';
 import { openDay } from '../../../server/features/economy/activity/calendar';
+import { paidOn } from '../../../server/features/economy/activity/firstWeek';
+import { did } from '../../../server/features/hud/deeds';
 import { rankOf } from '../../../server/features/modes/arena';
 import { mailbox } from '../../../server/features/social/mail';
 import { DAY, HOUR } from '../../../src/basics/seconds';
@@ -132,13 +134,20 @@ it.each([
   game.stop();
 });
 
-it('a clock that is behind the first day for a while shuts nobody out, nor moves that day', async () => {
+it('a clock that is behind the first day for a while shuts nobody out, nor costs anybody their first week', async () => {
   const game = await startGame();
   const { player } = await game.join('first');
-  game.world.guard(() => game.world.clock.shift(-YEAR));
+  const shift = (seconds: number) => game.world.guard(() => game.world.clock.shift(seconds));
+  shift(-YEAR);
   await game.join('second');
-  game.world.guard(() => game.world.clock.shift(YEAR));
+  shift(YEAR);
   expect(openDay(player)).toBe(1);
+  shift(2 * DAY);
+  game.world.act(player, () => did(player, 'pay', 6));
+  for (const leap of [-YEAR, YEAR]) {
+    shift(leap);
+    expect(paidOn(player, 3)).toBe(6);
+  }
   game.stop();
 });
 
