@@ -126,9 +126,9 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
       for (const button of buttons) button.resting = rests;
     };
     this.hear(EventEnum.FIRST_ANSWERS, (screen, areDue) => {
-      if (screen !== this) return;
-      rest(areDue && !this._isInformed);
-      this._isInformed ||= !areDue;
+      if (screen !== this || this._isInformed) return;
+      rest(areDue);
+      this._isInformed = !areDue;
     });
     this._endings.push(() => rest(false));
   }

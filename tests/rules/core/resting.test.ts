@@ -15,7 +15,7 @@ class Pay extends inTurn(request(60010)) {}
 
 class Page extends screen(mailUIUI) {
   protected override subscribe() {
-    this.restDuring([Pay], [this.view.btn_lq]);
+    this.restDuring([Pay], [this.view.btn_lq, this.view.btn_sc]);
     this.restAtFirst(this.view.btn_sc);
     firstAnswers.asked(LIST);
   }
@@ -43,6 +43,9 @@ test.each<[string, () => void]>([
   page.hide();
   page.show();
   expect(btn_sc.resting, 'the page knows enough').toBe(false);
+  turns.take(Pay.id, new Pay());
+  firstAnswers.heard(LIST);
+  expect(btn_sc.resting, 'another request is under way').toBe(true);
 });
 
 test('a button works again after its page was closed before the answer', () => {
