@@ -1,3 +1,4 @@
+import { informed } from '../../core/net/firstAnswers';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { Rqst10002 } from '../../protocol/player';
@@ -18,6 +19,7 @@ export function join() {
   UserModel.instance.init();
   watchOpenings();
   moments.resumed.push(() => UserModel.instance.reddotDic.clear());
+  moments.resumed.push(() => informed.clear());
   GameLoading.timeHeard = (seconds) => {
     UserModel.instance.severTime = seconds;
   };

@@ -17,6 +17,8 @@ const SILENCE = 5000;
 
 /** What each screen waits for, by the ids of the requests. */
 const waiting = new Map<object, Set<number>>();
+/** The screens that know enough to open without them. A new login forgets what was told before. */
+export const informed = new Set<object>();
 let opening: object | undefined;
 
 export const firstAnswers = {

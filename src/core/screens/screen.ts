@@ -6,6 +6,7 @@ import type { Entry } from '../../formats/layout';
 import type { InTurn } from '../../formats/message';
 import { EventEnum } from '../EventEnum';
 import { type ArgsOf, type EventName, MessageManager } from '../MessageManager';
+import { informed } from '../net/firstAnswers';
 import { Turns } from '../net/Turns';
 import { suspense } from '../prompts/suspense';
 import { Layers } from './Layers';
@@ -17,8 +18,6 @@ const CLOSERS = ['btn_return', 'btn_gb'];
 /** A screen that is built from a layout. What it starts with `hear` and `every` ends when it hides. */
 export abstract class Screen<View extends Control = Control> extends UIBase {
   private readonly _endings: (() => void)[] = [];
-  /** Whether what it asks at its opening was answered once. */
-  private _isInformed = false;
 
   constructor(
     readonly view: View,
@@ -118,17 +117,17 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
   }
 
   /**
-   * Lets buttons rest at the first opening, until the answers to what the screen asks there: before, they would speak of
-   * what it doesn't know yet. Call it in `subscribe`, before it asks.
+   * Lets buttons rest at the first opening after a login, until the answers to what the screen asks there: before, they
+   * would speak of what it doesn't know yet. Call it in `subscribe`, before it asks.
    */
   protected restAtFirst(...buttons: readonly Control[]) {
     const rest = (rests: boolean) => {
       for (const button of buttons) button.resting = rests;
     };
     this.hear(EventEnum.FIRST_ANSWERS, (screen, areDue) => {
-      if (screen !== this || this._isInformed) return;
+      if (screen !== this || informed.has(this)) return;
       rest(areDue);
-      this._isInformed = !areDue;
+      if (!areDue) informed.add(this);
     });
     this._endings.push(() => rest(false));
   }

@@ -69,6 +69,14 @@ test('an activity that asks again keeps its pop-up', async () => {
   expect([...UIBase.popups]).toEqual(popups);
 });
 
+test('after a new login a page knows nothing again before its first answer', async () => {
+  await open('mailUI');
+  await client.comeBack();
+  UIManager.clearModuleName();
+  UIManager.open('mailUI');
+  expect(seen('btn_lq')[0].resting).toBe(true);
+});
+
 it('pages that stay open look as if they were opened anew, whatever has happened meanwhile', async () => {
   const wanderer = new Wanderer(client, serverOf(world, '云中客'), 1);
   for (const page of PAGES) for (let round = 0; round < 6; round++) await wanderer.round(page);
