@@ -17,11 +17,6 @@ export class Pager<Item> {
     _view.btn_xyy.listen('tap', this, this._turn, [1]);
   }
 
-  /** Those of all pages. */
-  get items(): readonly Item[] {
-    return this._items;
-  }
-
   show(items: readonly Item[], { keepPage = false } = {}) {
     this._items = items;
     if (!keepPage) this._page = 0;

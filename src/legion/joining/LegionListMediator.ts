@@ -70,7 +70,7 @@ export class LegionListMediator extends screen(leaguelistUIUI) {
   private _apply({ id, state }: StruckLegionList) {
     if (state === ApplyState.PENDING) new Rqst13602(ApplyCode.WITHDRAW, id).send();
     if (state !== ApplyState.OPEN) return;
-    const pending = this._pages.items.filter((one) => one.state === ApplyState.PENDING);
+    const pending = model.legionList.filter((one) => one.state === ApplyState.PENDING);
     if (pending.length >= model.config.max) tell(APPLIED_ENOUGH);
     else new Rqst13602(ApplyCode.APPLY, id).send();
   }
