@@ -8,7 +8,7 @@ import { command, NotDone } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import type { World } from '../../../core/World';
 import { openingOf } from '../../account/functions';
-import { serverOf, setOpenTime } from '../../account/servers';
+import { setOpenTime } from '../../account/servers';
 import { onDeed } from '../../hud/deeds';
 import { openDay, tellList } from './calendar';
 
@@ -16,11 +16,8 @@ const WEEK = 7;
 
 const limited = openingOf('ACTIVITY_LIMIT');
 
-/** The clock's day on which the player's server opened; today for one that has left the list. */
-export function firstDay({ world, sid }: Player): number {
-  const server = serverOf(world, sid);
-  return server ? world.clock.dayOf(server.openTime) : world.clock.day();
-}
+/** The clock's day on which the player's server opened. */
+export const firstDay = (player: Player): number => player.world.clock.day() - openDay(player) + 1;
 
 /** The midnight after a day of the player's server. */
 export const endOfDay = (player: Player, day: number): number =>
