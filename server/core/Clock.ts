@@ -1,4 +1,3 @@
-import { uptime } from 'node:os';
 import { DAY } from '../../src/basics/seconds';
 
 /** Seconds by which a clock may be put right at once, and for which a longer leap of the machine's must last. */
@@ -15,10 +14,8 @@ export class Clock {
   /** The machine's time at which its steady counter was 0, and where that stood when the two began to disagree. */
   private _zero = Date.now() / 1000 - counter();
   private _leapt: number | undefined;
-  /** The steady time at which the machine was switched on, without `shift`. */
-  private _start: number | undefined;
 
-  constructor(private readonly _state: () => { shift: number; day: number; steady: number; ahead: number }) {}
+  constructor(private readonly _state: () => { shift: number; day: number }) {}
 
   /** Whole seconds since 1970. */
   now(): number {
@@ -40,27 +37,9 @@ export class Clock {
     return passed < -CORRECTION ? Number.POSITIVE_INFINITY : Math.max(0, passed);
   }
 
-  /**
-   * The same without the leaps of the machine's clock, for what is paid by time without end. It goes on while the machine
-   * sleeps or the server is stopped.
-   */
-  steady(): number {
-    const state = this._state();
-    const now = this.now();
-    const up = Math.floor(uptime()) + state.shift;
-    if (this._start === undefined) {
-      // Since the last server the clock is either as wrong as it was or right again: whichever lets less time have passed.
-      const times = [now, now - state.ahead].filter((time) => time > state.steady - CORRECTION);
-      this._start = (times.length ? Math.min(...times) : state.steady) - up;
-    }
-    state.steady = this._start + up;
-    state.ahead = now - state.steady;
-    return state.steady;
-  }
-
   /** Seconds until something that is never planned further ahead than `longest`; 0 when it is due. */
-  until(time: number, longest: number, now = this.now()): number {
-    const left = time - now;
+  until(time: number, longest: number): number {
+    const left = time - this.now();
     return left > longest + CORRECTION ? 0 : Math.max(0, left);
   }
 

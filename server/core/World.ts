@@ -17,9 +17,6 @@ const basics = part('world', () => ({
   shift: 0,
   /** The day that the game is in. */
   day: 0,
-  /** The clock's steady time when it was last asked for, and how far ahead of that the game's time was. */
-  steady: 0,
-  ahead: 0,
   /** Where the world's random sequence stands. */
   chance: 0,
   nextId: FIRST_ID,
@@ -48,7 +45,6 @@ export class World implements Keeper {
     for (const state of file.playerStates() as PlayerState[])
       this._players.set(state.id, new Player(this, state, this._store));
     this._day = this.clock.day();
-    this.clock.steady();
     this._timer = setInterval(() => this.passSecond(), SECOND);
   }
 

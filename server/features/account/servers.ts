@@ -18,11 +18,8 @@ const DAYS_BETWEEN = 2;
 const OPENING_HOUR = 10 * HOUR;
 
 const calendar = part('servers', () => ({
+  /** The day on which this world began. */
   firstDay: 0,
-  /** Whether the clock has gone on to a third day from there. */
-  isSure: false,
-  /** While that day lies ahead: the first of those that pass instead. */
-  earlier: 0,
   opened: {} as Record<string, number>,
 }));
 const rows = rowsOf('~servers');
@@ -34,32 +31,17 @@ export interface GameServer {
   openTime: number;
 }
 
-/**
- * The day on which this world began. When it lies ahead, either it was noted down by a wrong clock, or the clock is wrong
- * now. A clock that goes on to a third day is taken for right. The first day of such a clock stays until another one has
- * gone as far, or a short leap would cost the players their first week.
- */
-function firstDayOf(world: World): number {
-  const own = calendar(world);
-  const today = world.clock.day();
-  own.firstDay ||= today;
-  if (today >= own.firstDay) {
-    own.earlier = 0;
-    own.isSure ||= today > own.firstDay + 1;
-  } else if (!own.earlier || today < own.earlier) own.earlier = today;
-  else if (today > own.earlier + 1) own.firstDay = own.earlier;
-  return own.isSure ? own.firstDay : own.earlier || own.firstDay;
-}
-
 export function serverOf(world: World, sid: string): GameServer | undefined {
   const place = rows.findIndex(({ number }) => `s${number}` === sid);
   const row = rows[place];
   if (!row) return undefined;
+  const own = calendar(world);
+  own.firstDay ||= world.clock.day();
   const ahead = place - Math.max(0, rows.length - 2);
-  const day = firstDayOf(world) + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
-  const moved = calendar(world).opened[sid];
+  const day = own.firstDay + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
+  const moved = own.opened[sid];
   const openTime = moved ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
-  // Midnight may come again, as in another time zone: what the world began with stays open, unless an operator moved it.
+  // The clock may have been put back since: what the world began with stays open, unless an operator moved it.
   const hasBegun = ahead <= 0 && moved === undefined;
   const isOpen = (hasBegun || world.clock.now() >= openTime) && !row.closed;
   const isNew = world.clock.dayOf(openTime) === world.clock.day();

@@ -1,4 +1,6 @@
 /** The eight gates: training gathers cultivation points, which pay for steps that can fail and for the chart. */
+import { clamp } from '../../../src/basics/numbers';
+import { DAY } from '../../../src/basics/seconds';
 import { EightBaseVo, EightConfigVo, EightUpgradeVo } from '../../../src/config/gates';
 import { sharedTips } from '../../../src/config/sharedTips';
 import {
@@ -35,6 +37,8 @@ const DOT_TAB = 1;
 const [config] = records(EightConfigVo);
 /** Seconds. */
 const TRAINING = config.mintime * 60;
+/** The longest absence that is paid, and so the most that a leap of the clock is worth. */
+const LONGEST_PAID = 30 * DAY;
 const opening = openingOf('BA_MEN');
 
 export const gates = part(
@@ -68,23 +72,18 @@ const gateAt = ({ lv, star }: Pick<Gates, 'lv' | 'star'>) =>
 const chartAt = (figure: number) => records(EightUpgradeVo).find(({ lv }) => lv === figure);
 
 const isContinuous = (own: Gates) => own.lv >= config.bigtime;
-const secondsLeft = (player: Player) => {
-  const { clock } = player.world;
-  return clock.until(gates(player).until, TRAINING, clock.steady());
-};
+const secondsLeft = (player: Player) => player.world.clock.until(gates(player).until, TRAINING);
 const isTraining = (player: Player) => isContinuous(gates(player)) || secondsLeft(player) > 0;
 const rateOf = (own: Gates) => Math.min(CERTAIN, (gateAt(own)?.success ?? 0) + own.raised);
 
 /** The player's gates, after paying the training cycles completed since the last call. */
 function caughtUp(player: Player): Gates {
   const own = gates(player);
-  const now = player.world.clock.steady();
-  own.paidTo = Math.min(own.paidTo, now);
-  const end = isContinuous(own) ? now : Math.min(now, own.until);
-  const cycles = Math.max(0, Math.floor((end - own.paidTo) / CYCLE));
-  own.exp += cycles * Number(gateAt(own)?.income ?? 0);
-  if (isTraining(player)) own.paidTo += cycles * CYCLE;
-  else own.until = own.paidTo = now;
+  const now = player.world.clock.now();
+  const [end, longest] = isContinuous(own) ? [now, LONGEST_PAID] : [Math.min(now, own.until), TRAINING];
+  const time = clamp(end - own.paidTo, 0, longest);
+  own.exp += Math.floor(time / CYCLE) * Number(gateAt(own)?.income ?? 0);
+  own.paidTo = now - (time % CYCLE);
   return own;
 }
 
@@ -147,8 +146,7 @@ on(Rqst14702, (player) => {
 on(Rqst14703, (player) => {
   opening.require(player);
   if (isTraining(player)) throw new Refusal(tips.TRAINING);
-  const own = caughtUp(player);
-  own.until = own.paidTo + TRAINING;
+  caughtUp(player).until = player.world.clock.now() + TRAINING;
   did(player, 'gates');
   player.send(new Rspd14703({ time: TRAINING }));
 });

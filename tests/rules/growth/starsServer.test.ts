@@ -4,8 +4,10 @@ import { setLevel } from '../../../server/features/account/money';
 import { gates } from '../../../server/features/growth/gates';
 import { fightersOf } from '../../../server/features/heroes/heroes';
 import { bag, give, items } from '../../../server/features/items/bag';
+import { DAY } from '../../../src/basics/seconds';
 import type { PacketBase } from '../../../src/formats/PacketBase';
 import {
+  CYCLE,
   Rqst14700,
   Rqst14701,
   Rqst14702,
@@ -70,4 +72,21 @@ it('a chart level may take the last point', async () => {
   act(() => Object.assign(gates(player), { exp: 100, figure: 1 }));
   await client.ask(new Rqst14702(), Rspd14702);
   expect(gates(player)).toMatchObject({ exp: 0, figure: 2 });
+});
+
+it('a clock that is put back begins no training, and no leap pays for more than a month', async () => {
+  const lookAfter = (seconds: number) => {
+    act(() => game.world.clock.shift(seconds));
+    return client.ask(new Rqst14700(), Rspd14700);
+  };
+  const year = 365 * DAY;
+  act(() => Object.assign(gates(player), { exp: 0 }));
+  expect(await lookAfter(-600)).toMatchObject({ state: 0, exp: 0 });
+  await client.ask(new Rqst14703(), Rspd14703);
+  await lookAfter(-year);
+  expect(await lookAfter(year)).toMatchObject({ exp: 3600 });
+  act(() => Object.assign(gates(player), { lv: 4, exp: 0 }));
+  const { exp } = await lookAfter(year);
+  expect(exp).toBe((70 * 30 * DAY) / CYCLE);
+  expect((await lookAfter(-year)).exp).toBe(exp);
 });

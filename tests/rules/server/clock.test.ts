@@ -1,6 +1,4 @@
 /** The clock may be wrong for a while. Once it is right again, nothing stays shut, and no day is had twice. */
-import { syncBuiltinESMExports } from 'node:module';
-import os from 'node:os';
 import { expect, it, vi } from 'vitest';
 import { Clock } from '../../../server/core/Clock';
 import { onNewDay } from '../../../server/core/registry';
@@ -13,11 +11,13 @@ import { rankOf } from '../../../server/features/modes/arena';
 import { mailbox } from '../../../server/features/social/mail';
 import { DAY, HOUR } from '../../../src/basics/seconds';
 import { ArenaConfigVo } from '../../../src/config/arena';
+import { Activity, Rqst14316, Rspd14316 } from '../../../src/protocol/activities';
 import { Rqst13801 } from '../../../src/protocol/arena';
 import { Channel, Rqst10301 } from '../../../src/protocol/chat';
 import { Rqst14402 } from '../../../src/protocol/fightSoul';
 import { Rqst11105, Rspd11105 } from '../../../src/protocol/market';
 import { Rspd11800 } from '../../../src/protocol/player';
+import { developer } from '../../helpers/client';
 import { gameForFile } from '../../helpers/gameForFile';
 import { startGame } from '../../helpers/gameServer';
 
@@ -40,7 +40,7 @@ function move(seconds: number) {
 it('a leap of the machine reaches the game only once it has lasted, and the log at once', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });
-  const state = { shift: 0, day: 0, steady: 0, ahead: 0 };
+  const state = { shift: 0, day: 0 };
   const own = new Clock(() => state);
   const before = own.now();
   const after = [
@@ -57,40 +57,6 @@ it('a leap of the machine reaches the game only once it has lasted, and the log 
   expect(after).toEqual([3, 6, YEAR + 76]);
   expect(log.mock.calls.map(([line]) => /leaps by 31536000 seconds/.test(line))).toEqual([true, true]);
   log.mockRestore();
-});
-
-it('what is paid by time follows no leap, also over a restart, and goes on in a sleep or a stop', () => {
-  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
-  let up = HOUR;
-  const uptime = vi.spyOn(os, 'uptime').mockImplementation(() => up);
-  syncBuiltinESMExports();
-  const state = { shift: 0, day: 0, steady: 0, ahead: 0 };
-  let own = new Clock(() => state);
-  const steps = [
-    { leap: -YEAR },
-    { isNew: true },
-    { isNew: true, leap: YEAR },
-    { leap: YEAR },
-    { isNew: true },
-    { leap: -YEAR },
-    { sleep: DAY },
-    { isNew: true, sleep: DAY },
-  ].map(({ leap = 0, sleep = 0, isNew }) => {
-    const before = own.steady();
-    up += sleep;
-    vi.setSystemTime(Date.now() + (leap + sleep) * 1000);
-    if (isNew) own = new Clock(() => state);
-    own.steady();
-    up += 70;
-    vi.advanceTimersByTime(70_000);
-    return own.steady() - before;
-  });
-  uptime.mockRestore();
-  syncBuiltinESMExports();
-  vi.useRealTimers();
-  log.mockRestore();
-  expect(steps).toEqual([70, 70, 70, 70, 70, 70, DAY + 70, DAY + 70]);
 });
 
 it('what was done a year ahead shuts nothing afterwards, nor opens it for good', async () => {
@@ -116,9 +82,9 @@ it('what was done a year ahead shuts nothing afterwards, nor opens it for good',
 });
 
 it.each([
-  ['a year', YEAR, [1, 2, 3, 4]],
+  ['a year', YEAR, [1, 1, 1, 1]],
   ['over the next midnight, as in another time zone,', 8 * HOUR, [1, 1, 2, 3]],
-])('a world that began %s ahead is open, and has its first days', async (_, ahead, expected) => {
+])('a world that began %s ahead is open, and in its first day until then', async (_, ahead, expected) => {
   const game = await startGame();
   const { clock } = game.world;
   const shift = (seconds: number) => game.world.guard(() => clock.shift(seconds));
@@ -131,22 +97,22 @@ it.each([
     return openDay(player);
   });
   expect(days).toEqual(expected);
+  await developer(game.address, 'openday 1', 'first');
+  shift(DAY);
+  expect(openDay(player)).toBe(2);
   game.stop();
 });
 
-it('a clock that is behind the first day for a while shuts nobody out, nor costs anybody their first week', async () => {
+it('a clock that is behind the first day for a while empties nothing that was paid on it', async () => {
   const game = await startGame();
-  const { player } = await game.join('first');
-  const shift = (seconds: number) => game.world.guard(() => game.world.clock.shift(seconds));
-  shift(-YEAR);
-  await game.join('second');
-  shift(YEAR);
-  expect(openDay(player)).toBe(1);
-  shift(2 * DAY);
-  game.world.act(player, () => did(player, 'pay', 6));
+  const { player, client } = await game.join('first');
+  const { world } = game;
+  world.act(player, () => did(player, 'pay', 6));
   for (const leap of [-YEAR, YEAR]) {
-    shift(leap);
-    expect(paidOn(player, 3)).toBe(6);
+    world.guard(() => world.clock.shift(leap));
+    world.passSecond();
+    const { count } = await client.ask(new Rqst14316(Activity.WEEK_TOP_UP), Rspd14316);
+    expect([openDay(player), paidOn(player, 1), count]).toEqual([1, 6, 6]);
   }
   game.stop();
 });

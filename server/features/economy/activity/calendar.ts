@@ -57,18 +57,20 @@ const watchedDots: ((player: Player) => StruckReddot[])[] = [];
  */
 export const watchDots = (source: (player: Player) => StruckReddot[]) => watchedDots.push(source);
 
-/** The day of the player's server, from 1. */
-export function openDay({ world, sid }: Player): number {
-  const server = serverOf(world, sid);
-  return server ? world.clock.day() - world.clock.dayOf(server.openTime) + 1 : 1;
-}
+/** The clock's day on which the player's server opened. */
+export const firstDay = ({ world, sid }: Player): number =>
+  world.clock.dayOf(serverOf(world, sid)?.openTime ?? world.clock.now());
+
+/** The day of the player's server, from 1: a clock that is behind leaves it in its first. */
+export const openDay = (player: Player): number =>
+  Math.max(1, player.world.clock.day() - firstDay(player) + 1);
 
 /** The current run, whatever the player's level. */
 export function runOf(player: Player, id: number): Run | undefined {
   const notes = recordOf(ServiceConfigVo, id)?.notes;
   if (!notes) return undefined;
   const { clock } = player.world;
-  const today = clock.day();
+  const today = Math.max(clock.day(), firstDay(player));
   const between = (first: number, last: number) =>
     first <= today && today <= last ? { first, ends: clock.startOf(last + 1) } : undefined;
 

@@ -26,8 +26,8 @@ import { records } from '../../../core/sheets';
 import { openingOf } from '../../account/functions';
 import { reached, timesToday } from '../../hud/deeds';
 import { give, money, shown, take } from '../../items/bag';
-import { openDay, watchDots } from './calendar';
-import { endOfDay, eventPart, firstDay, paidOn } from './firstWeek';
+import { firstDay, openDay, watchDots } from './calendar';
+import { endOfDay, eventPart, paidOn } from './firstWeek';
 
 const opening = openingOf('HAPPY_SEVEN');
 const days = Array.from({ length: CARNIVAL_DAYS }, (_, index) => index + 1);

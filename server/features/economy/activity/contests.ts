@@ -11,8 +11,8 @@ import { type Noted, records } from '../../../core/sheets';
 import type { Somebody } from '../../account/somebody';
 import { sendMail } from '../../social/mail';
 import { ranking, type Score, scoreOf } from '../../social/rankings';
-import { openDay, scheduleOpening } from './calendar';
-import { endOfDay, firstDay, groupEnds, paidOn, recordsOfGroup } from './firstWeek';
+import { firstDay, openDay, scheduleOpening } from './calendar';
+import { endOfDay, groupEnds, paidOn, recordsOfGroup } from './firstWeek';
 
 type Contest = Noted<ServiceTotalVo>;
 

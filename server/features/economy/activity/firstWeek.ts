@@ -10,14 +10,11 @@ import type { World } from '../../../core/World';
 import { openingOf } from '../../account/functions';
 import { setOpenTime } from '../../account/servers';
 import { onDeed } from '../../hud/deeds';
-import { openDay, tellList } from './calendar';
+import { firstDay, openDay, tellList } from './calendar';
 
 const WEEK = 7;
 
 const limited = openingOf('ACTIVITY_LIMIT');
-
-/** The clock's day on which the player's server opened. */
-export const firstDay = (player: Player): number => player.world.clock.day() - openDay(player) + 1;
 
 /** The midnight after a day of the player's server. */
 export const endOfDay = (player: Player, day: number): number =>

@@ -9,8 +9,8 @@ import { on, onNewDay, onSettle, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { wealth } from '../../account/money';
 import { give, shown } from '../../items/bag';
-import { openDay, scheduleOpening, WINDOW_DOTS, watchDots } from './calendar';
-import { endOfDay, eventPart, firstDay, groupEnds, nameOfGroup } from './firstWeek';
+import { firstDay, openDay, scheduleOpening, WINDOW_DOTS, watchDots } from './calendar';
+import { endOfDay, eventPart, groupEnds, nameOfGroup } from './firstWeek';
 import { leaveBehind } from './leftBehind';
 
 const goals = records(Open_otherrewardVo).filter(({ type }) => type === Opening.LEVEL_RUSH);

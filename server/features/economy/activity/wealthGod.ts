@@ -8,8 +8,8 @@ import { on, Refusal } from '../../../core/registry';
 import { records } from '../../../core/sheets';
 import { standing } from '../../account/player';
 import { give, money, shown, take } from '../../items/bag';
-import { scheduleOpening } from './calendar';
-import { eventPart, firstDay, groupEnds } from './firstWeek';
+import { firstDay, scheduleOpening } from './calendar';
+import { eventPart, groupEnds } from './firstWeek';
 
 const tips = { NONE_LEFT: 225 };
 
