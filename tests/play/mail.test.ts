@@ -47,6 +47,15 @@ test('a red packet is grabbed from the main screen, and its record read', async 
   await see('bagUI');
 });
 
+test('whoever is too slow for a red packet sees that it is empty', async () => {
+  await server('packet 1');
+  await open('redpocketUI');
+  await see('redpocketUI lb_rs', /^0\/10$/);
+  await server('shift 21m');
+  await tap('redpocketUI btn_q');
+  await see('redpocketUI lb_rs', /^10\/10$/);
+});
+
 test('rankings of players and heroes are browsed and shared', async () => {
   await open('rankingUI');
   await see('rankingUI lb_wjmc', /^云中客$/);

@@ -80,6 +80,7 @@ export class Turns {
     const ended =
       reply === Rspd11800.id ? waiting : waiting.filter(({ until }) => until.includes(reply)).slice(0, 1);
     for (const claim of ended) this._endClaim(claim);
+    if (reply === Rspd11800.id && ended.length) MessageManager.event(EventEnum.CLAIM_REFUSED);
     let isDoubtful = false;
     // Whoever hears of an end may send the next at once, which this reply doesn't answer.
     for (const [id, turn] of [...this._underWay]) {

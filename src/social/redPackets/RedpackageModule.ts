@@ -45,8 +45,11 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
     this.hear(EventEnum.RED_PACKAGE_REWARD, this._drawGrabs);
     this.hear(EventEnum.RED_PACKAGE_LOG, this._showRecord);
     this.hear(EventEnum.BAG_GOODS_UPDATE, this._ask);
+    // Others were faster.
+    this.hear(EventEnum.CLAIM_REFUSED, this._ask);
     this.onTap(this.view.btn_fhb, () => UIManager.jumpPage(UIEnum.BAG, BAG_ITEMS));
     this.onTap(this.view.btn_vip, () => UIManager.show(UIEnum.VIP));
+    this._cells.clear();
     this.keepAsking(this._ask);
   }
 
@@ -61,7 +64,6 @@ export class RedpackageModule extends screen(redpoketmainUIUI) {
 
   private _draw({ list }: Rspd11600) {
     this._cells.array = list;
-    this._cells.scrollTo(0);
     centreFew(this._cells, PACKET.width);
     this.view.lb_num.text = model.owned;
     this._drawGrabs();
