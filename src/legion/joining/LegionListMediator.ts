@@ -68,10 +68,12 @@ export class LegionListMediator extends screen(leaguelistUIUI) {
   }
 
   private _apply({ id, state }: StruckLegionList) {
-    if (state === ApplyState.PENDING) new Rqst13602(ApplyCode.WITHDRAW, id).send();
-    if (state !== ApplyState.OPEN) return;
+    if (state === ApplyState.CLOSED) return;
     const pending = model.legionList.filter((one) => one.state === ApplyState.PENDING);
-    if (pending.length >= model.config.max) tell(APPLIED_ENOUGH);
+    if (state === ApplyState.PENDING) new Rqst13602(ApplyCode.WITHDRAW, id).send();
+    else if (pending.length >= model.config.max) tell(APPLIED_ENOUGH);
     else new Rqst13602(ApplyCode.APPLY, id).send();
+    // One that refuses may be gone.
+    new Rqst13601().send();
   }
 }

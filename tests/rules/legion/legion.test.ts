@@ -18,6 +18,8 @@ import {
   LogKind,
   Roster,
   Rqst13600,
+  Rqst13601,
+  Rqst13602,
   Rspd13600,
   Rspd13601,
   Rspd13602,
@@ -36,7 +38,7 @@ const lines = new Map(
   new Sheet('sample/texts/language.tsv').rows.map(({ cells }) => Object.values(cells) as [string, string]),
 );
 vi.spyOn(LanguageManager, 'getLang').mockImplementation((line) => lines.get(String(line)) ?? '');
-holds(LeagueConfigVo, new LeagueConfigVo({ boss_id: 28001 }));
+holds(LeagueConfigVo, new LeagueConfigVo({ boss_id: 28001, max: 3 }));
 
 beforeEach(() => {
   enter();
@@ -74,6 +76,17 @@ it('the legions that were searched for stay when one of them has heard of the pl
   input_name.notify('confirm');
   hear(new Rspd13602({ legion_id: 1, state: ApplyState.PENDING }));
   expect(list_lb.array).toMatchObject([{ name: '听雨', state: ApplyState.PENDING }]);
+  popup.hide();
+});
+
+it('asks for the legions again after an application: one that refuses may be gone', () => {
+  const popup = new LegionListMediator();
+  popup.show();
+  hear(new Rspd13601({ list: [new StruckLegionList({ id: 1 })] }));
+  const [row] = popup.view.list_lb.cells;
+  sent.length = 0;
+  row.notify('tap', { target: row, x: 0, y: 0, stop() {} });
+  expect(sent).toEqual([Rqst13602.id, Rqst13601.id]);
   popup.hide();
 });
 
