@@ -13,14 +13,6 @@ import { game } from './game';
 
 /** What web hosts and app shells share: payments, each product's one at a time. */
 export abstract class PayingAdapter extends ChannelAdapter {
-  /** The latest of each product. */
-  private readonly _payments = new Map<number, Payment>();
-
-  constructor() {
-    super();
-    MessageManager.on(EventEnum.TURN_ENDED, this, this._turnEnded);
-  }
-
   /** Comes back to the server with the channel's confirmation. */
   extra({ product, yuan }: Payment): string {
     const { partid, sid, uid } = GameConfig;
@@ -29,32 +21,22 @@ export abstract class PayingAdapter extends ChannelAdapter {
 
   override pay(id: number) {
     const product = game.product(id);
-    if (!product || this._payments.get(id)?.isUnderWay) return;
+    if (!product || Payment.isResting(id)) return;
     const payment = new Payment(id, product.pay);
-    this.takeUp(payment, () => this.order(payment, product), true);
+    this.takeUp(payment, () => this.order(payment, product));
   }
 
-  /** Orders something for a payment, once no other order is under way. A mere tap doesn't wait for long. */
-  protected takeUp(payment: Payment, order: () => void, isTap = false) {
-    this._payments.set(payment.product, payment);
+  /** Orders something for a payment, once no other order is with the server. */
+  protected takeUp(payment: Payment, order: () => void) {
     const again = () => {
       MessageManager.off(EventEnum.TURN_ENDED, payment, again);
       // The answer that has ended the turn is handled first.
-      queueMicrotask(() => this.takeUp(payment, order, isTap));
+      queueMicrotask(() => this.takeUp(payment, order));
     };
-    if (Turns.isUnderWay(...ORDERS)) MessageManager.on(EventEnum.TURN_ENDED, payment, again);
-    else {
-      payment.end();
-      if (isTap && !payment.isFresh) return;
-      PlatformEnum.ordered = payment;
-      order();
-    }
-    if (Turns.isUnderWay(...ORDERS)) payment.hold(Number.POSITIVE_INFINITY);
-  }
-
-  /** Whatever became of the order: where it was made, the host is asked at once. */
-  private _turnEnded(request: number) {
-    if (ORDERS.some(({ id }) => id === request)) PlatformEnum.ordered?.end();
+    if (Turns.isUnderWay(...ORDERS)) return MessageManager.on(EventEnum.TURN_ENDED, payment, again);
+    payment.end();
+    PlatformEnum.ordered = payment;
+    order();
   }
 
   /** The first step of a payment. */

@@ -7,7 +7,9 @@ const { page, server, open, see, seeAll, gone, tap, shoot, skip } = await playTh
 });
 
 const checkout = page.frameLocator('iframe');
-const answerCheckout = (button: 'pay' | 'refuse' | 'silence') => checkout.locator(`#${button}`).click();
+/** A second tap within this time counts as part of a double one. */
+const slowly = { delay: 400 };
+const answerCheckout = (button: 'pay' | 'refuse' | 'silence') => checkout.locator(`#${button}`).click(slowly);
 const takeRewards = () => tap('btn_qd');
 
 test('level 10 brings the offer of a free VIP level, and the next one has to wait', async () => {
@@ -34,7 +36,7 @@ test('a top-up counts only when it is paid, and the first one double', async () 
   await tap('list_pay btn_gm', /^6元/);
   await answerCheckout('silence');
   await tap('list_pay btn_gm', /^6元/);
-  await page.getByText('返回游戏').click();
+  await page.getByText('返回游戏').click(slowly);
   await see('toasts', /没有收到支付结果/);
   expect(await seeAll('list_pay img_sb')).toHaveLength(9);
 

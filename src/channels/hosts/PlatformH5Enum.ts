@@ -62,8 +62,6 @@ export class PlatformH5Enum extends PayingAdapter {
       const tip = outcomes.get(outcome);
       if (tip) payEnded(payment, tip);
       else PlatformEnum.payEnded(payment, true);
-      // No finger taps twice through that page.
-      payment.end(0);
     });
   }
 

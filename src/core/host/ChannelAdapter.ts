@@ -1,7 +1,9 @@
 import { storage } from '../../engine/browser/storage';
 import { time } from '../../engine/time/time';
+import { ORDERS } from '../../protocol/channels';
 import { GameConfig } from '../GameConfig';
 import { Http } from '../net/Http';
+import { Turns } from '../net/Turns';
 
 /** Milliseconds after which a host that says nothing may be asked again. */
 const SILENCE = 5000;
@@ -10,35 +12,36 @@ const DOUBLE_TAP = 400;
 
 /** One payment of real money. All its calls carry it, for others may begin before its host has answered. */
 export class Payment {
+  /** The latest of each product. */
+  private static readonly _latest = new Map<number, Payment>();
   /** Its number with the server, where there is one. */
   order = '';
+  private readonly _tapped = time.now();
   private _until = 0;
-  private readonly _begun = time.now();
 
   /** `product` is a top-up record's id. */
   constructor(
     readonly product: number,
     readonly yuan: number,
-  ) {}
-
-  /** Whether its product can't be paid for again yet. */
-  get isUnderWay(): boolean {
-    return time.now() < this._until;
+  ) {
+    this.end();
+    Payment._latest.set(product, this);
   }
 
-  /** Whether the player still expects the tap to pay. */
-  get isFresh(): boolean {
-    return time.now() < this._begun + SILENCE;
+  /** Whether a product can't be paid for yet: any order is with the server, or its latest payment under way. */
+  static isResting(product: number): boolean {
+    const latest = Payment._latest.get(product);
+    return Turns.isUnderWay(...ORDERS) || (!!latest && time.now() < latest._until);
   }
 
-  /** The host is asked for it, or the server, which always ends the wait. */
-  hold(patience = SILENCE) {
-    this._until = time.now() + patience;
+  /** The host is asked for it. */
+  hold() {
+    this._until = time.now() + SILENCE;
   }
 
-  /** It was paid, refused or lost. `least`: so long after its tap no other counts. */
-  end(least = DOUBLE_TAP) {
-    this._until = this._begun + least;
+  /** The host has answered, or wasn't asked yet: only a double tap's second is still to come. */
+  end() {
+    this._until = this._tapped + DOUBLE_TAP;
   }
 }
 

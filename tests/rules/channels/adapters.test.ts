@@ -347,6 +347,8 @@ test('a silent line charges nobody twice, and gives each payment its own order',
   await until(() => late.length);
   receive.mockRestore();
   for (const data of late) ClientSocket.receive(data);
+  await until(() => paid() === 6);
+  PlatformEnum.pay(4);
   await until(() => paid() === 104);
   const orders = client.called('swan.requestPolymerPayment') as [{ orderInfo: { totalAmount: string } }][];
   expect(orders.map(([{ orderInfo }]) => orderInfo.totalAmount)).toEqual(['600', '9800']);

@@ -1,5 +1,5 @@
 import '../../helpers/display';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { game } from '../../../src/channels/game';
 import { PayingAdapter } from '../../../src/channels/PayingAdapter';
 import { RechargePayVo } from '../../../src/config/recharge';
@@ -13,45 +13,46 @@ class Host extends PayingAdapter {
   readonly asked: Payment[] = [];
 
   protected override order(payment: Payment) {
-    this.asked.push(payment);
-    PlatformEnum.payBegun(payment);
+    PlatformEnum.payCallBack(payment);
   }
 
-  /** Returns how often the host was asked by then. */
-  tapAt(moment: number): number {
-    now.mockReturnValue(moment);
-    this.pay(1);
-    return this.asked.length;
+  override callBack(payment: Payment) {
+    this.asked.push(payment);
   }
 }
 
+let host: Host;
 const now = vi.spyOn(time, 'now');
 game.product = (id) => new RechargePayVo({ id, pay: 6 });
+PlatformEnum.init();
+beforeEach(() => {
+  host = new Host();
+  PlatformEnum.use(host);
+});
+
+/** Returns how often the host was asked by then. */
+function tapAt(moment: number, product: number): number {
+  now.mockReturnValue(moment);
+  PlatformEnum.pay(product);
+  return host.asked.length;
+}
 
 test('a product is paid for once until the host has answered or been silent', () => {
-  const host = new Host();
-  expect([0, 1000, 4900, 5100].map((moment) => host.tapAt(moment))).toEqual([1, 1, 1, 2]);
+  expect([0, 1000, 4900, 5100].map((moment) => tapAt(moment, 1))).toEqual([1, 1, 1, 2]);
   PlatformEnum.payEnded(host.asked[1], false);
   expect(
-    [5200, 5600].map((moment) => host.tapAt(moment)),
+    [5200, 5600].map((moment) => tapAt(moment, 1)),
     'the first is part of a double tap',
   ).toEqual([2, 3]);
 });
 
-test.each([
-  ['goes out once', 4000, 1],
-  ['lapses when that takes long', 6000, 0],
-])('a tap that had to wait for another order %s', async (_, moment, orders) => {
+test('a tap while an order is with the server does nothing, then or later', async () => {
   const turns = new Turns('main');
   const [Order] = ORDERS;
-  const host = new Host();
   turns.take(Order.id, {} as never);
-  expect([0, moment].map((at) => host.tapAt(at))).toEqual([0, 0]);
-  for (let answer = 0; answer < 3; answer++) {
-    turns.heard(Order.id);
-    await null;
-    turns.take(Order.id, {} as never);
-  }
-  expect(host.asked).toHaveLength(orders);
-  turns.clear();
+  expect(tapAt(0, 4)).toBe(0);
+  turns.heard(Order.id);
+  await null;
+  expect(host.asked).toEqual([]);
+  expect(tapAt(100, 4)).toBe(1);
 });
