@@ -1,17 +1,18 @@
 import '../../helpers/display';
 import { expect, it, vi } from 'vitest';
 import { UserModel } from '../../../src/account/player/UserModel';
-import { EquipConfigVo, EquipStrengthVo } from '../../../src/config/forging';
-import { BaseItemVo, GemstoneVo } from '../../../src/config/items';
+import { EquipConfigVo, EquipStrengthVo, RuneConfigVo } from '../../../src/config/forging';
+import { BaseItemVo, EquipmentVo, GemstoneVo } from '../../../src/config/items';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { Box } from '../../../src/engine/controls/Box';
 import { ForgingDiamondMediator } from '../../../src/growth/forging/ForgingDiamondMediator';
 import { ForgingModel } from '../../../src/growth/forging/ForgingModel';
 import { ForgingProxy } from '../../../src/growth/forging/ForgingProxy';
+import { ForgingRuneMediator } from '../../../src/growth/forging/runes/ForgingRuneMediator';
 import { RuneWatch } from '../../../src/growth/forging/runes/RuneWatch';
 import { GoodsModel } from '../../../src/items/GoodsModel';
-import { Rspd12800, Rspd12802, Rspd12806, StruckEquipInfo } from '../../../src/protocol/forging';
+import { Rqst12805, Rspd12800, Rspd12802, Rspd12806, StruckEquipInfo } from '../../../src/protocol/forging';
 import { StruckGeneral, StruckGoods } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import { enter, hear, holds, sent } from '../../helpers/playing';
@@ -30,6 +31,8 @@ holds(
   GemstoneVo,
   ...[11, 15, 16, 21, 31, 41].map((id) => new GemstoneVo({ id, type: Math.floor(id / 10), lv: id % 10 })),
 );
+holds(EquipmentVo, new EquipmentVo({ id: 51, runes_hole: 1, runes_hole1: 1 }));
+holds(RuneConfigVo, new RuneConfigVo({ lock_number: 1, lock_cost1: '3*1*1' }));
 enter({ lv: 50, coin: 1000 });
 UserModel.instance.init();
 ForgingProxy.instance.init();
@@ -107,6 +110,21 @@ it('asks once for red dots, never twice at a time, and again after a change of c
   expect(sent).toEqual([12800]);
   hear(new Rspd12802({ general: hero.id }));
   expect(sent).toEqual([12800, 12800]);
+});
+
+it.each([
+  [2, []],
+  [1, [Rqst12805.id]],
+])('with %i rune holes of at most two, a tap on a closed one sends %j', (rune_holes, requests) => {
+  own(GoodsTypeEnum.EQUIP, 51);
+  hear(new Rspd12800({ equips: [new StruckEquipInfo({ id: '51', rune_holes })] }));
+  const page = new ForgingRuneMediator(new Box());
+  page.show();
+  page.flushData('51');
+  sent.length = 0;
+  tap(page.view.list_1.cells[rune_holes]);
+  expect(sent).toEqual(requests);
+  page.hide();
 });
 
 it('draws only the rune that a page works on', () => {

@@ -176,6 +176,7 @@ it('gives back the rune for which a better piece has no hole yet', async () => {
   act(() => changeMoney(player, new Map([[MoneyTypeEnum.GOLD, 100_000]])));
   await client.ask(new Rqst12805(staff), Rspd12805);
   expect([await spare(), powerOf(player)], 'the new hole is empty').toEqual([[rune], without]);
+  expect((await client.ask(new Rqst12805(staff), Rspd11800)).id, 'no more are for sale').toBe(290);
   await client.ask(new Rqst12810(RuneWear.PUT_ON, 3, rune, SLOT), Rspd12810);
   expect(powerOf(player)).toBeGreaterThan(without);
 });
@@ -184,7 +185,7 @@ it('refuses what the player has no right to, and changes nothing', async () => {
   const { client, player, act, gain, compose, hero, staff } = await play('cheat', 5);
   const [spare, coat, rune] = [gain(HAMMER), gain(COAT), await compose()];
   for (const id of [RUBY + 1, WATER, NAIL, FIRE, FINE_STONE]) gain(id, 9);
-  act(() => forge(player, staff, { refine: 100, gems: [RUBY, 0, 0] }));
+  act(() => forge(player, staff, { refine: 100, gems: [RUBY, 0, 0], boughtHoles: 1 }));
   gain(PILL, 11);
   for (let count = 0; count < 10; count++) await client.ask(new Rqst12809(rune), Rspd12806);
   const state = () => JSON.stringify([bag(player), gearOf(player, staff), powerOf(player)]);
