@@ -33,12 +33,13 @@ import {
   StruckStInfo,
 } from '../../../src/protocol/legion';
 import { enter, hear, holds, sent } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 const lines = new Map(
   new Sheet('sample/texts/language.tsv').rows.map(({ cells }) => Object.values(cells) as [string, string]),
 );
 vi.spyOn(LanguageManager, 'getLang').mockImplementation((line) => lines.get(String(line)) ?? '');
-holds(LeagueConfigVo, new LeagueConfigVo({ boss_id: 28001, max: 3 }));
+holds(LeagueConfigVo, new LeagueConfigVo({ boss_id: 28001, max: 1 }));
 
 beforeEach(() => {
   enter();
@@ -67,7 +68,7 @@ it('whoever was appointed by somebody else learns it from the list of members', 
   expect(LegionModel.instance.duty).toBe(Duty.DEPUTY);
 });
 
-it('the legions that were searched for stay when one of them has heard of the player', () => {
+it('a search stays when one of its legions has heard of the player, and hides no application that counts', () => {
   const popup = new LegionListMediator();
   popup.show();
   const { input_name, list_lb } = popup.view;
@@ -76,6 +77,11 @@ it('the legions that were searched for stay when one of them has heard of the pl
   input_name.notify('confirm');
   hear(new Rspd13602({ legion_id: 1, state: ApplyState.PENDING }));
   expect(list_lb.array).toMatchObject([{ name: '听雨', state: ApplyState.PENDING }]);
+  input_name.text = '青';
+  input_name.notify('confirm');
+  sent.length = 0;
+  tap(list_lb.cells[0]);
+  expect(sent).not.toContain(Rqst13602.id);
   popup.hide();
 });
 
@@ -83,9 +89,8 @@ it('asks for the legions again after an application: one that refuses may be gon
   const popup = new LegionListMediator();
   popup.show();
   hear(new Rspd13601({ list: [new StruckLegionList({ id: 1 })] }));
-  const [row] = popup.view.list_lb.cells;
   sent.length = 0;
-  row.notify('tap', { target: row, x: 0, y: 0, stop() {} });
+  tap(popup.view.list_lb.cells[0]);
   expect(sent).toEqual([Rqst13602.id, Rqst13601.id]);
   popup.hide();
 });
