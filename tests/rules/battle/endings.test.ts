@@ -1,6 +1,6 @@
 /** Whatever a report holds and whenever it is skipped, the player comes to one result and leaves by one request. */
 import '../../helpers/display';
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { Random } from '../../../server/core/Random';
 import { UserModel } from '../../../src/account/player/UserModel';
 import { BattleModel } from '../../../src/battle/BattleModel';
@@ -14,6 +14,8 @@ import { SoundManager } from '../../../src/core/effects/SoundManager';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
+import { Entry, session } from '../../../src/core/session';
+import { waitSign } from '../../../src/engine/browser/waitSign';
 import type { Control } from '../../../src/engine/controls/Control';
 import { Label } from '../../../src/engine/controls/Label';
 import { trace } from '../../../src/engine/diagnostics/trace';
@@ -130,4 +132,24 @@ it('a report that follows at once closes the last result without leaving the new
   BattleProxy.install.onRspd10200(reportOf(anyFight(2)));
   expect(RESULTS.some(UIManager.isShow)).toBe(false);
   expect(happened).toEqual([]);
+});
+
+it('waits for the scene until the next fight begins, and for none after the line was lost in a fight', async () => {
+  const waits = new Set<unknown>();
+  vi.spyOn(waitSign, 'begin').mockImplementation((reason) => waits.add(reason));
+  vi.spyOn(waitSign, 'end').mockImplementation((reason) => waits.delete(reason));
+  const leave = () => {
+    skip();
+    pass(12_000);
+  };
+  session.at = Entry.PLAYING;
+  await begin(reportOf(anyFight(1)));
+  leave();
+  expect(waits.size).toBe(1);
+  BattleProxy.install.onRspd10200(reportOf(anyFight(2)));
+  await new Promise(setImmediate);
+  expect(waits.size).toBe(0);
+  session.at = Entry.OUT;
+  leave();
+  expect(waits.size).toBe(0);
 });
