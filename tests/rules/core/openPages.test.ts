@@ -6,6 +6,7 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIManager } from '../../../src/core/screens/UIManager';
 import type { Control } from '../../../src/engine/controls/Control';
+import type { Label } from '../../../src/engine/controls/Label';
 import type { List } from '../../../src/engine/controls/List';
 import { Activity } from '../../../src/protocol/activities';
 import { walk } from '../../bench/stale/look';
@@ -67,6 +68,15 @@ test('an activity that asks again keeps its pop-up', async () => {
   expect(popups).toHaveLength(1);
   await askAgain();
   expect([...UIBase.popups]).toEqual(popups);
+});
+
+test('the merge event shows what has been paid since it was opened', async () => {
+  await open('combineUI,2');
+  // No VIP level rises with it, which would make the page ask too.
+  await client.command('did pay 6');
+  await askAgain();
+  const texts = ['lb_cz', 'lb_jd'].flatMap((name) => (seen(name) as Label[]).map(({ text }) => text));
+  expect(texts).toEqual(expect.arrayContaining(['6', '(6/6)']));
 });
 
 test('after a new login a page knows nothing again before its first answer', async () => {
