@@ -51,10 +51,12 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
     this.view.lb_pd.text = StringUtils.replace(channelNotes[page], model.privateChatName);
     this._drawLines();
     this._drawCoolDown();
+    if ([false, model.hasLocalData, model.hasGangData][page]) return;
+    // Only the answer tells that nobody has spoken yet.
+    if (!this._lines.length) this._lines.clear();
     if (channel === Channel.WORLD) CrossChatServer.instance.reconnect();
-    if (channel === Channel.LOCAL && !model.hasLocalData) new Rqst10300(channel).send();
-    if (channel === Channel.GANG && !model.hasGangData) new Rqst10300(channel).send();
-    if (channel === Channel.PRIVATE && model.privateChatId) new Rqst10303(model.privateChatId).send();
+    else if (channel !== Channel.PRIVATE) new Rqst10300(channel).send();
+    else if (model.privateChatId) new Rqst10303(model.privateChatId).send();
   }
 
   override flushData(channel: number) {

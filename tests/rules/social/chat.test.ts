@@ -8,10 +8,12 @@ import { TipManager } from '../../../src/core/prompts/TipManager';
 import { parseRichText } from '../../../src/engine/richText/parse';
 import { timer } from '../../../src/engine/time/time';
 import { LegionProxy } from '../../../src/legion/LegionProxy';
-import { Channel, Rspd10304, StruckChatInfoData } from '../../../src/protocol/chat';
+import { Channel, Rspd10300, Rspd10304, StruckChatInfoData } from '../../../src/protocol/chat';
 import { Rspd13617 } from '../../../src/protocol/legion';
 import { StruckMallList } from '../../../src/protocol/records';
+import { ChatBaseMediator } from '../../../src/social/chat/ChatBaseMediator';
 import { ChatModel } from '../../../src/social/chat/ChatModel';
+import { ChatProxy } from '../../../src/social/chat/ChatProxy';
 import { Draft } from '../../../src/social/chat/Draft';
 import { onPaper, readLine, readNotice, writeLine } from '../../../src/social/chat/markup';
 import { enter, hear, holds, sent } from '../../helpers/playing';
@@ -75,6 +77,20 @@ it('keeps the newest lines of a legion, and none in a new one, even under the ol
   expect([model.hasGangData, kept.length, kept[0].playerid]).toEqual([true, 30, 2]);
   hear(new Rspd13617({ legion_id: 1 }));
   expect([model.hasGangData, model.getGangChannel()]).toEqual([false, []]);
+});
+
+it('only the server’s answer tells that nobody has spoken', () => {
+  ChatProxy.instance.init();
+  const page = new ChatBaseMediator();
+  const tellsSo = () => page.view.list_content.getChildByName('emptyNote')?.visible;
+  ChatModel.instance.currentChannel = LOCAL;
+  page.jump(LOCAL - 1);
+  expect(tellsSo()).toBe(false);
+  hear(new Rspd10300({ type: LOCAL }));
+  timer.step(100);
+  expect(tellsSo()).toBe(true);
+  page.jump(LOCAL - 1);
+  expect(tellsSo(), 'it is known by now').toBe(true);
 });
 
 it('another private partner stays unheard until their conversation, or the list, is opened', () => {
