@@ -1,3 +1,4 @@
+import { Payment } from '../../core/host/ChannelAdapter';
 import { PlatformEnum } from '../../core/host/PlatformEnum';
 import { TWO_BUTTONS } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
@@ -44,7 +45,7 @@ export class Purchase {
   answered(onSale: number | undefined) {
     const isWanted = this._wanted === onSale;
     this._forget();
-    if (!isWanted || !onSale) return;
+    if (!isWanted || !onSale || Payment.isResting(onSale)) return;
     if (this._isSure || !PlatformEnum.mayBePaid(onSale)) VipModel.instance.pay(onSale);
     else TipManager.showAlert(PAY_AGAIN, TWO_BUTTONS, Handler.create(this, this._again, [onSale]));
   }

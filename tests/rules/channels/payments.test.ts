@@ -6,6 +6,10 @@ import { RechargePayVo } from '../../../src/config/recharge';
 import type { Payment } from '../../../src/core/host/ChannelAdapter';
 import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
 import { Turns } from '../../../src/core/net/Turns';
+import { TipManager } from '../../../src/core/prompts/TipManager';
+import { Purchase } from '../../../src/economy/vip/Purchase';
+import { VipModel } from '../../../src/economy/vip/VipModel';
+import { Control } from '../../../src/engine/controls/Control';
 import { time } from '../../../src/engine/time/time';
 import { ORDERS } from '../../../src/protocol/channels';
 
@@ -55,4 +59,30 @@ test('a tap while an order is with the server does nothing, then or later', asyn
   await null;
   expect(host.asked).toEqual([]);
   expect(tapAt(100, 4)).toBe(1);
+});
+
+test('what is sold once is paid for again only when the player agrees, who is asked when that can pay', () => {
+  vi.spyOn(VipModel.instance, 'pay').mockImplementation((id) => PlatformEnum.pay(id));
+  const question = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
+  const purchase = new Purchase(new Control(), () => {});
+  const buyAt = (moment: number) => {
+    now.mockReturnValue(moment);
+    purchase.begin(2);
+    purchase.answered(2);
+    return [host.asked.length, question.mock.calls.length];
+  };
+  const agree = (onSale?: number) => {
+    question.mock.lastCall![2]!.run(true);
+    purchase.answered(onSale);
+    return host.asked.length;
+  };
+  expect(buyAt(0)).toEqual([1, 0]);
+  PlatformEnum.payEnded(host.asked[0], false);
+  expect(buyAt(1000)).toEqual([2, 0]);
+  expect(buyAt(2000), 'the host is being asked').toEqual([2, 0]);
+  PlatformEnum.payEnded(host.asked[1], true);
+  expect(buyAt(3000)).toEqual([2, 1]);
+  expect(agree(2)).toBe(3);
+  expect(buyAt(9000), 'the host has been silent').toEqual([3, 2]);
+  expect(agree(), 'by now the payment has arrived').toBe(3);
 });

@@ -6,9 +6,7 @@ import { ArmsVo } from '../../../src/config/arms';
 import { Base_fashionVo } from '../../../src/config/fashion';
 import { FunctionOpenVo } from '../../../src/config/player';
 import { TitleBaseVo } from '../../../src/config/title';
-import { ChannelAdapter, Payment } from '../../../src/core/host/ChannelAdapter';
 import { PlatformEnum } from '../../../src/core/host/PlatformEnum';
-import { TipManager } from '../../../src/core/prompts/TipManager';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { VipModel } from '../../../src/economy/vip/VipModel';
 import { ArmsModel } from '../../../src/growth/arms/ArmsModel';
@@ -151,33 +149,6 @@ it('pays for an emblem only what the server has just said is still to be had', (
     if (id === 1) tap(btn_jh);
   }
   expect(pay.mock.calls).toEqual([[42]]);
-  emblems.hide();
-});
-
-it('asks before it pays again for an emblem whose payment the server has yet to hear of', () => {
-  const payment = new Payment(42, 6);
-  const pay = vi.spyOn(VipModel.instance, 'pay').mockImplementation(() => PlatformEnum.payCallBack(payment));
-  pay.mockClear();
-  const ask = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
-  PlatformEnum.use(new ChannelAdapter());
-  PlatformEnum.init();
-  const emblems = new ArmsModule();
-  emblems.show();
-  hear(new Rspd12900({ id: 1 }));
-  const buy = () => {
-    tap(emblems.view.btn_jh);
-    hear(new Rspd12900({ id: 1 }));
-    return [pay.mock.calls.length, ask.mock.calls.length];
-  };
-  expect(buy()).toEqual([1, 0]);
-  PlatformEnum.payEnded(payment, false);
-  expect(buy()).toEqual([2, 0]);
-  PlatformEnum.payEnded(payment, true);
-  expect(buy()).toEqual([2, 1]);
-  // The player agrees, but by now the payment has arrived.
-  ask.mock.lastCall![2]!.run(true);
-  hear(new Rspd12900({ id: 2 }));
-  expect(pay).toHaveBeenCalledTimes(2);
   emblems.hide();
 });
 
