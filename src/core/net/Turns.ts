@@ -40,7 +40,7 @@ export class Turns {
   private static readonly _all = new Set<number>();
   private readonly _underWay = new Map<number, Turn>();
   private readonly _claims = new Set<Claim>();
-  /** How often the time was asked for, and told. */
+  /** How often the time was asked for, and told in answer: a moved clock is told unasked. */
   private _asked = 0;
   private _told = 0;
 
@@ -74,7 +74,7 @@ export class Turns {
    * that comes before the reply, there will be none.
    */
   heard(reply: number) {
-    if (reply === Rspd10003.id) this._told++;
+    if (reply === Rspd10003.id) this._told = Math.min(this._told + 1, this._asked);
     const waiting = [...this._claims];
     // A notice may refuse any of them; a reply answers the first that waits for it.
     const ended =

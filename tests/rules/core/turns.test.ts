@@ -104,6 +104,8 @@ test('a passing notice ends no wait, a refusal, silence and a lost connection do
   turns.heard(TIME);
   expect(Turns.isUnderWay(Pay)).toBe(false);
 
+  // One that nobody has asked for.
+  turns.heard(TIME);
   new Rqst10003().send();
   pay();
   turns.heard(NOTICE);
