@@ -56,19 +56,20 @@ export class PlatformEnum extends ChannelFlags {
     PlatformEnum._adapter = adapter;
   }
 
-  /** Calls the adapter; an exception of the host must not stop the game. */
-  private static _ask(call: (adapter: ChannelAdapter) => void) {
+  /** Calls the adapter, perhaps to take money; an exception of the host must not stop the game. */
+  private static _ask(call: (adapter: ChannelAdapter) => void, payment?: Payment) {
     try {
       call(PlatformEnum._adapter);
     } catch (error) {
       TraceUtils.trace('The channel failed:', String(error));
+      PlatformEnum.payEnded(payment, false);
     }
   }
 
   private static _goOnPaying(payment: Payment) {
     payment.order = argument('orderid');
     PlatformEnum.payBegun(payment);
-    PlatformEnum._ask((adapter) => adapter.callBack(payment));
+    PlatformEnum._ask((adapter) => adapter.callBack(payment), payment);
   }
 
   /** Called once, when the start-up is done. */

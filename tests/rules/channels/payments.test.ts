@@ -61,6 +61,15 @@ test('a tap while an order is with the server does nothing, then or later', asyn
   expect(tapAt(100, 4)).toBe(1);
 });
 
+test('a host that fails is asked again at the next tap', () => {
+  vi.spyOn(host, 'callBack').mockImplementation((payment) => {
+    host.asked.push(payment);
+    throw new Error('closed');
+  });
+  expect([0, 100, 500].map((moment) => tapAt(moment, 3))).toEqual([1, 1, 2]);
+  expect(PlatformEnum.mayBePaid(3)).toBe(false);
+});
+
 test('what is sold once is paid for again only when the player agrees, who is asked when that can pay', () => {
   vi.spyOn(VipModel.instance, 'pay').mockImplementation((id) => PlatformEnum.pay(id));
   const question = vi.spyOn(TipManager, 'showAlert').mockImplementation(() => {});
