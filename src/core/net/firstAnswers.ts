@@ -1,7 +1,6 @@
 /** The wait sign over a screen while the answers that it asked for at its opening are long in coming. */
 import { waitSign } from '../../engine/browser/waitSign';
 import { timer } from '../../engine/time/time';
-import { Rspd11800 } from '../../protocol/player';
 import { EventEnum } from '../EventEnum';
 import { MessageManager } from '../MessageManager';
 
@@ -46,11 +45,11 @@ export const firstAnswers = {
     }
   },
 
-  /** A notice may be the refusal. */
+  /** A notice ends no wait: it may be about anything. */
   heard(id: number) {
     for (const [screen, ids] of waiting) {
       ids.delete(id);
-      if (!ids.size || id === Rspd11800.id) end(screen);
+      if (!ids.size) end(screen);
     }
   },
 

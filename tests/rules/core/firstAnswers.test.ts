@@ -3,7 +3,7 @@ import { firstAnswers } from '../../../src/core/net/firstAnswers';
 import { waitSign } from '../../../src/engine/browser/waitSign';
 import { timer } from '../../../src/engine/time/time';
 
-const [LIST, COUNTS, OTHER, NOTICE] = [60000, 60001, 60002, 11800];
+const [LIST, COUNTS, OTHER] = [60000, 60001, 60002];
 const screen = {};
 
 test.each<[string, () => void]>([
@@ -15,7 +15,6 @@ test.each<[string, () => void]>([
       firstAnswers.heard(COUNTS);
     },
   ],
-  ['the server refuses', () => firstAnswers.heard(NOTICE)],
   ['the screen closes', () => firstAnswers.end(screen)],
   ['no answer comes', () => timer.step(10_000)],
 ])('the wait sign of a screen that has opened goes when %s', (_, happens) => {

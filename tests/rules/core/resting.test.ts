@@ -9,7 +9,7 @@ import { timer } from '../../../src/engine/time/time';
 import { inTurn, request } from '../../../src/formats/message';
 import { mailUIUI } from '../../../src/layouts/modules/mailUI/mailUIUI';
 
-const LIST = 60011;
+const [LIST, NOTICE] = [60011, 11800];
 
 class Pay extends inTurn(request(60010)) {}
 
@@ -37,7 +37,8 @@ test.each<[string, () => void]>([
   page.hide();
   expect(btn_sc.resting, 'closed before the answer').toBe(false);
   page.show();
-  expect(btn_sc.resting).toBe(true);
+  firstAnswers.heard(NOTICE);
+  expect(btn_sc.resting, 'a notice may be about anything').toBe(true);
   happens();
   expect(btn_sc.resting).toBe(false);
   page.hide();
