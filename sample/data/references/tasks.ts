@@ -17,16 +17,15 @@ import { goal } from '../goals';
 /** Their tasks stand alone. */
 const DAILY_LINES = [2, 4];
 
-/** A line has one end: before a second one, players could never go on. */
-const next: Check = (cell, known, row) => {
-  const lineOf = (id: string) => Math.floor(Number(id) / 1000);
-  const line = lineOf(row.id);
-  const other = known
+/** A line follows its numbers: what a main task has opened stays open with those of higher numbers. */
+const next: Check = (cell, known, { id }) => {
+  const line = Math.floor(+id / 1000);
+  const after = known
     .rows('task_thread')
-    .find(({ id, nextId }) => nextId === '0' && lineOf(id) === line && Number(id) > Number(row.id));
-  if (cell === '0' && other && !DAILY_LINES.includes(line))
-    return `task ${other.id} ends this line, too: one of them must name the task that follows it`;
-  return to('task_thread', '0')(cell, known, row);
+    .map((task) => +task.id)
+    .filter((task) => task > +id && Math.floor(task / 1000) === line && !DAILY_LINES.includes(line));
+  const right = after.length ? Math.min(...after) : 0;
+  return +cell === right ? undefined : `what follows in its line is ${right || '0, the end'}`;
 };
 
 /** The task box names one thing of the reward, with its count. */
@@ -56,4 +55,4 @@ export const references: References = {
   },
 };
 
-export const chains: Chains = { task_guide: 'nextid', task_thread: 'nextId' };
+export const chains: Chains = { task_guide: 'nextid' };

@@ -85,8 +85,8 @@ describe('the check of the tables', () => {
       ['happyseven_challenge 1', '~deed', 'tower_floor', 'nobody counts the deed "tower_floor"'],
       ['~event_drops 1', 'deed', 'bos', 'nobody counts the deed "bos"'],
       // Chains
-      ['task_thread 1070', 'nextId', '0', 'task 1164 ends this line, too'],
-      ['task_thread 2001', 'nextId', '2001', 'from here the rows lead back to 2001 without an end'],
+      ['task_thread 1070', 'nextId', '0', 'what follows in its line is 1071'],
+      ['task_guide 11', 'nextid', '11', 'from here the rows lead back to 11 without an end'],
       ['task_guide 10', 'nextid', '250', 'there is no task_guide "250"'],
       ['recharge_vip 8', 'exp', '10', '"10" is less than the'],
       // Days, hours and levels
@@ -171,12 +171,8 @@ describe('the check of the tables', () => {
       expect(mistakes).toContain(one);
   });
 
-  it('takes a main task between two others, and a button without a colour', async () => {
+  it('takes a button without a colour', async () => {
     const sheets = readSheets();
-    const last = rowOf(sheets, 'task_thread 1164');
-    const added = { ...last, cells: { ...last.cells, id: '1165', nextId: '1091' } };
-    sheets.get('task_thread')!.rows.push(added);
-    rowOf(sheets, 'task_thread 1090').cells.nextId = '1165';
     rowOf(sheets, 'function_open 10').cells['~enamel'] = '';
     expect(await mistakesIn(sheets)).toBe('');
   });
