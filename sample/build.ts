@@ -37,7 +37,8 @@ const makersFolder = join(root, 'sample/makers');
 export async function buildContent(folder = contentFolder, report = progressBar()): Promise<number> {
   const record = join(folder, '.made.json');
   // Nothing is drawn by a wrong cell.
-  await checkSheets(readSheets(), looks);
+  const doubts = await checkSheets(readSheets(), looks);
+  if (doubts.length) console.warn(`Odd in the sheets, and built as it stands:\n${doubts.join('\n')}`);
   const before = readMade(record);
   const after: Made = {};
   const makers = await loadMakers();

@@ -13,6 +13,7 @@ import { BuildFault } from '../BuildFault';
 import {
   type Chains,
   type Check,
+  Doubt,
   EVERY_SHEET,
   type Keys,
   type Known,
@@ -51,13 +52,14 @@ export async function buildArchive(sheets: Map<string, Sheet>): Promise<Uint8Arr
 }
 
 /**
- * Fails with a list of every mistake in the sheets, each with its file, line and column. `looks` checks what they say of
- * pictures, which aren't in the archive.
+ * Fails with a list of every mistake in the sheets, each with its file, line and column, or returns one of the doubts.
+ * `looks` checks what they say of pictures, which aren't in the archive.
  */
 export async function checkSheets(sheets: Map<string, Sheet>, looks: References = {}) {
   const classes = await recordClasses();
   const { keys, references, ladders, chains } = await readDeclarations();
   const mistakes: string[] = [];
+  const doubts: string[] = [];
   const end = () => {
     if (mistakes.length) throw new BuildFault(`Mistakes in the sheets:\n${shortened(mistakes).join('\n')}`);
   };
@@ -88,7 +90,7 @@ export async function checkSheets(sheets: Map<string, Sheet>, looks: References 
     rows: (table) => rows.get(table) ?? [],
   };
   for (const [name, sheet] of sheets) {
-    checkCells(sheet, checks.get(sheet)!, known, mistakes);
+    checkCells(sheet, checks.get(sheet)!, known, mistakes, doubts);
     if (ladders[name]) checkLadder(sheet, ladders[name], mistakes);
     if (chains[name]) checkChain(sheet, chains[name], mistakes);
     // A world may do without gift codes, but not without a setting.
@@ -96,6 +98,7 @@ export async function checkSheets(sheets: Map<string, Sheet>, looks: References 
     checkNeeded(sheet, neededRows[name] ?? [], mistakes);
   }
   end();
+  return shortened(doubts);
 }
 
 /** Of lines that all miss the same, such as a removed item, the first few. */
@@ -147,11 +150,17 @@ function checkColumns({ file, columns }: Sheet, own: Checks, common: Checks, mis
   }
 }
 
-function checkCells({ columns, rows }: Sheet, checks: Checks, known: Known, mistakes: string[]) {
+function checkCells(
+  { columns, rows }: Sheet,
+  checks: Checks,
+  known: Known,
+  mistakes: string[],
+  doubts: string[],
+) {
   for (const column of columns)
     for (const { cells, place } of rows) {
-      const mistake = checks[column](cells[column], known, cells);
-      if (mistake) mistakes.push(`${place}: ${column}: ${mistake}`);
+      const found = checks[column](cells[column], known, cells);
+      if (found) (found instanceof Doubt ? doubts : mistakes).push(`${place}: ${column}: ${found}`);
     }
 }
 

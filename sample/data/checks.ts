@@ -28,8 +28,11 @@ export type Chains = Record<string, string>;
 
 export type Cells = Record<string, string>;
 
+/** What only looks odd: it is told, and the build goes on. */
+export class Doubt extends String {}
+
 /** Says what is wrong with a cell, or nothing. Its row's other cells may matter. */
-export type Check = (cell: string, known: Known, row: Cells) => string | undefined;
+export type Check = (cell: string, known: Known, row: Cells) => string | Doubt | undefined;
 
 /** Knows every row of every sheet. */
 export interface Known {
@@ -125,7 +128,7 @@ export const rising =
   };
 
 /** Hundredths of a percent are told as percent. */
-const UNITS: Record<string, number> = { '%': 100, 万: 10_000 };
+const UNITS: Record<string, number> = { '%': 100, 千: 1000, 万: 10_000, 亿: 100_000_000 };
 
 /**
  * A text from which players read the numbers that other columns give: bonuses, a goal or a plain number. It may leave out
@@ -134,7 +137,7 @@ const UNITS: Record<string, number> = { '%': 100, 万: 10_000 };
 export const telling =
   (columns: string): Check =>
   (cell, _, row) => {
-    const told = (cell.match(/\d[\d.]*[%万]?/g) ?? []).map((one) =>
+    const told = (cell.match(/\d[\d.]*[%千万亿]?/g) ?? []).map((one) =>
       Math.round(Number.parseFloat(one) * (UNITS[one.at(-1)!] ?? 1)),
     );
     const isTold = (column: string) =>
@@ -142,20 +145,22 @@ export const telling =
         ([, given]) => +given < 2 || told.includes(+given),
       );
     const wrong = told.length ? columns.split(' ').find((column) => !isTold(column)) : undefined;
-    return wrong && `players read "${cell}", but ${wrong} is "${row[wrong]}"`;
+    return wrong && new Doubt(`players read "${cell}", but ${wrong} is "${row[wrong]}"`);
   };
 
-/** A text whose hours, such as 12点, are those of the events that lead to a screen: the row's own, or another. */
+/** A text whose hours, such as 晚上8点, are those of the events that lead to a screen: the row's own, or another. */
 export const tellingHours =
   (other?: string): Check =>
   (cell, known, row) => {
     const times = known
       .rows('activity')
       .flatMap(({ module, open_time }) => (module === (other ?? row.module) ? open_time : []));
-    const hours = times.flatMap((time) => time.match(/\d+(?=:)/g) ?? []).map(Number);
+    const hours = times.flatMap((time) => time.match(/\d+(?=:)/g) ?? []).map((hour) => +hour % 12);
     // What is open all day may have a prize at some hour.
-    const wrong = hours.length ? cell.match(/\d+(?=点)/g)?.find((hour) => !hours.includes(+hour)) : undefined;
-    return wrong && `players read "${wrong}点", but the hours in activity are ${times.join(' and ')}`;
+    const wrong = hours.length
+      ? cell.match(/\d+(?=点)/g)?.find((hour) => !hours.includes(+hour % 12))
+      : undefined;
+    return wrong && new Doubt(`players read "${wrong}点", but activity has ${times.join(' and ')}`);
   };
 
 // Several in one cell

@@ -4,6 +4,7 @@ import {
   anything,
   type Check,
   columns,
+  Doubt,
   level,
   mark,
   maybe,
@@ -29,15 +30,15 @@ const taken: Record<string, number> = {
   item: 2,
 };
 
-/** A text of the game's own, whose placeholders take the parameters that `~params` lists. */
+/** A text of the game's own, whose placeholders, if it has any, take the parameters that `~params` lists. */
 const message: Check = (cell, _, row) => {
   const names = [...cell.matchAll(PLACEHOLDER)].map(([, name]) => name);
   const unknown = names.find((name) => !(name in taken));
   if (unknown !== undefined || /[{}]/.test(cell.replace(PLACEHOLDER, '')))
     return `"{${unknown ?? ''}" is no placeholder (${Object.keys(taken).join(', ')})`;
   const count = row['~params'].split(',').filter(Boolean).length;
-  if (sumOf(names, (name) => taken[name]) !== count)
-    return `its placeholders don't match what the server tells: ${row['~params'] || 'nothing'}`;
+  if (names.length && sumOf(names, (name) => taken[name]) !== count)
+    return new Doubt(`its placeholders don't match what the server tells: ${row['~params'] || 'nothing'}`);
   return words(cell, _, row);
 };
 

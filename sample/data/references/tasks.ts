@@ -3,6 +3,7 @@ import {
   type Chains,
   type Check,
   columns,
+  Doubt,
   each,
   level,
   maybe,
@@ -32,7 +33,7 @@ const next: Check = (cell, known, { id }) => {
 const headline: Check = (cell, _, { reward }) => {
   const [, count] = /×(\d+)$/.exec(cell) ?? [];
   const isThere = !count || reward.split(',').some((one) => one.endsWith(`*${count}`));
-  return isThere ? undefined : `players read "${cell}", but the reward is "${reward}"`;
+  return isThere ? undefined : new Doubt(`players read "${cell}", but the reward is "${reward}"`);
 };
 
 export const references: References = {

@@ -96,7 +96,6 @@ describe('the check of the tables', () => {
       ['activity 5', 'lv_limit', '200', 'no player can reach level "200"'],
       ['function_open 2', 'condition', '13O', 'no player can reach level "13O"'],
       ['boss 28101', '~every', '10800', '"10800" is no whole number from 1 to 7200'],
-      ['boss 28101', 'detail', '9点醒来', 'players read "9点", but the hours in activity are'],
       // What main tasks and new players need
       ['function_open 4', 'condition', '1080', 'main task 1067 (~lv 3) needs this'],
       ['function_open 10', 'condition', '60', 'main task 1090 (~lv 16) needs this'],
@@ -114,12 +113,8 @@ describe('the check of the tables', () => {
       ['skill 1102', '~effects', '99*10*1*100@hit', 'there is no buff "99"'],
       // Words and looks
       ['mail_content 3', 'content', '{bos}醒了', '"{bos" is no placeholder'],
-      ['mail_content 4', 'content', '醒了', `its placeholders don't match what the server tells: 怪物编号`],
       ['task_guide 11', 'target', 'btn_nowhere', '"btn_nowhere" is no control of a screen'],
-      ['arms 2', 'tips', '防御+120', 'players read "防御+120", but ~bonus is "2*120,7*100"'],
-      ['title 102', 'pass', '战胜99人', 'players read "战胜99人", but ~goal is'],
       ['general 11200', 'next', '11101', '"11101" is no star step of this hero'],
-      ['task_thread 1061', 'reward1', '奖励 棉灯芯×50', 'players read "奖励 棉灯芯×50", but the reward is'],
       ['arms 1', '~icon', 'a lamp', 'there is no game icon "a lamp"'],
       ['equipment 30101', '~icon', '', 'the cell is empty, and should hold a game icon'],
       ['skill 1103', '~shape', '', 'the cell is empty, and should hold an effect'],
@@ -171,10 +166,25 @@ describe('the check of the tables', () => {
       expect(mistakes).toContain(one);
   });
 
-  it('takes a button without a colour', async () => {
+  it('tells what only looks odd, and lets the build go on', async () => {
     const sheets = readSheets();
-    rowOf(sheets, 'function_open 10').cells['~enamel'] = '';
-    expect(await mistakesIn(sheets)).toBe('');
+    const cells: [where: string, column: string, cell: string, told?: string][] = [
+      ['arms 2', 'tips', '防御+120', 'players read "防御+120", but ~bonus is "2*120,7*100"'],
+      ['boss 28101', 'detail', '晚上9点', 'players read "9点", but activity has 12:00-14:00'],
+      ['mail_content 4', 'content', '{str}醒了{str}', `its placeholders don't match what the server tells`],
+      ['task_thread 1061', 'reward1', '奖励 棉灯芯×50', 'players read "奖励 棉灯芯×50", but the reward is'],
+      // Nothing is odd here.
+      ['activity 8', 'pass', '晚上8点'],
+      ['function_open 10', '~enamel', ''],
+      ['mail_content 1', 'content', '欢迎'],
+      ['task_thread 7006', 'task', '召唤1千次'],
+    ];
+    const expected = cells.flatMap(([where, column, cell, told]) => {
+      const row = rowOf(sheets, where);
+      row.cells[column] = cell;
+      return told ? expect.stringContaining(`${row.place}: ${column}: ${told}`) : [];
+    });
+    expect(await checkSheets(sheets, looks)).toEqual(expected);
   });
 
   it('asks for all columns before it looks at the cells', async () => {
