@@ -35,9 +35,9 @@ export function watchSources(vite: ViteDevServer, restart: () => void) {
   const update = async () => {
     const files = [...saved];
     saved.clear();
-    if (files.some(isIn(contentSources)) && !(await runs('sample/build.ts'))) return;
+    // Makes the content, too, and notes that it is made: the new start has nothing left to do.
+    if (!(await runs('server/main.ts', '--dev', '--check'))) return;
     if (files.some(isIn(serverSources))) {
-      if (!(await runs('server/main.ts', '--built', '--check'))) return;
       console.log('The server starts again with what was saved.');
       // The pages reload by themselves when they find it again.
       restart();
