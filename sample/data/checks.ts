@@ -28,7 +28,7 @@ export type Chains = Record<string, string>;
 
 export type Cells = Record<string, string>;
 
-/** What only looks odd: it is told, and the build goes on. */
+/** What only looks odd, or delays players: it is told, and the build goes on. */
 export class Doubt extends String {}
 
 /** Says what is wrong with a cell, or nothing. Its row's other cells may matter. */

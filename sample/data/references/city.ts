@@ -1,10 +1,9 @@
 import { type Keys, type Ladders, level, type References, whole } from '../checks';
-import { risesInTime } from '../mainTasks';
 
 export const keys: Keys = { city: ['type', 'rank'] };
 
 export const references: References = {
-  city: { lv: (...cell) => level(...cell) ?? risesInTime(...cell), open: whole() },
+  city: { lv: level, open: whole() },
 };
 
 export const ladders: Ladders = {

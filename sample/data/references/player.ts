@@ -2,6 +2,7 @@ import {
   anything,
   type Check,
   columns,
+  Doubt,
   each,
   type Keys,
   type Ladders,
@@ -16,7 +17,7 @@ import {
   whole,
   words,
 } from '../checks';
-import { opensInTime } from '../mainTasks';
+import { BY_TASK, LEVEL_PART } from '../neededRows';
 
 export const keys: Keys = { function_open: ['id', 'sub'] };
 
@@ -47,8 +48,23 @@ const conditions: Record<string, Check> = {
   6: to('task_thread'),
   7: daysAndLevel,
 };
+
+/** What a task's button leads to should be open by then. Levels rise anyway, but a later main task would never come. */
+const inTime: Check = (cell, known, row) => {
+  const column = row.conditionType === `${BY_TASK}` ? 'id' : '~lv';
+  const opensAt = +cell.split('-')[LEVEL_PART[row.conditionType] ?? 0];
+  const first = known.rows('function_open').find(({ module }) => module === row.module);
+  const early = known.rows('task_thread').find((task) => {
+    const [screen, page] = task.module.split(',');
+    const isHere = screen === row.module && (row === first || +page + 1 === +row.sub);
+    return isHere && opensAt > +(task[column] || Number.POSITIVE_INFINITY);
+  });
+  const told = early && `task ${early.id} leads here, and comes before this is open`;
+  return told && (column === 'id' ? told : new Doubt(told));
+};
+
 const opening: Check = (cell, known, row) =>
-  conditions[row.conditionType]?.(cell, known, row) ?? opensInTime(cell, known, row);
+  conditions[row.conditionType]?.(cell, known, row) ?? inTime(cell, known, row);
 
 /** As many as the choice shows. */
 const firstHeroes: Check = (cell, known, row) =>

@@ -97,10 +97,7 @@ describe('the check of the tables', () => {
       ['function_open 2', 'condition', '13O', 'no player can reach level "13O"'],
       ['boss 28101', '~every', '10800', '"10800" is no whole number from 1 to 7200'],
       // What main tasks and new players need
-      ['function_open 4', 'condition', '1080', 'main task 1067 (~lv 3) needs this'],
-      ['function_open 10', 'condition', '60', 'main task 1090 (~lv 16) needs this'],
-      ['function_open 5', 'condition', '13', 'main task 1081 (~lv 12) needs this'],
-      ['city 2', 'lv', '7', 'main task 1070 (~lv 6) needs this'],
+      ['function_open 4', 'condition', '1080', 'task 1067 leads here, and comes before'],
       ['game_config 4001', 'generals', '12200,13200', 'a new player chooses among three heroes'],
       // Odds
       ['shop_pub 1', '~odds', '0,0,0,0,0', '"0,0,0,0,0" leaves nothing to draw'],
@@ -166,11 +163,12 @@ describe('the check of the tables', () => {
       expect(mistakes).toContain(one);
   });
 
-  it('tells what only looks odd, and lets the build go on', async () => {
+  it('tells what only looks odd or delays players, and lets the build go on', async () => {
     const sheets = readSheets();
     const cells: [where: string, column: string, cell: string, told?: string][] = [
       ['arms 2', 'tips', '防御+120', 'players read "防御+120", but ~bonus is "2*120,7*100"'],
       ['boss 28101', 'detail', '晚上9点', 'players read "9点", but activity has 12:00-14:00'],
+      ['function_open 10', 'condition', '60', 'task 1090 leads here, and comes before'],
       ['mail_content 4', 'content', '{str}醒了{str}', `its placeholders don't match what the server tells`],
       ['task_thread 1061', 'reward1', '奖励 棉灯芯×50', 'players read "奖励 棉灯芯×50", but the reward is'],
       // Nothing is odd here.
