@@ -16,11 +16,12 @@ export const EVERY_SHEET = '*';
 
 /**
  * Columns that count up by one, so that the game finds the next step: `steps` one within the other (ranks with their
- * stars), anew for each value of the columns in `each`. All ranks have as many steps, unless they are uneven.
+ * stars), anew for each value of the columns in `each`. All ranks have as many steps, unless they are uneven. With gaps
+ * they only rise, and the game takes the step that fits.
  */
 export type Ladders = Record<
   string,
-  { each?: readonly string[]; steps: readonly string[]; isUneven?: boolean }
+  { each?: readonly string[]; steps: readonly string[]; isUneven?: boolean; hasGaps?: boolean }
 >;
 
 /** Columns that name the row that comes after; 0 is the end. No row may come after itself by way of others. */

@@ -4,17 +4,18 @@ import type { Row, Sheet } from './Sheet';
 
 export function checkLadder(
   { rows }: Sheet,
-  { each = [], steps, isUneven }: Ladders[string],
+  { each = [], steps, isUneven, hasGaps }: Ladders[string],
   mistakes: string[],
 ) {
   for (const [index, step] of steps.entries()) {
     const groups = groupsOf(rows, [...each, ...steps.slice(0, index)]);
     for (const group of isUneven ? [] : groups) {
-      const stepOf = (at: number) => Number(group[at].cells[step]);
+      const stepOf = (at: number) => Number.parseInt(group[at].cells[step], 10);
       const early = group.findIndex((_, at) => at > 0 && stepOf(at) < stepOf(at - 1));
       if (early > 0)
         mistakes.push(`${group[early].place}: ${step}: ${stepOf(early)} stands below ${stepOf(early - 1)}`);
     }
+    if (hasGaps) continue;
     const ladders = groups.map((group) => firstsOf(group, step));
     const values = ladders.flatMap((ladder) => [...ladder.keys()]);
     const top = index && !isUneven ? Math.max(...values) : 0;

@@ -116,4 +116,7 @@ export const keys: Keys = {
   open_rankreward: ['service_id', 'rank'],
 };
 
-export const ladders: Ladders = { service_sign: { each: ['service_id'], steps: ['day'] } };
+export const ladders: Ladders = {
+  service_exchange: { steps: ['id'], hasGaps: true },
+  service_sign: { each: ['service_id'], steps: ['day'] },
+};

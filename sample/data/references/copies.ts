@@ -75,6 +75,7 @@ export const references: References = {
 };
 
 export const ladders: Ladders = {
+  boss_reward: { steps: ['id'], hasGaps: true },
   material: { each: ['id'], steps: ['level'] },
   sutra: { steps: ['chapter', 'level'], isUneven: true },
   tower: { steps: ['id'] },

@@ -1,5 +1,5 @@
 import { SoulReward } from '../../../src/config/fightSoul';
-import { columns, type Keys, type References, things, topOf, whole } from '../checks';
+import { columns, type Keys, type Ladders, type References, things, topOf, whole } from '../checks';
 
 export const keys: Keys = { fightsoul_reward: ['type', 'condition'] };
 
@@ -14,4 +14,8 @@ export const references: References = {
     ...columns('~win ~cup ~loss', whole()),
   },
   fightsoul_reward: { reward: things },
+};
+
+export const ladders: Ladders = {
+  fightsoul_reward: { each: ['type'], steps: ['condition'], hasGaps: true },
 };

@@ -50,5 +50,7 @@ export const references: References = {
 
 export const ladders: Ladders = {
   league: { steps: ['lv'] },
+  league_boss: { steps: ['condition'], hasGaps: true },
   league_skill: { each: ['type', 'id'], steps: ['lv'] },
+  league_welfare: { steps: ['~pay'], hasGaps: true },
 };

@@ -91,4 +91,7 @@ export const references: References = {
   module_mutex: { name: screen, arrangement: whole(1, 10) },
 };
 
-export const ladders: Ladders = { attradd: { steps: ['lv'] } };
+export const ladders: Ladders = {
+  attradd: { steps: ['lv'] },
+  function_open: { each: ['id', 'module'], steps: ['sub'], hasGaps: true },
+};

@@ -31,6 +31,8 @@ const { UNDER_WAY, DONE, CLAIMED } = TaskState;
 
 const NOT_REACHED = 282;
 
+const inOrder = records(TaskVo).toSorted((one, other) => one.id - other.id);
+
 const tasks = part(
   'tasks',
   () => ({
@@ -49,7 +51,7 @@ const tasks = part(
   // A saved task that is no longer in the table is replaced by the next one that is.
   (own) => {
     if (recordOf(TaskVo, own.main)) return;
-    const story = records(TaskVo).filter(({ id }) => lineOf(id) === lineOf(FIRST_TASK));
+    const story = inOrder.filter(({ id }) => lineOf(id) === lineOf(FIRST_TASK));
     const next = story.find(({ id }) => id > own.main);
     Object.assign(own, {
       main: (next ?? story[story.length - 1]).id,
@@ -62,7 +64,7 @@ const tasks = part(
 
 type Task = Noted<TaskVo>;
 
-const goals = new Map<Task, Goal>(records(TaskVo).map((task) => [task, readGoal(task.notes.goal)]));
+const goals = new Map<Task, Goal>(inOrder.map((task) => [task, readGoal(task.notes.goal)]));
 const lineOf = (id: number) => Math.floor(id / 1000);
 const ofToday = [...goals.keys()].filter(({ id }) => [2, 4].includes(lineOf(id)));
 /** Achievements by their lines, from the first step of each to the last. */

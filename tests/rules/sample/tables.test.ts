@@ -146,7 +146,7 @@ describe('the check of the tables', () => {
     };
     add('service_total 32', { id: '33' });
     add('activity 1', { id: '16', actid: '15' });
-    sheets.get('league')!.rows.reverse();
+    for (const name of ['league', 'boss_reward']) sheets.get(name)!.rows.reverse();
     sheets.get('boss')!.rows.length = 0;
     const mistakes = await mistakesIn(sheets);
     for (const one of [
@@ -158,6 +158,7 @@ describe('the check of the tables', () => {
       'service_total.tsv:33: id: the game has no activity "33"',
       'activity.tsv:2: actid: the game has no event "15"',
       'league.tsv:10: lv: 9 stands below 10',
+      'boss_reward.tsv:4: id: 4 stands below 11',
       'more lines: reward: there is no thing 3*4012',
     ])
       expect(mistakes).toContain(one);
