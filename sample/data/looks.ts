@@ -68,6 +68,15 @@ const where =
 /** Fragments show the hero or the piece that they belong to. */
 const isWhole = ({ type }: Cells) => type !== '1' && type !== '2';
 
+/** Rows that share a picture's number share the picture, so they describe the same one. */
+const pictured =
+  (table: string, column: string, looks: string): Check =>
+  (cell, known, row) => {
+    const first = known.rows(table).find((one) => one[column] === cell)!;
+    const isSame = looks.split(' ').every((look) => first[look] === row[look]);
+    return isSame ? undefined : `${first.id} would look the same: take a number that is free`;
+  };
+
 /** Where an effect sits on a figure. */
 const point = oneOf('point of a figure', [0, 1, 4, 8, 10, 11]);
 
@@ -91,6 +100,7 @@ export const looks: References = {
       cell in (FASHIONS[type] ?? {}) ? undefined : `there is no outfit "${cell}"`,
   },
   buff: { '~point': point },
+  equipment: { icon: pictured('equipment', 'icon', '~icon ~tint') },
   fightsoul_reward: { '~icon': where(({ type }) => type === `${SoulReward.DAN}`, icon) },
   // The bars' buttons; the main tabs and the city have pictures of their own.
   function_open: {
@@ -104,7 +114,13 @@ export const looks: References = {
     '~weapon': one('weapon', WEAPONS),
     '~sex': oneOf('sex', ['f', 'm']),
   },
-  item: { '~icon': where(isWhole, icon), '~tint': where(isWhole, tint) },
+  function_prevrew: { _skin: pictured('function_prevrew', '_skin', '~icon') },
+  gemstone: { icon: pictured('gemstone', 'icon', '~icon ~tint lv') },
+  item: {
+    icon: pictured('item', 'icon', '~icon ~tint'),
+    '~icon': where(isWhole, icon),
+    '~tint': where(isWhole, tint),
+  },
   map: {
     sound: oneOf('piece of music', Object.keys(MUSIC)),
     '~cells': like('size in cells such as 60x40', /^\d\dx\d\d$/),
@@ -124,5 +140,8 @@ export const looks: References = {
     '~host': oneOf('place of an effect', ['SOURCE', 'TARGET']),
     '~point': point,
     '~all': yesOrNo,
+    icon: pictured('skill', 'icon', '~icon ~element'),
   },
+  task_thread: { icon: pictured('task_thread', 'icon', '~icon') },
+  title: { resources: pictured('title', 'resources', '~name ~icon ~quality') },
 };

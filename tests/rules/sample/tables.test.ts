@@ -116,6 +116,8 @@ describe('the check of the tables', () => {
       ['equipment 30101', '~icon', '', 'the cell is empty, and should hold a game icon'],
       ['skill 1103', '~shape', '', 'the cell is empty, and should hold an effect'],
       ['general 12200', '~element', '火', `"火" doesn't go with faction "2", which is 木`],
+      ['item 4375', 'icon', '4001', '4001 would look the same: take a number that is free'],
+      ['title 405', 'resources', '404', '404 would look the same'],
       ['general 11110', 'spine', '11121', '偷灯鼠 (21100) has 11121'],
       ['monster 21100', 'spine', '11121', '寸光 (11110) has 11121'],
     ];
