@@ -176,7 +176,7 @@ function checkNeeded({ file, rows }: Sheet, needed: (typeof neededRows)[string],
 
 /** The ids that other sheets may refer to; reports every duplicate key. */
 function idsOf({ columns, rows }: Sheet, declared: string[] | undefined, mistakes: string[]): Set<string> {
-  const key = declared ?? [columns[0]];
+  const key = declared ?? [columns.includes('id') ? 'id' : columns[0]];
   const ids = new Set<string>();
   for (const { cells, place } of rows) {
     const id = key.map((column) => cells[column]).join('_');

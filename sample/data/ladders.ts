@@ -34,12 +34,12 @@ export function checkLadder(
   }
 }
 
-export function checkChain({ columns: [id], rows }: Sheet, next: string, mistakes: string[]) {
-  const after = new Map(rows.map(({ cells }) => [cells[id], cells[next]]));
+export function checkChain({ rows }: Sheet, next: string, mistakes: string[]) {
+  const after = new Map(rows.map(({ cells }) => [cells.id, cells[next]]));
   const walked = new Set<string>();
   for (const { cells, place } of rows) {
     const own = new Set<string>();
-    let at: string | undefined = cells[id];
+    let at: string | undefined = cells.id;
     for (; at && after.has(at) && !walked.has(at); at = after.get(at)) {
       walked.add(at);
       own.add(at);

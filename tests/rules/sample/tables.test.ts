@@ -185,6 +185,7 @@ describe('the check of the tables', () => {
       row.cells[column] = cell;
       return told ? expect.stringContaining(`${row.place}: ${column}: ${told}`) : [];
     });
+    sheets.get('shop')!.columns.reverse();
     expect(await checkSheets(sheets, looks)).toEqual(expected);
   });
 
