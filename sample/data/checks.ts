@@ -88,6 +88,8 @@ export const whole =
 export const amount: Check = (cell) => unless(/^\d+(\.\d+)?$/.test(cell), cell, 'number');
 
 export const percent = whole(0, 100);
+/** The number of a row that players claim or ask for: a request has one byte for it. */
+export const inRequest = whole(1, 255);
 export const seconds = whole(1);
 export const yesOrNo = whole(0, 1);
 /** Yes, or an empty cell. */

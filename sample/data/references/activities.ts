@@ -6,6 +6,7 @@ import {
   among,
   type Check,
   coded,
+  inRequest,
   type Keys,
   type Ladders,
   level,
@@ -85,7 +86,7 @@ export const references: References = {
     '~name': words,
   },
   service_sign: { vip: to('recharge_vip'), service_id: to('service_total'), reward: things },
-  service_reward: { service_id: to('service_total'), reward: things },
+  service_reward: { id: inRequest, service_id: to('service_total'), reward: things },
   service_mall: { lv: level, service_id: to('service_total'), cost: offer, reward: things },
   service_special: {
     type: to('service_total'),
@@ -94,6 +95,7 @@ export const references: References = {
     '~notice': maybe(to('radio_content')),
   },
   open_total: {
+    id: inRequest,
     type: coded('group of events', Opening),
     timeup: lastDay,
     des: telling('timeup'),

@@ -7,6 +7,7 @@ import {
   columns,
   each,
   foes,
+  inRequest,
   type Keys,
   type Ladders,
   level,
@@ -43,6 +44,7 @@ const pause: Check = (cell, known) => {
 export const references: References = {
   material: {
     id: among('material_res', 'subType'),
+    level: inRequest,
     reward: found,
     '~each': (cell, known, row) => numbers(row.reward.split(',').length, whole(1))(cell, known, row),
     '~draws': whole(1, 20),

@@ -53,6 +53,7 @@ describe('the check of the tables', () => {
       ['~shelves arena', 'price', '２７０', '"２７０" is no whole number'],
       ['~shelves fightSoul', 'price', '', 'the cell is empty'],
       ['shop 1', 'cost', '1 00', '"1 00" is no whole number'],
+      ['combine_reward 1', 'id_2', '256', '"256" is no whole number from 1 to 255'],
       ['shop 2', 'cost', '70000', '"70000" is no whole number from 0 to 65535'],
       ['pass 1', 'coin', '1e3', '"1e3" is no whole number'],
       ['general 11100', 'name', '', 'the cell is empty'],
