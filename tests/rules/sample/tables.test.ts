@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, describe, expect, it } from 'vitest';
@@ -44,6 +44,12 @@ const mistakesIn = (sheets: Map<string, Sheet>): Promise<string> =>
     () => '',
     ({ message }: Error) => message,
   );
+
+/** What looks odd, but for what did before the sheets were changed. */
+async function doubtsIn(sheets: Map<string, Sheet>): Promise<string[]> {
+  const before = await checkSheets(readSheets(), looks);
+  return (await checkSheets(sheets, looks)).filter((one) => !before.includes(one));
+}
 
 describe('the check of the tables', () => {
   it('tells each slip with its line, column and reason', async () => {
@@ -187,7 +193,21 @@ describe('the check of the tables', () => {
       return told ? expect.stringContaining(`${row.place}: ${column}: ${told}`) : [];
     });
     sheets.get('shop')!.columns.reverse();
-    expect(await checkSheets(sheets, looks)).toEqual(expected);
+    expect(await doubtsIn(sheets)).toEqual(expected);
+  });
+
+  it("takes the rows of every recipe for a world of one's own", async () => {
+    const sheets = readSheets();
+    const page = readFileSync('docs/your-own-world.md', 'utf8');
+    const recipes = [...page.matchAll(/`([~\w]+)\.tsv`[^`]*```tsv\n(.*?)```/gs)];
+    expect(recipes).toHaveLength(page.split('```tsv').length - 1);
+    for (const [, name, added] of recipes) {
+      const { columns, rows } = sheets.get(name)!;
+      const file = join(folder, `${name}.tsv`);
+      writeFileSync(file, `${columns.join('\t')}\n${added}`);
+      rows.push(...new Sheet(file).rows);
+    }
+    expect(await doubtsIn(sheets)).toEqual([]);
   });
 
   it('asks for all columns before it looks at the cells', async () => {
