@@ -1,6 +1,7 @@
 import { UserModel } from '../../account/player/UserModel';
 import { firstAnswers } from '../../core/net/firstAnswers';
 import { Screen } from '../../core/screens/screen';
+import { waitSign } from '../../engine/browser/waitSign';
 import { build, type LayoutOf } from '../../engine/build';
 import type { Control } from '../../engine/controls/Control';
 import type { Entry } from '../../formats/layout';
@@ -16,6 +17,7 @@ export abstract class ActivityPage<E extends Entry> extends Screen<LayoutOf<E> &
 
   constructor(entry: E, container: Control) {
     super(build(entry) as LayoutOf<E> & Control, container);
+    container.listen('removed', this, () => waitSign.end(this));
   }
 
   override show() {

@@ -1,10 +1,12 @@
 /** A small sample of `npm run bench stale`, and what an open page keeps when it asks again. */
 import '../../helpers/page';
-import { expect, it, test } from 'vitest';
+import { expect, it, test, vi } from 'vitest';
 import { EventEnum } from '../../../src/core/EventEnum';
 import { MessageManager } from '../../../src/core/MessageManager';
 import { UIBase } from '../../../src/core/screens/UIBase';
+import { UIEnum } from '../../../src/core/screens/UIEnum';
 import { UIManager } from '../../../src/core/screens/UIManager';
+import { waitSign } from '../../../src/engine/browser/waitSign';
 import type { Control } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
 import type { List } from '../../../src/engine/controls/List';
@@ -85,6 +87,19 @@ test('after a new login a page knows nothing again before its first answer', asy
   UIManager.clearModuleName();
   UIManager.open('mailUI');
   expect(seen('btn_lq')[0].resting).toBe(true);
+});
+
+test('nobody waits for the page of a window that was closed', async () => {
+  await open('actdailyUI');
+  const reasons = new Set<unknown>();
+  vi.spyOn(waitSign, 'begin').mockImplementation((reason) => reasons.add(reason));
+  vi.spyOn(waitSign, 'end').mockImplementation((reason) => reasons.delete(reason));
+  client.isSlow = true;
+  client.tap(seen('img_btn')[1]);
+  expect(reasons.size).toBe(1);
+  UIManager.hide(UIEnum.ACTIVITY_DAILY);
+  expect(reasons.size).toBe(0);
+  client.isSlow = false;
 });
 
 it('pages that stay open look as if they were opened anew, whatever has happened meanwhile', async () => {
