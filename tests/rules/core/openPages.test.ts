@@ -11,6 +11,7 @@ import type { Control } from '../../../src/engine/controls/Control';
 import type { Label } from '../../../src/engine/controls/Label';
 import type { List } from '../../../src/engine/controls/List';
 import { Activity } from '../../../src/protocol/activities';
+import { Opening } from '../../../src/protocol/opening';
 import { walk } from '../../bench/stale/look';
 import { serverOf } from '../../bench/stale/serverOf';
 import { Wanderer } from '../../bench/stale/Wanderer';
@@ -100,6 +101,18 @@ test('nobody waits for the page of a window that was closed', async () => {
   UIManager.hide(UIEnum.ACTIVITY_DAILY);
   expect(reasons.size).toBe(0);
   client.isSlow = false;
+});
+
+test("after midnight the contests' page shows the new day's", async () => {
+  await client.command('openday 3');
+  await open(`actlimitUI,${Opening.CONTESTS}`);
+  await client.passMidnight(60);
+  await client.pass(500);
+  const { cells } = seen('list_a')[0] as List;
+  const [chosen, running] = ['img_dd', 'img_jxz'].map((mark) =>
+    cells.find((cell) => cell.contains(seen(mark)[0])),
+  );
+  expect(chosen).toBe(running);
 });
 
 it('pages that stay open look as if they were opened anew, whatever has happened meanwhile', async () => {

@@ -22,8 +22,6 @@ const today = () => Math.max(FIRST_CLOSING, UserModel.instance.openDays);
 /** The contests of a server's first week: who holds which place, and what it brings. */
 export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
   private _selected: ServiceTotalVo | undefined;
-  /** The page was opened and has yet to choose a contest. */
-  private _isNew = false;
   private _places = new Map<number, StruckOpenRank>();
 
   private readonly _tabs = rows(
@@ -35,7 +33,11 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
       cell.img_yjs.visible = contest.timeup < today();
       cell.img_wks.visible = contest.timeup > today();
     }),
-    (contest) => contest !== this._selected && this._select(contest),
+    (contest) => {
+      if (contest === this._selected) return;
+      this._select(contest);
+      this.ask();
+    },
   );
 
   private readonly _prizes = rows(
@@ -55,16 +57,19 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
   }
 
   protected override subscribe() {
-    this._isNew = true;
     this.hear(EventEnum.OPEN_RANK_INFO, this.updateView);
+    this.hear(EventEnum.NEW_DAY, this._selectCurrent);
+    this._selectCurrent();
   }
 
-  /** Every opening begins with the day's contest. */
   protected ask() {
+    if (this._selected) new Rqst14320(this._selected.id).send();
+  }
+
+  /** Every opening and every new day begin with the day's contest. */
+  private _selectCurrent() {
     const contests = model.rankVos.get(Opening.CONTESTS) ?? [];
     this._tabs.array = contests.filter(({ open }) => open);
-    if (!this._isNew) return this._askPlaces();
-    this._isNew = false;
     const running = contests.findLastIndex(({ timeup }) => timeup === today());
     const first = contests.find(({ open }, index) => open && index >= running) ?? this._tabs.array[0];
     if (first) this._select(first);
@@ -80,11 +85,6 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
     this._tabs.scrollTo(this._tabs.array.indexOf(contest));
     this._prizes.array = [...(model.pmReward.get(contest.id) ?? [])];
     this._prizes.scrollTo(0);
-    this._askPlaces();
-  }
-
-  private _askPlaces() {
-    if (this._selected) new Rqst14320(this._selected.id).send();
   }
 
   private updateView({ rank_id, rank_list, my_rank, end_time }: Rspd14320) {
