@@ -1,5 +1,4 @@
 import { MINUTE } from '../../basics/seconds';
-import type { GuideVo } from '../../config/tasks';
 import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { ChannelFlags } from '../../core/host/ChannelFlags';
@@ -434,13 +433,7 @@ export class UserProxy {
       MessageManager.event(EventEnum.TASK_INFO_UPDATE);
       showTaskDot(tabs.TASKS, model.hasReward);
     }
-    if (isNewMain && model.mainVo) this._guide(model.guideVos.get(model.mainVo.guide));
-  }
-
-  /** A new main task begins its step of the guide afresh. */
-  private _guide(step: GuideVo | undefined) {
-    if (step) step.is_complete = false;
-    neighbours.guide?.initGuideView(step);
+    if (isNewMain && model.mainVo) neighbours.guide?.initGuideView(model.guideVos.get(model.mainVo.guide));
   }
 
   onRspd11202({ task_list }: Rspd11202) {

@@ -84,7 +84,6 @@ export const orders: Record<string, (line: OrderLine) => unknown> = {
   guide(line) {
     const step = TaskModel.instance.guideVos.get(line.number(1));
     if (!step) return line.refuse('没有这一步引导');
-    step.is_complete = false;
     GuideModule.install.initGuideView(step);
   },
   freevip() {

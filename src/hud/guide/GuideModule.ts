@@ -51,9 +51,10 @@ export class GuideModule implements GuideNotices {
       MessageManager.on(type, this, this._updateSoon);
   }
 
-  /** Makes a step the current one. */
+  /** Makes a step the current one, also if it was done before. */
   initGuideView(step: GuideVo | undefined) {
     if (!step) return;
+    step.is_complete = false;
     this._step = step;
     this._resume();
     timer.loop(BEAT, this, this._resume);
@@ -97,10 +98,8 @@ export class GuideModule implements GuideNotices {
   }
 
   beginAnew() {
-    const first = model.guideVos.get(model.mainVo?.guide ?? 0);
-    if (!first || model.mainTask?.TaskState !== TaskState.UNDER_WAY) return;
-    first.is_complete = false;
-    this.initGuideView(first);
+    const first = model.mainVo?.guide ?? 0;
+    if (model.mainTask?.TaskState === TaskState.UNDER_WAY) this.initGuideView(model.guideVos.get(first));
   }
 
   /** Completes the current step if it is drawn, and else draws it. */
@@ -149,9 +148,9 @@ export class GuideModule implements GuideNotices {
     if (!step || waits || !isDue(step)) return this._layer.takeOff();
     const view = viewOf(step);
     const isOnRoad = !worldIsCovered();
-    // Whoever has gone back by the page's own way needs no hand for it.
-    if (isOnRoad && (step.id === GuideStep.LEADS_BACK || (!view && isAfterwards(step))))
-      return this._complete(step);
+    // Whoever has gone back by the page's own way needs no hand for it, nor for what stays there once the deed is done.
+    const isPast = !view && model.mainTask?.TaskState !== TaskState.UNDER_WAY;
+    if (isOnRoad && (isPast || step.id === GuideStep.LEADS_BACK)) return this._complete(step);
     const target = view && targetIn(view, step);
     if (!view || !target) return this._layer.takeOff();
     if (!this._layer.parent) {
@@ -170,10 +169,6 @@ const isDue = (step: GuideVo) =>
   !step.is_complete &&
   (step.id !== GuideStep.WAVES || areWavesCleared()) &&
   (step.ignore === 1 || model.mainTask?.TaskState === TaskState.UNDER_WAY);
-
-/** Whether a step stays on the page of a deed that is done. */
-const isAfterwards = (step: GuideVo) =>
-  step.ignore === 1 && !isOnBar(step) && model.mainTask?.TaskState !== TaskState.UNDER_WAY;
 
 /**
  * Whether the player is back on the main screen with the deed undone, and no step leads on from there. What can't be

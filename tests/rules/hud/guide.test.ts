@@ -53,7 +53,7 @@ function drawn() {
 beforeEach(() => {
   bag.hide();
   model.mainTask = new StruckTaskInfo();
-  guide.initGuideView(Object.assign(model.guideVos.get(10)!, { is_complete: false }));
+  guide.initGuideView(model.guideVos.get(10));
 });
 
 it('waits for its screen, also a second time, and goes from step to step until the chain ends', () => {
