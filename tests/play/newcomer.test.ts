@@ -55,14 +55,16 @@ async function fight(button?: string) {
   await player.reach('bottomUI btn_zc');
 }
 
-async function clearStages(isBegun: boolean) {
-  await fight(isBegun ? undefined : 'mainmissionUI btn_tzgk');
+async function clearStages(way: GuideVo[]) {
+  const isLed = way.length > 1;
+  await fight(isLed ? undefined : 'mainmissionUI btn_tzgk');
   for (let { defeats } = player; !(await player.sees('box_task', DONE)); ) {
     expect(player.defeats, (await see(page, 'lb_gk')).text).toBeLessThanOrEqual(MOST_DEFEATS);
     if (player.defeats > defeats) await grow();
     ({ defeats } = player);
-    await player.tap('btn_ldl');
-    await fight('mainmissionUI btn_tzgk');
+    if (isLed) await player.follow(way);
+    else await player.tap('btn_ldl', 'mainmissionUI btn_tzgk');
+    await fight();
   }
 }
 
@@ -137,7 +139,7 @@ test.each(story)('$id $task', async ({ id, task, guide: first, notes }) => {
     if (isStage && id > LAST_TAUGHT) await grow();
     await player.follow(way);
     if (id === FIRST_BOSS) await learnFromDefeat(way);
-    else if (isStage) await clearStages(way.length > 1);
+    else if (isStage) await clearStages(way);
     await deeds[id]?.();
     // After the deed a reload ends the chain: there is only one to be had.
     if (RELOADS && out.length) await player.reloadAt(out, 0);

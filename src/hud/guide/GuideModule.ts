@@ -7,7 +7,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import type { GuideNotices } from '../../core/screens/UIBase';
-import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { timer } from '../../engine/time/time';
 import { TaskState } from '../../protocol/tasks';
@@ -86,11 +85,8 @@ export class GuideModule implements GuideNotices {
 
   /** The automatic challenge has done what the hand at the stage, and then on its page, leads to. */
   challenged() {
-    const step = this._step;
-    if (step?.id !== GuideStep.WAVES) return;
-    step.is_complete = true;
-    this.end();
-    this._goOn(model.guideVos.get(step.nextid) ?? step);
+    const challenge = this._step?.id === GuideStep.WAVES && model.guideVos.get(this._step.nextid);
+    if (challenge) this._complete(challenge);
   }
 
   waitWhile(isPlaying: () => boolean) {
@@ -116,12 +112,8 @@ export class GuideModule implements GuideNotices {
     timer.loop(BEAT, this, this._resume);
     if (!step.nextid && !step.isclose) return;
     openResult(step);
-    this._goOn(step);
-  }
-
-  private _goOn({ nextid, isclose, moudule }: GuideVo) {
-    if (isclose && model.guideCloseVo) model.guideCloseVo.moudule = moudule;
-    const next = model.guideVos.get(isclose || nextid);
+    if (step.isclose && model.guideCloseVo) model.guideCloseVo.moudule = step.moudule;
+    const next = model.guideVos.get(step.isclose || step.nextid);
     if (!next) return;
     next.is_complete = false;
     handOverHint(next);
@@ -172,8 +164,8 @@ const isDue = (step: GuideVo) =>
 
 /**
  * Whether the player is back on the main screen with the deed undone, and no step leads on from there. What can't be
- * done yet, as its page or the stage's challenge is still closed, doesn't count. Nor does a task whose only step is the
- * task box: whoever has tapped that knows the way, and may take days over a legion or the next stages.
+ * done yet, as its page is still closed, doesn't count. Nor does a task whose only step is the task box: whoever has
+ * tapped that knows the way, and may take days over a legion or the next stages.
  */
 function isAstray(step: GuideVo | undefined): boolean {
   const { mainVo, mainTask } = model;
@@ -181,8 +173,7 @@ function isAstray(step: GuideVo | undefined): boolean {
   if (step ? step.id === mainVo.guide || isOnBar(step) : !model.guideVos.get(mainVo.guide)?.nextid)
     return false;
   const screen = findScreen(step?.moudule ?? mainVo.module.split(',')[0])?.name;
-  if (!screen || UIManager.isDue(screen) || !isOpenToPlayer(screen)) return false;
-  return screen !== UIEnum.PASS || areWavesCleared();
+  return !!screen && !UIManager.isDue(screen) && isOpenToPlayer(screen);
 }
 
 const isOpenToPlayer = (name: ScreenName, page = 0) =>
