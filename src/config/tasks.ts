@@ -48,6 +48,10 @@ export const GuideStep = {
   CLOSE: 1,
   /** Waits until the waves of the stage are cleared. */
   WAVES: 4,
+  /** Leads to the lineup, where a hero from the bag joins. */
+  LINEUP: 32,
+  /** Leads to a summons before that. */
+  SUMMONS: 111,
   /** Carries another step's text, which is shown when a bond is complete. */
   HINT: 141,
   /** Its control's place is that control's middle. */

@@ -65,6 +65,13 @@ test('the hand builds the tavern and turns its first card', async () => {
   await see('box_task', /已完成/);
 });
 
+test('whoever leaves the mall with a hero to field is led to the lineup, not to another summons', async () => {
+  await server('task 1072');
+  for (const screen of ['bottomUI', 'shopUI', 'recruitUI']) await follow(screen);
+  await tap('bottomUI btn_zc');
+  await see('bottomUI step32');
+});
+
 test('daily tasks bring points, and the points open a chest', async () => {
   await server('task 1130');
   await server('vip 1');

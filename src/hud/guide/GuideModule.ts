@@ -9,6 +9,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { GuideNotices } from '../../core/screens/UIBase';
 import { UIManager } from '../../core/screens/UIManager';
 import { timer } from '../../engine/time/time';
+import { fillablePlaces } from '../../heroes/heroDots';
 import { TaskState } from '../../protocol/tasks';
 import { handOverHint } from './bondHint';
 import { GuideLayer } from './GuideLayer';
@@ -95,7 +96,9 @@ export class GuideModule implements GuideNotices {
 
   beginAnew() {
     const first = model.mainVo?.guide ?? 0;
-    if (model.mainTask?.TaskState === TaskState.UNDER_WAY) this.initGuideView(model.guideVos.get(first));
+    // Whoever has a hero to field needs no further summons.
+    const start = first === GuideStep.SUMMONS && fillablePlaces() ? GuideStep.LINEUP : first;
+    if (model.mainTask?.TaskState === TaskState.UNDER_WAY) this.initGuideView(model.guideVos.get(start));
   }
 
   /** Completes the current step if it is drawn, and else draws it. */
