@@ -74,6 +74,11 @@ export class CityModel {
     return this.secondsLeft(type) > 1 ? 'running' : 'ready';
   }
 
+  /** Whether a building that doesn't stand yet can rise. */
+  canFound(level: number): boolean {
+    return [...this.info].some(([type, one]) => !one.add_module && this.phaseOf(type, level) === 'ready');
+  }
+
   /** Whether a red dot calls. Laxer than a building's own mark: any idle building below its top level counts. */
   hasWork(playerLevel: number): boolean {
     for (const type of Object.values(Building)) {

@@ -1,4 +1,6 @@
+import { CityModel } from '../../account/player/CityModel';
 import { TaskModel } from '../../account/player/TaskModel';
+import { UserModel } from '../../account/player/UserModel';
 import { worldIsCovered } from '../../account/player/worldIsCovered';
 import { areWavesCleared } from '../../battle/stages/waves';
 import { findScreen, type ScreenName } from '../../config/screens';
@@ -7,6 +9,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import type { GuideNotices } from '../../core/screens/UIBase';
+import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { timer } from '../../engine/time/time';
 import { fillablePlaces } from '../../heroes/heroDots';
@@ -167,8 +170,8 @@ const isDue = (step: GuideVo) =>
 
 /**
  * Whether the player is back on the main screen with the deed undone, and no step leads on from there. What can't be
- * done yet, as its page is still closed, doesn't count. Nor does a task whose only step is the task box: whoever has
- * tapped that knows the way, and may take days over a legion or the next stages.
+ * done yet, as its page or building is still closed, doesn't count. Nor does a task whose only step is the task box:
+ * whoever has tapped that knows the way, and may take days over a legion or the next stages.
  */
 function isAstray(step: GuideVo | undefined): boolean {
   const { mainVo, mainTask } = model;
@@ -176,7 +179,8 @@ function isAstray(step: GuideVo | undefined): boolean {
   if (step ? step.id === mainVo.guide || isOnBar(step) : !model.guideVos.get(mainVo.guide)?.nextid)
     return false;
   const screen = findScreen(step?.moudule ?? mainVo.module.split(',')[0])?.name;
-  return !!screen && !UIManager.isDue(screen) && isOpenToPlayer(screen);
+  if (!screen || UIManager.isDue(screen) || !isOpenToPlayer(screen)) return false;
+  return screen !== UIEnum.CITY_UPGRADE || CityModel.install.canFound(UserModel.instance.level);
 }
 
 const isOpenToPlayer = (name: ScreenName, page = 0) =>

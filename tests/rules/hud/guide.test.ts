@@ -1,7 +1,10 @@
 import { StruckTaskInfo } from '../../../src/protocol/tasks';
 import '../../helpers/display';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { CityModel } from '../../../src/account/player/CityModel';
 import { TaskModel } from '../../../src/account/player/TaskModel';
+import { UserModel } from '../../../src/account/player/UserModel';
+import { Building, CityVo } from '../../../src/config/city';
 import { GuideStep, GuideVo, TaskPromptVo, TaskVo } from '../../../src/config/tasks';
 import { Effect } from '../../../src/core/effects/Effect';
 import { Layers } from '../../../src/core/screens/Layers';
@@ -13,6 +16,7 @@ import { Stage } from '../../../src/engine/Stage';
 import { timer } from '../../../src/engine/time/time';
 import { GuideModule } from '../../../src/hud/guide/GuideModule';
 import { holeOf } from '../../../src/hud/guide/target';
+import { StruckGoodsAddInfo } from '../../../src/protocol/records';
 import { holds } from '../../helpers/playing';
 
 const step = (values: Partial<GuideVo>) =>
@@ -48,6 +52,12 @@ UIBase.guide = guide;
 function drawn() {
   timer.step(250);
   return view.getChildByName('guide_sprite') && guide.guideVo?.id;
+}
+
+/** The current step after so many looks, whether or not it is drawn. */
+function stepAfter(beats: number) {
+  for (let beat = 0; beat < beats; beat++) timer.step(250);
+  return guide.guideVo?.id;
 }
 
 beforeEach(() => {
@@ -148,10 +158,6 @@ it('begins anew for whoever is back on the main screen with the deed undone, onc
   holds(TaskVo, led, pointedAt);
   model.mainTask = new StruckTaskInfo({ TaskId: led.id });
   const checkFunction = vi.spyOn(UIManager, 'checkFunction', 'get').mockReturnValue(() => false);
-  const stepAfter = (beats: number) => {
-    for (let beat = 0; beat < beats; beat++) timer.step(250);
-    return guide.guideVo?.id;
-  };
   expect(stepAfter(20)).toBe(10);
   checkFunction.mockReturnValue(() => true);
   expect([stepAfter(2), stepAfter(8)]).toEqual([10, 4]);
@@ -172,6 +178,18 @@ it('begins anew for whoever is back on the main screen with the deed undone, onc
   tapLast();
   bag.hide();
   expect(stepAfter(20), 'the task has no other step').toBeUndefined();
+});
+
+it('begins anew for a new building once the player has its level', () => {
+  holds(TaskVo, new TaskVo({ id: 4, guide: 4 }));
+  holds(CityVo, new CityVo({ type: Building.QUESTION, rank: 1, lv: 38 }));
+  CityModel.install.info.set(Building.QUESTION, new StruckGoodsAddInfo());
+  const level = vi.spyOn(UserModel.instance, 'level', 'get').mockReturnValue(37);
+  model.mainTask = new StruckTaskInfo({ TaskId: 4 });
+  guide.initGuideView(step({ id: 20, moudule: UIEnum.CITY_UPGRADE }));
+  expect(stepAfter(20)).toBe(20);
+  level.mockReturnValue(38);
+  expect(stepAfter(8)).toBe(4);
 });
 
 it('leaves only steps that ignore the main task once that is done', () => {
