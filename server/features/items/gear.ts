@@ -15,7 +15,7 @@ import { taskOpening } from '../account/functions';
 import { type Bonus, parseBonuses, powerFrom } from '../heroes/attributes';
 import { attributesOf, fights, type Hero, heroOf, heroShare, lineupOf, wornBy } from '../heroes/heroes';
 import { measure } from '../hud/deeds';
-import { bag, details, give, type Piece, pieceOf, tellPieces, traces } from './bag';
+import { bag, details, give, pieceOf, tellPieces, traces } from './bag';
 
 /** What the forge has made of a piece. It stays with the piece, whoever wears it. */
 interface Forged {
@@ -151,9 +151,9 @@ function takeOff(player: Player, gear: Gear, keepsGems: boolean) {
 }
 
 /**
- * Gives each slot the best of the worn and the spare pieces, with the most that the forge has made of any of them: they
- * trade what they are, and the forge's work stays where it is. Of these changes it makes those that leave the hero
- * strongest, as a broken set may cost more than a better piece brings.
+ * The pieces that fit a slot trade, so that one of them has the finest kind, the most that the forge has made of any, and
+ * the most bought holes. Only runes stay where they are, so the worn one, the finest and the most forged are all tried. Of
+ * all outfits the strongest wins, as a broken set may cost more than a better piece brings.
  */
 function wearBest(player: Player, hero: Hero) {
   const value = ({ record }: Gear) => record.getValue() ?? 0;
@@ -163,7 +163,7 @@ function wearBest(player: Player, hero: Hero) {
     .filter(([, { type, cell }]) => type === GoodsTypeEnum.EQUIP && !cell)
     .map(([id]) => gearOf(player, id));
 
-  let choices: Record<string, Piece>[] = [{}];
+  let choices: Gear[][] = [[]];
   for (const pos of EQUIP_POSITIONS) {
     const old = gearAt(player, hero, pos);
     const fitting = spare.filter(({ record }) => record.pos === pos);
@@ -172,27 +172,37 @@ function wearBest(player: Player, hero: Hero) {
       fitting.reduce((best, gear) => (worth(gear) > worth(best) ? gear : best), first);
     const finest = most(value, old ?? fitting[0]);
     const forged = most(work, old ?? finest);
-    if (finest === old && forged === old) continue;
-    const change = {
-      ...(old && { [old.id]: { ...pieces[old.id], cell: '' } }),
-      [finest.id]: { ...pieces[finest.id], id: forged.record.id, cell: '' },
-      [forged.id]: { ...pieces[forged.id], id: finest.record.id, cell: hero.id },
-    };
-    choices = choices.flatMap((others) => [others, { ...others, ...change }]);
+    const pierced = most(({ boughtHoles }) => boughtHoles, old ?? finest);
+    const tried = new Set([old ?? finest, finest, forged]);
+    const traders = [...new Set([...tried, pierced])];
+    if (traders.every((gear) => gear === old)) continue;
+    const trades = [...tried].map((own) =>
+      traders.map((gear) => {
+        const after = (best: Gear) => (gear === own ? best : gear === best ? own : gear);
+        const [{ record }, { boughtHoles }] = [after(finest), after(pierced)];
+        return { ...after(forged), id: gear.id, record, boughtHoles, wearer: gear === own ? hero.id : '' };
+      }),
+    );
+    choices = choices.flatMap((others) => [...trades.map((trade) => [...others, ...trade]), others]);
   }
 
-  const before = { ...pieces };
+  const put = (gears: readonly Gear[]) => {
+    for (const { id, record, wearer, ...made } of gears) {
+      Object.assign(pieces[id], { id: record.id, cell: wearer });
+      forge(player, id, made);
+    }
+  };
   const powers = choices.map((choice) => {
-    Object.assign(pieces, choice);
+    const before = choice.map(({ id }) => gearOf(player, id));
+    put(choice);
     const power = powerFrom(attributesOf(player, hero));
-    for (const id of Object.keys(choice)) pieces[id] = before[id];
+    put(before);
     return power;
   });
-  const best = choices[powers.lastIndexOf(Math.max(...powers))];
-  const changed = Object.keys(best);
-  if (!changed.length) throw new Refusal(tips.NOTHING_BETTER);
-  Object.assign(pieces, best);
-  tellPieces(player, changed);
-  for (const id of changed)
-    if (before[id].cell && !pieces[id].cell) takeOff(player, gearOf(player, id), false);
+  const best = choices[powers.indexOf(Math.max(...powers))];
+  if (!best.length) throw new Refusal(tips.NOTHING_BETTER);
+  put(best);
+  for (const gear of best)
+    if (gear.wearer) tellPieces(player, [gear.id]);
+    else takeOff(player, gear, false);
 }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { changeMoney, moneyOf, setLevel } from '../../../server/features/account/money';
+import { runeList, setNewRune } from '../../../server/features/growth/runes';
 import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes/heroes';
 import { timesDone } from '../../../server/features/hud/deeds';
 import { jumpTo } from '../../../server/features/hud/tasks';
@@ -124,7 +125,7 @@ it('loses no gem in inlaying, exchanging, compounding and splitting', async () =
 });
 
 it("dresses a hero in the best pieces with one key, and keeps the forge's work and a set together", async () => {
-  const { client, player, act, gain, hero, staff } = await play('dresser', 5);
+  const { client, player, act, gain, owned, hero, staff } = await play('dresser', 5);
   const best = new Rqst12802(Wear.BEST, '0', hero, '0');
   const worn = () => outfitOf(player, heroAt(player, SLOT)!).map(({ record }) => record.id);
   const life = () => fightersOf(player)[0].attributes.hp;
@@ -135,11 +136,22 @@ it("dresses a hero in the best pieces with one key, and keeps the forge's work a
   expect([worn(), life() > before]).toEqual([[KNIFE, COAT], true]);
   expect(gearAt(player, heroAt(player, SLOT)!, 1)).toMatchObject({ strength: 20, gems: [RUBY, 0, 0] });
   expect(gearOf(player, knife)).toMatchObject({ record: { id: STAFF }, strength: 0 });
+  const sword = gain(SWORD);
+  act(() => {
+    forge(player, staff, { boughtHoles: 1 });
+    forge(player, knife, { strength: 60 });
+    setNewRune(player, gearOf(player, sword));
+  });
+  await client.ask(best, Rspd12802);
+  const weapon = gearAt(player, heroAt(player, SLOT)!, 1)!;
+  expect(weapon).toMatchObject({ record: { id: SWORD }, strength: 60, boughtHoles: 1 });
+  expect(runeList(player, weapon)).toHaveLength(1);
+  expect(owned(RUBY)).toBe(1);
   for (const id of SET) gain(id);
   await client.ask(best, Rspd12802);
   gain(LONE_RING);
   expect((await client.ask(best, Rspd11800)).id).toBe(531);
-  expect(worn()).toEqual(SET);
+  expect(worn().sort()).toEqual(SET);
 });
 
 it('keeps locked lines, counts a worn rune, and frees it with its piece', async () => {
