@@ -46,7 +46,8 @@ import {
 } from './legions';
 
 const CHEST_LASTS = 3 * DAY;
-const MOST_CHESTS = 30;
+/** More than a keen legion gets in that time. Thousands would slow down all that the server does for it. */
+const MOST_CHESTS = 300;
 const EMPTY = 770;
 const CHEST_GIVEN = 94;
 const ALLOTTED = 13;

@@ -225,10 +225,13 @@ it('donations are limited by the day, and skills by crystals, levels and what is
   expect(await refusal(new wire.Rqst13611(2, 3, 1))).toBe(89);
 });
 
-it('a top-up brings a chest that gives each member one share', async () => {
-  const { client, player } = await lead('patron');
+it('a top-up brings a chest that gives each member one share, however many follow', async () => {
+  const { client, player, act, legion } = await lead('patron');
   await developer(game.address, 'pay 1', 'patron');
   const { list } = await client.ask(new wire.Rqst13612(), wire.Rspd13612);
+  act(() => {
+    for (let count = 0; count < 100; count++) addChest(game.world, legion(), legion().members[0], 1);
+  });
   const opening = () => client.ask(new wire.Rqst13613(list[0].id), wire.Rspd13613);
   const { reward } = await opening();
   expect(await opening()).toMatchObject({ code: 0, log: [{ name: 'patron' }] });
