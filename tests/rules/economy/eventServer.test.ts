@@ -108,10 +108,10 @@ it('the rush keeps a level that was reached in time and drops one that came late
 });
 
 it('the caravan’s goods fall only while it is there, and so often a day', async () => {
-  const fight = () => world.act(player, () => did(player, 'arena'));
-  fight();
+  const fight = (times: number) => world.act(player, () => did(player, 'arena', times));
+  fight(1);
   await order('activity 30');
-  for (let times = 0; times < 9; times++) fight();
+  for (const times of [1, 1, 9]) fight(times);
   expect(countOf(player, GoodsTypeEnum.ITEM, 4093)).toBe(4);
 });
 

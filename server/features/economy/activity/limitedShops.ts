@@ -113,7 +113,8 @@ for (const [id, screen] of [
 }
 
 for (const { activity, deed, reward, daily } of rowsOf('~event_drops'))
-  onDeed(deed, (player) => {
-    if (openRun(player, Number(activity)) && timesToday(player, deed) <= Number(daily))
-      give(player, parseRewards(reward), shown.AT_ONCE);
+  onDeed(deed, (player, times) => {
+    const left = Number(daily) - timesToday(player, deed) + times;
+    const drops = openRun(player, Number(activity)) ? Math.min(times, left) : 0;
+    give(player, Array.from({ length: drops }, () => parseRewards(reward)).flat(), shown.AT_ONCE);
   });
