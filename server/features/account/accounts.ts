@@ -40,7 +40,7 @@ const failures = new Map<string, { count: number; last: number }>();
  * The longest queue of passwords, and the most in it from one caller, who would else keep everybody out. They are hashed
  * one at a time, since file reads share Node's thread pool.
  */
-const LONGEST_LINE = 100;
+const LONGEST_LINE = 100 * CROWD;
 const MOST_OF_ONE = 40 * CROWD;
 /** Who waits, the first in front. */
 const callers: string[] = [];
@@ -49,10 +49,7 @@ let line: Promise<unknown> = Promise.resolve();
 function isBusy(caller: string): boolean {
   const isFull =
     callers.length >= LONGEST_LINE || callers.filter((one) => one === caller).length >= MOST_OF_ONE;
-  if (isFull)
-    warnOnce(
-      'Too many players logged in at once, and some must try again. CROWD allows more from one address.',
-    );
+  if (isFull) warnOnce('Too many players logged in at once, and some must try again. CROWD allows more.');
   return isFull;
 }
 
