@@ -18,6 +18,7 @@ const CLOSERS = ['btn_return', 'btn_gb'];
 /** A screen that is built from a layout. What it starts with `hear` and `every` ends when it hides. */
 export abstract class Screen<View extends Control = Control> extends UIBase {
   private readonly _endings: (() => void)[] = [];
+  private _movedTo: unknown;
 
   constructor(
     readonly view: View,
@@ -72,6 +73,13 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
       method.call(this);
     };
     this.hear(EventEnum.HIDE, look);
+  }
+
+  /** Moves to where each opening begins, and later only to another place: else the player's own choice stands. */
+  protected moveOnce(place: unknown, move: () => void) {
+    if (place === this._movedTo) return;
+    this._movedTo = place;
+    move();
   }
 
   /** Runs a method every so many milliseconds until the screen hides. */
@@ -137,6 +145,7 @@ export abstract class Screen<View extends Control = Control> extends UIBase {
   }
 
   private _stopListening() {
+    this._movedTo = undefined;
     for (const end of this._endings.splice(0)) end();
   }
 }

@@ -29,8 +29,6 @@ const ArmsCell = rowOf(armsCellUI, (cell, tier: ArmsVo) => {
 export class ArmsModule extends screen(armsUIUI) {
   private readonly _purchase = new Purchase(this.view, () => this._ask());
   private readonly _tiers = rows(this.view.list_icon, ArmsCell);
-  /** The highest tier bought when the page last turned to the next one. */
-  private _turnedAt: number | undefined;
 
   constructor() {
     super();
@@ -45,7 +43,6 @@ export class ArmsModule extends screen(armsUIUI) {
     this.hear(EventEnum.ARMS_INFO, this._answered);
     this.hear(EventEnum.PAID, this._ask);
     model.clearDot();
-    this._turnedAt = undefined;
     this._draw();
     this._ask();
   }
@@ -62,9 +59,7 @@ export class ArmsModule extends screen(armsUIUI) {
   /** An answer that brings nothing new leaves the player at the tier that they look at. */
   private _draw() {
     showTotals(this.view.list_zsx, model.natures);
-    if (model.currentId === this._turnedAt) return;
-    this._turnedAt = model.currentId;
-    this.onPageHandler(model.currentPage);
+    this.moveOnce(model.currentId, () => this.onPageHandler(model.currentPage));
   }
 
   private onPageHandler(page: number) {

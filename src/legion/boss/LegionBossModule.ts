@@ -64,12 +64,9 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
   private readonly _avatar = new CardGeneralRender().standOn(this.view.spr_card, FIGURE_SCALE);
   private _rspd: Rspd13615 | undefined;
   private _vo: LeagueBossVo | undefined;
-  /** The current boss when the selection last moved there. */
-  private _shown: LeagueBossVo | undefined;
 
   protected override subscribe() {
     const { view } = this;
-    this._shown = undefined;
     this._cells.selectEnable = false;
     this.onTap(view.btn_zh, this.onClickHandler);
     this.onTap(view.btn_shph, this.onHurtHandler);
@@ -94,8 +91,8 @@ export class LegionBossModule extends screen(leaguebossUIUI) {
     const current = isLocked(boss) ? model.bossVos.get(model.config.boss_id) : boss;
     this._rspd = rspd;
     this._cells.array = byRisingId(model.bossVos);
-    this._select(current === this._shown ? this._vo : current);
-    this._shown = current;
+    this.moveOnce(current, () => (this._vo = current));
+    this._select(this._vo);
   }
 
   onSelectGeneral(boss: LeagueBossVo) {

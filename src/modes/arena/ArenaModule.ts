@@ -33,8 +33,6 @@ export class ArenaModule extends screen(arenamainUIUI) {
   private _preCoolTime = Number.NEGATIVE_INFINITY;
   /** Others were asked for: they come in the ladder's last rows. */
   private _isChanging = false;
-  /** The player's rank when the ladder last went there. */
-  private _shownRank = 0;
 
   constructor() {
     super();
@@ -60,7 +58,6 @@ export class ArenaModule extends screen(arenamainUIUI) {
     stopCountDown(this.view.lb_hf);
     this._ladder.array = [];
     this._isChanging = false;
-    this._shownRank = 0;
   }
 
   private _ask() {
@@ -72,10 +69,9 @@ export class ArenaModule extends screen(arenamainUIUI) {
     if (!info) return;
     const { view } = this;
     this._ladder.array = [...info.warfare_info, undefined];
+    this.moveOnce(info.now_rank, () => this._ladder.scrollTo(Math.max(0, info.now_rank - OWN_ROW)));
     if (this._isChanging) this._ladder.scrollTo(this._ladder.length);
-    else if (this._shownRank !== info.now_rank) this._ladder.scrollTo(Math.max(0, info.now_rank - OWN_ROW));
     this._isChanging = false;
-    this._shownRank = info.now_rank;
     view.lb_pm.text = info.now_rank;
     view.lb_num.text = `${info.count}/${configVo.num_limit}`;
     const [first, second] = configVo.getRewardsByRank(info.now_rank);

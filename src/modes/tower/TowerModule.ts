@@ -21,8 +21,6 @@ const model = TowerModel.instance;
 export class TowerModule extends screen(towerUIUI) {
   override showBg = true;
   private readonly _floors = rows(this.view.list_lb, TowerItemRender);
-  /** The floor that the list last went to. */
-  private _shown = 0;
 
   constructor() {
     super();
@@ -32,7 +30,6 @@ export class TowerModule extends screen(towerUIUI) {
   }
 
   protected override subscribe() {
-    this._shown = 0;
     this.hear(EventEnum.TOWER_INFO, this.flushData);
     this.restDuring([Rqst12501], [this.view.btn_tz1, this.view.btn_tz2]);
     this.hear(EventEnum.BATTLE_CLOSE, this.flushData);
@@ -60,9 +57,7 @@ export class TowerModule extends screen(towerUIUI) {
     btn_tz2.gray = !model.layer || model.isSwept;
     btn_tz2.label = model.isSwept ? '已扫荡' : '扫荡';
     this._floors.refresh();
-    if (this._shown === floor.id) return;
-    this._shown = floor.id;
-    this._floors.scrollTo(Math.max(0, model.max - floor.id - FLOORS_AHEAD));
+    this.moveOnce(floor.id, () => this._floors.scrollTo(Math.max(0, model.max - floor.id - FLOORS_AHEAD)));
   }
 
   private _climb() {

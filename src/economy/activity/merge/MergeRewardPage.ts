@@ -31,8 +31,6 @@ function progressOf({ fight, progress, state }: CombineRewardVo): string {
 /** A tab of the merge event with rows to claim: by itself a row a day, for nothing. */
 export abstract class MergeRewardPage extends screen(case1UIUI) {
   private _type = 0;
-  /** Its rows have been asked for since it was opened, and are yet to come. */
-  private _isNew = false;
 
   private readonly _rows = rows(
     this.view.list_lb,
@@ -50,7 +48,6 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
 
   protected override subscribe() {
     this._type = model._combineId;
-    this._isNew = true;
     this.hear(EventEnum.COMBINE_BUY_INFO, this.updateView);
     this.keepAsking(() => new Rqst14333(this._type).send());
   }
@@ -76,8 +73,7 @@ export abstract class MergeRewardPage extends screen(case1UIUI) {
       return goal ? assign(goal, { state, progress }) : [];
     });
     this._rows.array = this.sorted(goals);
-    if (this._isNew) this._showFirstDue();
-    this._isNew = false;
+    this.moveOnce(activtyid, () => this._showFirstDue());
   }
 
   /** Where days keep their order, today's row may lie below many that are over. */
