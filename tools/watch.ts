@@ -4,7 +4,7 @@
  */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { readFileSync } from 'node:fs';
+import { readFileSync, rmSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import type { ViteDevServer } from 'vite';
 import { contentFolder, root } from './folders';
@@ -35,6 +35,8 @@ export function watchSources(vite: ViteDevServer, restart: () => void) {
   const update = async () => {
     const files = [...saved];
     saved.clear();
+    // A copied file may be older than what was made last.
+    if (files.some(isIn(contentSources))) rmSync(join(contentFolder, '.built'), { force: true });
     // Makes the content, too, and notes that it is made: the new start has nothing left to do.
     if (!(await runs('server/main.ts', '--dev', '--check'))) return;
     if (files.some(isIn(serverSources))) {
