@@ -33,12 +33,16 @@ export function watchSources(vite: ViteDevServer, restart: () => void) {
   let waiting: NodeJS.Timeout | undefined;
 
   const update = async () => {
+    if (!waiting) return;
+    waiting = undefined;
     const files = [...saved];
-    saved.clear();
     // A copied file may be older than what was made last.
     if (files.some(isIn(contentSources))) rmSync(join(contentFolder, '.built'), { force: true });
     // Makes the content, too, and notes that it is made: the new start has nothing left to do.
-    if (!(await runs('server/main.ts', '--dev', '--check'))) return;
+    const isRight = await runs('server/main.ts', '--dev', '--check');
+    // These count again with what is mended, or was saved meanwhile.
+    if (!isRight || waiting) return;
+    saved.clear();
     if (files.some(isIn(serverSources))) {
       console.log('The server starts again with what was saved.');
       // The pages reload by themselves when they find it again.
