@@ -8,7 +8,7 @@ import { readFileSync, rmSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import type { ViteDevServer } from 'vite';
 import { contentFolder, root } from './folders';
-import { contentSources } from './prepare';
+import { contentSources, newest } from './prepare';
 
 /** Milliseconds in which several saved files count as one change. */
 const QUIET = 150;
@@ -27,6 +27,7 @@ const serverSources = [
 
 export function watchSources(vite: ViteDevServer, restart: () => void) {
   const versions = () => readFileSync(join(contentFolder, 'version.data'));
+  const sources = [...contentSources, ...serverSources];
   const saved = new Set<string>();
   let shown = versions();
   let updates = Promise.resolve();
@@ -53,14 +54,22 @@ export function watchSources(vite: ViteDevServer, restart: () => void) {
     }
   };
 
-  vite.watcher.on('all', (_, file) => {
-    if (!/\.tsv?$/.test(file) || !isIn([...contentSources, ...serverSources])(file)) return;
+  const note = (file: string) => {
     saved.add(file);
     clearTimeout(waiting);
     waiting = setTimeout(() => {
       updates = updates.then(update);
     }, QUIET);
+  };
+
+  vite.watcher.on('all', (_, file) => {
+    if (/\.tsv?$/.test(file) && isIn(sources)(file)) note(file);
   });
+  // Nobody was watching while this server started.
+  for (const folder of sources) {
+    const time = newest([join(root, folder)]);
+    if (time > performance.timeOrigin && time < Date.now()) note(join(root, folder, sep));
+  }
 }
 
 const isIn = (folders: string[]) => (file: string) =>
