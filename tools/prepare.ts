@@ -35,7 +35,7 @@ async function whenChanged(folder: string, sources: string[], build: () => Promi
   utimesSync(stamp, start, start);
 }
 
-export function newest(paths: string[]): number {
+function newest(paths: string[]): number {
   let time = 0;
   for (const path of paths) {
     const stat = statSync(path, { throwIfNoEntry: false });

@@ -4,11 +4,11 @@
  */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { readFileSync, rmSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import type { ViteDevServer } from 'vite';
 import { contentFolder, root } from './folders';
-import { contentSources, newest } from './prepare';
+import { contentSources } from './prepare';
 
 /** Milliseconds in which several saved files count as one change. */
 const QUIET = 150;
@@ -27,24 +27,17 @@ const serverSources = [
 
 export function watchSources(vite: ViteDevServer, restart: () => void) {
   const versions = () => readFileSync(join(contentFolder, 'version.data'));
-  const sources = [...contentSources, ...serverSources];
   const saved = new Set<string>();
   let shown = versions();
   let updates = Promise.resolve();
   let waiting: NodeJS.Timeout | undefined;
 
   const update = async () => {
-    if (!waiting) return;
-    waiting = undefined;
     const files = [...saved];
-    // A copied file may be older than what was made last.
-    if (files.some(isIn(contentSources))) rmSync(join(contentFolder, '.built'), { force: true });
-    // Makes the content, too, and notes that it is made: the new start has nothing left to do.
-    const isRight = await runs('server/main.ts', '--dev', '--check');
-    // These count again with what is mended, or was saved meanwhile.
-    if (!isRight || waiting) return;
     saved.clear();
+    if (files.some(isIn(contentSources)) && !(await runs('sample/build.ts'))) return;
     if (files.some(isIn(serverSources))) {
+      if (!(await runs('server/main.ts', '--built', '--check'))) return;
       console.log('The server starts again with what was saved.');
       // The pages reload by themselves when they find it again.
       restart();
@@ -54,22 +47,14 @@ export function watchSources(vite: ViteDevServer, restart: () => void) {
     }
   };
 
-  const note = (file: string) => {
+  vite.watcher.on('all', (_, file) => {
+    if (!/\.tsv?$/.test(file) || !isIn([...contentSources, ...serverSources])(file)) return;
     saved.add(file);
     clearTimeout(waiting);
     waiting = setTimeout(() => {
       updates = updates.then(update);
     }, QUIET);
-  };
-
-  vite.watcher.on('all', (_, file) => {
-    if (/\.tsv?$/.test(file) && isIn(sources)(file)) note(file);
   });
-  // Nobody was watching while this server started.
-  for (const folder of sources) {
-    const time = newest([join(root, folder)]);
-    if (time > performance.timeOrigin && time < Date.now()) note(join(root, folder, sep));
-  }
 }
 
 const isIn = (folders: string[]) => (file: string) =>
