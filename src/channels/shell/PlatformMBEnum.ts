@@ -219,9 +219,8 @@ export class PlatformMBEnum extends PayingAdapter {
       new Rqst14506(sid, `${pay}.00`, explan, String(id), Number(PlatformEnum.isIOS)).send();
     else if (PlatformEnum.isTencentQV) {
       this._awaited.set(id, payment);
-      this._ask('getPayInfo', JSON.stringify(this.payInfo(payment)));
-      // Last: a shell that fails isn't waited for.
       PlatformEnum.payBegun(payment);
+      this._ask('getPayInfo', JSON.stringify(this.payInfo(payment)));
     } else if (PlatformEnum.isQuessa) PlatformEnum.payCallBack(payment);
     else if (PlatformEnum.isBrastel) {
       argsformat.orderid = PlatformEnum.getOrderId();

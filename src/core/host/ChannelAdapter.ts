@@ -13,7 +13,7 @@ const DOUBLE_TAP = 400;
 /** One payment of real money. All its calls carry it, for others may begin before its host has answered. */
 export class Payment {
   /** The latest of each product. */
-  private static readonly _latest = new Map<number, Payment>();
+  static readonly latest = new Map<number, Payment>();
   /** Its number with the server, where there is one. */
   order = '';
   private readonly _tapped = time.now();
@@ -25,12 +25,12 @@ export class Payment {
     readonly yuan: number,
   ) {
     this.end();
-    Payment._latest.set(product, this);
+    Payment.latest.set(product, this);
   }
 
   /** Whether a product can't be paid for yet: any order is with the server, or its latest payment under way. */
   static isResting(product: number): boolean {
-    const latest = Payment._latest.get(product);
+    const latest = Payment.latest.get(product);
     return Turns.isUnderWay(...ORDERS) || (!!latest && time.now() < latest._until);
   }
 

@@ -3,7 +3,7 @@ import { EventEnum } from '../EventEnum';
 import { GameConfig } from '../GameConfig';
 import { MessageManager } from '../MessageManager';
 import { TraceUtils } from '../TraceUtils';
-import { ChannelAdapter, type Payment } from './ChannelAdapter';
+import { ChannelAdapter, Payment } from './ChannelAdapter';
 import { ChannelFlags } from './ChannelFlags';
 import { argument } from './startPage';
 
@@ -56,20 +56,23 @@ export class PlatformEnum extends ChannelFlags {
     PlatformEnum._adapter = adapter;
   }
 
-  /** Calls the adapter, perhaps to take money; an exception of the host must not stop the game. */
-  private static _ask(call: (adapter: ChannelAdapter) => void, payment?: Payment) {
+  /**
+   * Calls the adapter, perhaps to take money for a product; an exception of the host must not stop the game. It may have
+   * taken the money all the same.
+   */
+  private static _ask(call: (adapter: ChannelAdapter) => void, product = 0) {
     try {
       call(PlatformEnum._adapter);
     } catch (error) {
       TraceUtils.trace('The channel failed:', String(error));
-      PlatformEnum.payEnded(payment, false);
+      Payment.latest.get(product)?.end();
     }
   }
 
   private static _goOnPaying(payment: Payment) {
     payment.order = argument('orderid');
     PlatformEnum.payBegun(payment);
-    PlatformEnum._ask((adapter) => adapter.callBack(payment), payment);
+    PlatformEnum._ask((adapter) => adapter.callBack(payment), payment.product);
   }
 
   /** Called once, when the start-up is done. */
@@ -107,7 +110,7 @@ export class PlatformEnum extends ChannelFlags {
 
   /** Starts the payment of a top-up record. */
   static pay(id: number) {
-    PlatformEnum._ask((adapter) => adapter.pay(id));
+    PlatformEnum._ask((adapter) => adapter.pay(id), id);
   }
 
   /** The server has made the order; its values lie in `GameConfig.argsformat`. */

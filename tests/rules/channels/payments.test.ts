@@ -16,7 +16,7 @@ import { ORDERS } from '../../../src/protocol/channels';
 class Host extends PayingAdapter {
   readonly asked: Payment[] = [];
 
-  protected override order(payment: Payment) {
+  override order(payment: Payment) {
     PlatformEnum.payCallBack(payment);
   }
 
@@ -61,13 +61,17 @@ test('a tap while an order is with the server does nothing, then or later', asyn
   expect(tapAt(100, 4)).toBe(1);
 });
 
-test('a host that fails is asked again at the next tap', () => {
-  vi.spyOn(host, 'callBack').mockImplementation((payment) => {
+test.each([
+  ['order', 3],
+  ['callBack', 5],
+] as const)('a host whose %s fails is asked again at the next tap, but may be paid', (step, product) => {
+  vi.spyOn(host, step).mockImplementation((payment) => {
     host.asked.push(payment);
+    PlatformEnum.payBegun(payment);
     throw new Error('closed');
   });
-  expect([0, 100, 500].map((moment) => tapAt(moment, 3))).toEqual([1, 1, 2]);
-  expect(PlatformEnum.mayBePaid(3)).toBe(false);
+  expect([0, 100, 500].map((moment) => tapAt(moment, product))).toEqual([1, 1, 2]);
+  expect(PlatformEnum.mayBePaid(product)).toBe(true);
 });
 
 test('what is sold once is paid for again only when the player agrees, who is asked when that can pay', () => {
