@@ -4,7 +4,7 @@ import { sumOf } from '../../../src/basics/numbers';
 import { EquipRefineVo, EquipStrengthVo, EquipSuitVo } from '../../../src/config/forging';
 import { EquipmentVo, GemstoneVo } from '../../../src/config/items';
 import { sharedTips } from '../../../src/config/sharedTips';
-import { EQUIP_POSITIONS, GEM_SOCKETS, Rqst12802, Rspd12802, Wear } from '../../../src/protocol/forging';
+import { GEM_SOCKETS, Rqst12802, Rspd12802, Wear } from '../../../src/protocol/forging';
 import { StruckReward, StruckStringList } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
@@ -152,8 +152,8 @@ function takeOff(player: Player, gear: Gear, keepsGems: boolean) {
 
 /**
  * The pieces that fit a slot trade, so that one of them has the finest kind, the most that the forge has made of any, and
- * the most bought holes. Only runes stay where they are, so the worn one, the finest and the most forged are all tried. Of
- * all outfits the strongest wins, as a broken set may cost more than a better piece brings.
+ * the most bought holes. Only runes stay where they are, so it is the one with which the hero is strongest. Of these
+ * changes it makes those that do most together, as a broken set may cost more than a better piece brings.
  */
 function wearBest(player: Player, hero: Hero) {
   const value = ({ record }: Gear) => record.getValue() ?? 0;
@@ -162,29 +162,7 @@ function wearBest(player: Player, hero: Hero) {
   const spare = Object.entries(pieces)
     .filter(([, { type, cell }]) => type === GoodsTypeEnum.EQUIP && !cell)
     .map(([id]) => gearOf(player, id));
-
-  let choices: Gear[][] = [[]];
-  for (const pos of EQUIP_POSITIONS) {
-    const old = gearAt(player, hero, pos);
-    const fitting = spare.filter(({ record }) => record.pos === pos);
-    if (!fitting.length) continue;
-    const most = (worth: typeof value, first: Gear) =>
-      fitting.reduce((best, gear) => (worth(gear) > worth(best) ? gear : best), first);
-    const finest = most(value, old ?? fitting[0]);
-    const forged = most(work, old ?? finest);
-    const pierced = most(({ boughtHoles }) => boughtHoles, old ?? finest);
-    const tried = new Set([old ?? finest, finest, forged]);
-    const traders = [...new Set([...tried, pierced])];
-    if (traders.every((gear) => gear === old)) continue;
-    const trades = [...tried].map((own) =>
-      traders.map((gear) => {
-        const after = (best: Gear) => (gear === own ? best : gear === best ? own : gear);
-        const [{ record }, { boughtHoles }] = [after(finest), after(pierced)];
-        return { ...after(forged), id: gear.id, record, boughtHoles, wearer: gear === own ? hero.id : '' };
-      }),
-    );
-    choices = choices.flatMap((others) => [...trades.map((trade) => [...others, ...trade]), others]);
-  }
+  const usable = [...outfitOf(player, hero), ...spare];
 
   const put = (gears: readonly Gear[]) => {
     for (const { id, record, wearer, ...made } of gears) {
@@ -192,14 +170,37 @@ function wearBest(player: Player, hero: Hero) {
       forge(player, id, made);
     }
   };
-  const powers = choices.map((choice) => {
-    const before = choice.map(({ id }) => gearOf(player, id));
-    put(choice);
-    const power = powerFrom(attributesOf(player, hero));
-    put(before);
-    return power;
-  });
-  const best = choices[powers.indexOf(Math.max(...powers))];
+  const strongest = (choices: Gear[][]) => {
+    const powers = choices.map((choice) => {
+      const before = choice.map(({ id }) => gearOf(player, id));
+      put(choice);
+      const power = powerFrom(attributesOf(player, hero));
+      put(before);
+      return power;
+    });
+    return choices[powers.indexOf(Math.max(...powers))];
+  };
+
+  let choices: Gear[][] = [[]];
+  for (const pos of new Set(spare.map(({ record }) => record.pos))) {
+    const fitting = usable.filter(({ record }) => record.pos === pos);
+    const most = (worth: typeof value) =>
+      fitting.reduce((best, gear) => (worth(gear) > worth(best) ? gear : best));
+    const [finest, forged, pierced] = [value, work, ({ boughtHoles }: Gear) => boughtHoles].map(most);
+    const traders = [...new Set([fitting[0], finest, forged, pierced])];
+    if (traders.every(({ wearer }) => wearer)) continue;
+    const trades = traders.map((own) =>
+      traders.map((gear) => {
+        const after = (best: Gear) => (gear === own ? best : gear === best ? own : gear);
+        const [{ record }, { boughtHoles }] = [after(finest), after(pierced)];
+        return { ...after(forged), id: gear.id, record, boughtHoles, wearer: gear === own ? hero.id : '' };
+      }),
+    );
+    const trade = strongest(trades);
+    choices = choices.flatMap((others) => [[...others, ...trade], others]);
+  }
+
+  const best = strongest(choices);
   if (!best.length) throw new Refusal(tips.NOTHING_BETTER);
   put(best);
   for (const gear of best)
