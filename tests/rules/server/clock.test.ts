@@ -11,7 +11,7 @@ import { rankOf } from '../../../server/features/modes/arena';
 import { mailbox } from '../../../server/features/social/mail';
 import { DAY, HOUR } from '../../../src/basics/seconds';
 import { ArenaConfigVo } from '../../../src/config/arena';
-import { Activity, Rqst14316, Rspd14316 } from '../../../src/protocol/activities';
+import { Activity, Rqst14316, Rqst14318, Rspd14316, Rspd14318 } from '../../../src/protocol/activities';
 import { Rqst13801 } from '../../../src/protocol/arena';
 import { Channel, Rqst10301 } from '../../../src/protocol/chat';
 import { Rqst14402 } from '../../../src/protocol/fightSoul';
@@ -103,16 +103,21 @@ it.each([
   game.stop();
 });
 
-it('a clock that is behind the first day for a while empties nothing that was paid on it', async () => {
+it('a clock that is behind the first day for a while empties nothing that was paid on it, and its offers go on', async () => {
   const game = await startGame();
   const { player, client } = await game.join('first');
   const { world } = game;
-  world.act(player, () => did(player, 'pay', 6));
+  world.act(player, () => {
+    setLevel(player, 60);
+    did(player, 'pay', 6);
+  });
   for (const leap of [-YEAR, YEAR]) {
     world.guard(() => world.clock.shift(leap));
     world.passSecond();
     const { count } = await client.ask(new Rqst14316(Activity.WEEK_TOP_UP), Rspd14316);
     expect([openDay(player), paidOn(player, 1), count]).toEqual([1, 6, 6]);
+    const { list } = await client.ask(new Rqst14318(Activity.DAY_OFFER), Rspd14318);
+    expect(list[0]).toMatchObject({ id: 1, count: 0 });
   }
   game.stop();
 });

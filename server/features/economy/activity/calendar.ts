@@ -61,16 +61,18 @@ export const watchDots = (source: (player: Player) => StruckReddot[]) => watched
 export const firstDay = ({ world, sid }: Player): number =>
   world.clock.dayOf(serverOf(world, sid)?.openTime ?? world.clock.now());
 
-/** The day of the player's server, from 1: a clock that is behind leaves it in its first. */
-export const openDay = (player: Player): number =>
-  Math.max(1, player.world.clock.day() - firstDay(player) + 1);
+/** The clock's day by which activities go: one that is behind leaves the player's server in its first. */
+export const activityDay = (player: Player): number => Math.max(player.world.clock.day(), firstDay(player));
+
+/** The day of the player's server, from 1. */
+export const openDay = (player: Player): number => activityDay(player) - firstDay(player) + 1;
 
 /** The current run, whatever the player's level. */
 export function runOf(player: Player, id: number): Run | undefined {
   const notes = recordOf(ServiceConfigVo, id)?.notes;
   if (!notes) return undefined;
   const { clock } = player.world;
-  const today = Math.max(clock.day(), firstDay(player));
+  const today = activityDay(player);
   const between = (first: number, last: number) =>
     first <= today && today <= last ? { first, ends: clock.startOf(last + 1) } : undefined;
 
@@ -210,7 +212,7 @@ command(
   'Runs an activity for so many days from today; 0 ends it',
   (player, [id, days = '3']) => {
     if (!recordOf(ServiceConfigVo, Number(id))) throw new NotDone(`service_total has no activity ${id}`);
-    const today = player.world.clock.day();
+    const today = activityDay(player);
     forced(player.world).days[`${player.sid}_${id}`] = [today, today + Number(days) - 1];
     tellList(player, ActivityList.RUNNING);
   },

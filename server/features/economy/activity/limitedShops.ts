@@ -12,7 +12,7 @@ import { wealth } from '../../account/money';
 import { onDeed, timesToday } from '../../hud/deeds';
 import { countOf, give, shown } from '../../items/bag';
 import { sell } from '../payment';
-import { nameOf, openRun } from './calendar';
+import { activityDay, nameOf, openRun } from './calendar';
 import { leaveBehind } from './leftBehind';
 import { Offers } from './offers';
 
@@ -77,7 +77,7 @@ const byLevel: Offers = new Offers(Activity.SUPER_EXCHANGE, {
 /** Days until a daily offer is on sale: its id is its day of the turn. */
 function daysUntil(player: Player, { id }: ServiceMallVo): number {
   const first = openRun(player, Activity.DAY_OFFER)?.first ?? 0;
-  return first + id - 1 - player.world.clock.day();
+  return first + id - 1 - activityDay(player);
 }
 
 new Offers(Activity.DAY_OFFER, {
