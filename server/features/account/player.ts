@@ -89,9 +89,7 @@ function describePlayer(player: Player): Rspd10002 {
 
 on(Rqst10004, (player) => {
   const { world, state } = player;
-  const { openTime = 0 } = serverOf(world, state.sid) ?? {};
-  // Clients count days from here, too.
-  player.send(new Rspd10004({ opentime: Math.min(openTime, world.clock.now()) }));
+  player.send(new Rspd10004({ opentime: serverOf(world, state.sid)?.openTime }));
 });
 on(Rqst10006, (player) => player.send(new Rspd10006({ time: player.state.created })));
 

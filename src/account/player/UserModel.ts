@@ -138,9 +138,9 @@ export class UserModel {
     checkDots(UIEnum.ACTIVITY);
   }
 
-  /** The day since the server opened, from 1; no number before that is known. */
+  /** The day since the server opened, from 1 even if its clock is behind; no number before that is known. */
   get openDays(): number {
-    return dayNumber(this.openTime ?? Number.NaN, this.severTime);
+    return Math.max(1, dayNumber(this.openTime ?? Number.NaN, this.severTime));
   }
 
   get openTimes(): number {

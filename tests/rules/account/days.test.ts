@@ -19,8 +19,10 @@ test.each<[title: string, now: Parameters<typeof setClock>, day: number, left: n
   expect(model.openTimes).toBe(86_400 * day - left);
 });
 
-test('no day has a number before the server told when it opened', () => {
+test('no day has a number before the server told when it opened, nor one below 1', () => {
   enter();
   model.openTime = undefined;
   expect(model.openDays).toBeNaN();
+  model.openTime = model.severTime + 3 * 86_400;
+  expect(model.openDays).toBe(1);
 });
