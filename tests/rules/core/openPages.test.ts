@@ -103,16 +103,15 @@ test('nobody waits for the page of a window that was closed', async () => {
   client.isSlow = false;
 });
 
-test("after midnight the contests' page shows the new day's", async () => {
-  await client.command('openday 3');
+test.each([
+  ["the new day's contest", 3, 4],
+  ['the result of the last one', 7, 7],
+])("at midnight the contests' page shows %s", async (_, day, shown) => {
+  await client.command(`openday ${day}`);
   await open(`actlimitUI,${Opening.CONTESTS}`);
   await client.passMidnight(60);
   await client.pass(500);
-  const { cells } = seen('list_a')[0] as List;
-  const [chosen, running] = ['img_dd', 'img_jxz'].map((mark) =>
-    cells.find((cell) => cell.contains(seen(mark)[0])),
-  );
-  expect(chosen).toBe(running);
+  expect((seen('lb_sm')[0] as Label).text).toContain(`第${shown}天`);
 });
 
 it('pages that stay open look as if they were opened anew, whatever has happened meanwhile', async () => {

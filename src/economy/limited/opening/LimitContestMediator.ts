@@ -17,6 +17,7 @@ const FIRST_CLOSING = 2;
 
 const model = ActivityModel.instance;
 
+const contests = () => model.rankVos.get(Opening.CONTESTS) ?? [];
 const today = () => Math.max(FIRST_CLOSING, UserModel.instance.openDays);
 
 /** The contests of a server's first week: who holds which place, and what it brings. */
@@ -59,26 +60,26 @@ export class LimitContestMediator extends ActivityPage<typeof openUIUI> {
   protected override subscribe() {
     this.hear(EventEnum.OPEN_RANK_INFO, this.updateView);
     this.hear(EventEnum.NEW_DAY, this._selectCurrent);
-    this._selectCurrent();
+    this._tabs.array = contests().filter(({ open }) => open);
+    this._selectCurrent(this._tabs.array[0]);
   }
 
   protected ask() {
     if (this._selected) new Rqst14320(this._selected.id).send();
   }
 
-  /** Every opening and every new day begin with the day's contest. */
-  private _selectCurrent() {
-    const contests = model.rankVos.get(Opening.CONTESTS) ?? [];
-    this._tabs.array = contests.filter(({ open }) => open);
-    const running = contests.findLastIndex(({ timeup }) => timeup === today());
-    const first = contests.find(({ open }, index) => open && index >= running) ?? this._tabs.array[0];
-    if (first) this._select(first);
+  /** Every opening and every new day begin with the day's contest. After the last one its result stays in view. */
+  private _selectCurrent(otherwise = this._selected) {
+    const running = contests().findLastIndex(({ timeup }) => timeup === today());
+    const current = running >= 0 && contests().find(({ open }, index) => open && index >= running);
+    const contest = current || otherwise;
+    if (contest) this._select(contest);
   }
 
   private _select(contest: ServiceTotalVo) {
     if (contest !== this._selected) this._places.clear();
     this._selected = contest;
-    const turn = (model.rankVos.get(Opening.CONTESTS) ?? []).indexOf(contest);
+    const turn = contests().indexOf(contest);
     this.view.img_ggc.skin = contestBannerSkins[Math.min(turn, contestBannerSkins.length - 1)];
     this.view.lb_sm.text = contest.des;
     this._tabs.refresh();
