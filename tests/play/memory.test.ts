@@ -43,8 +43,8 @@ test('a released screen is whole in its first frame, and fetches nothing', async
   expect(await textures(page)).toBeLessThan(1.2 * idle);
   fetched.length = 0;
   expect((await look(STILL_SCREEN)).equals(first)).toBe(true);
-  // The road behind the page fetches its effects whenever its waves end; the page itself has none.
-  expect(fetched.filter((url) => !url.includes('/effect/'))).toEqual([]);
+  // The road behind the page fetches effects and figures as its waves come and go; the page itself has none.
+  expect(fetched.filter((url) => !/\/(effect|rolespine)\//.test(url))).toEqual([]);
 
   // The other screens' pictures go, but for those that they share.
   for (let passed = 0; passed < LONG; passed += LONG / 3) {
