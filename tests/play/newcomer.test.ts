@@ -14,7 +14,7 @@ const LAST_TAUGHT = 1075;
 /** The first boss, who beats a team that has only done what was asked for. */
 const FIRST_BOSS = 1074;
 /** Tasks in which the page is loaded anew, after this many steps: under a shield, before the deed, and after it. */
-const reloads: Record<number, number> = { 1062: 2, 1063: 3, 1072: 3 };
+const reloads: Record<number, number> = { 1062: 2, 1063: 3, 1072: 1 };
 /** After that a chapter's boss may win, but not again and again: there is always something left to grow by. */
 const MOST_DEFEATS = 4;
 const DONE = /已完成/;
@@ -132,7 +132,8 @@ test.each(story)('$id $task', async ({ id, task, guide: first, notes }) => {
   const { way, out } = chainOf(first);
   const isStage = notes.goal.startsWith('stage');
   await see(page, 'box_task', new RegExp(task));
-  if (RELOADS) await player.reloadAtEach(way);
+  // With the third hero summoned, a reload no longer leads back to the first step.
+  if (RELOADS) await player.reloadAtEach(id === 1072 ? way.slice(0, 2) : way);
   else if (id in reloads) await player.reloadAt([...way, ...out], reloads[id]);
   await see(page, 'box_task', new RegExp(task));
   if (!(await player.sees('box_task', DONE))) {

@@ -1,7 +1,7 @@
 /** Tasks, achievements and previews are claimed, and the guide leads a new player through the first tasks. */
 import { expect, test } from 'vitest';
 import { records } from '../../server/core/sheets';
-import { TaskVo } from '../../src/config/tasks';
+import { GuideStep, TaskVo } from '../../src/config/tasks';
 import { chainOf, handOf, Newcomer, RELOADS } from './helpers/Newcomer';
 import { playThrough } from './helpers/playThrough';
 
@@ -65,10 +65,11 @@ test('the hand builds the tavern and turns its first card', async () => {
   await see('box_task', /已完成/);
 });
 
-test('whoever leaves the mall with a hero to field is led to the lineup, not to another summons', async () => {
+test('whoever has a hero to field is led to the lineup, not to another summons', async () => {
   await server('task 1072');
   for (const screen of ['bottomUI', 'shopUI', 'recruitUI']) await follow(screen);
   await tap('bottomUI btn_zc');
+  await new Newcomer(page).reloadAt(chainOf(GuideStep.LINEUP).way, 0);
   await see('bottomUI step32');
 });
 

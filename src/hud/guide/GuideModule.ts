@@ -98,10 +98,8 @@ export class GuideModule implements GuideNotices {
   }
 
   beginAnew() {
-    const first = model.mainVo?.guide ?? 0;
-    // Whoever has a hero to field needs no further summons.
-    const start = first === GuideStep.SUMMONS && fillablePlaces() ? GuideStep.LINEUP : first;
-    if (model.mainTask?.TaskState === TaskState.UNDER_WAY) this.initGuideView(model.guideVos.get(start));
+    const first = model.guideVos.get(model.mainVo?.guide ?? 0);
+    if (model.mainTask?.TaskState === TaskState.UNDER_WAY) this.initGuideView(first);
   }
 
   /** Completes the current step if it is drawn, and else draws it. */
@@ -142,6 +140,9 @@ export class GuideModule implements GuideNotices {
     const step = this._step;
     this._looksAstray = isAstray(step) ? this._looksAstray + 1 : 0;
     if (this._looksAstray > PATIENCE) return this.beginAnew();
+    // Whoever has a hero to field needs no further summons.
+    if (step?.id === GuideStep.SUMMONS && fillablePlaces())
+      return this.initGuideView(model.guideVos.get(GuideStep.LINEUP));
     const waits = this._isPausing || this._isPlaying?.();
     if (!step || waits || !isDue(step)) return this._layer.takeOff();
     const view = viewOf(step);
