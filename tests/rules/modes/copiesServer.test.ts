@@ -116,8 +116,11 @@ it('the boss is announced before it wakes, when it does, and when it is felled',
     }
   };
   const { clock } = game.world;
-  // To a little before a full ten seconds, at which the lair is looked after.
-  const shiftTo = (time: number) => clock.shift(time - 2 - clock.now());
+  // The lair is looked after at each full ten seconds, which the server's own timer can miss.
+  const shiftTo = (time: number) => {
+    clock.shift(time - clock.now());
+    game.world.passSecond();
+  };
   const { left_time } = await client.ask(new Rqst13500(), Rspd13500);
   const waking = Math.round((clock.now() + left_time) / 60) * 60;
   shiftTo(waking - 60);
@@ -127,7 +130,7 @@ it('the boss is announced before it wakes, when it does, and when it is felled',
   expect(await heard(71)).toEqual([boss]);
   shiftTo(waking + 15 * 60);
   expect(await heard(72)).toEqual([expect.any(String), boss]);
-}, 60_000);
+});
 
 it('who reloads in mid-fight keeps the floor and its reward, and may fight on', async () => {
   await order('tower 0');
