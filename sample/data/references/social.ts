@@ -6,6 +6,7 @@ import {
   columns,
   Doubt,
   level,
+  like,
   mark,
   maybe,
   oneOf,
@@ -46,6 +47,15 @@ const message: Check = (cell, _, row) => {
 const template: Check = (cell, known, row) =>
   /[{}]/.test(cell.replace(/\{\d\}/g, '')) ? 'a place for a value is written {0}' : words(cell, known, row);
 
+/** Whoever begins a world wants to play in it at once. */
+const opens: Check = (cell, known) => {
+  const isOpen = known.rows('~servers').some((server) => !server.closed && +server.opens <= 0);
+  return (
+    like('number of days after the world began', /^-?\d+$/)(cell, known, {}) ??
+    (isOpen ? undefined : new Doubt('no server is open on the first day'))
+  );
+};
+
 export const references: References = {
   chat_config: { worldLimit: level, maxWord: whole(1) },
   fellow_config: { dailygive_item: parts('*', whole(1, 6), to('item')) },
@@ -58,7 +68,12 @@ export const references: References = {
   sensitive_words: { word: words },
   gm: { key: words, keyName: words, info: words },
   tip: { content: template, type: oneOf('type of tip', [1, 2]), confirm: anything, cancel: anything },
-  '~servers': { number: whole(1), name: words, closed: mark },
+  '~servers': {
+    number: whole(1),
+    name: words,
+    opens,
+    closed: mark,
+  },
   '~talk': {
     text: words,
     kind: oneOf('kind of talk', ['remark', 'legion', 'answer']),

@@ -13,8 +13,6 @@ const NEW = 1;
 const HOT = 2;
 
 const PAGE = 20;
-/** A new server opens every so many days; the last but one on the day on which this world began, as does an only one. */
-const DAYS_BETWEEN = 2;
 const OPENING_HOUR = 10 * HOUR;
 
 const calendar = part('servers', () => ({
@@ -32,17 +30,16 @@ export interface GameServer {
 }
 
 export function serverOf(world: World, sid: string): GameServer | undefined {
-  const place = rows.findIndex(({ number }) => `s${number}` === sid);
-  const row = rows[place];
+  const row = rows.find(({ number }) => `s${number}` === sid);
   if (!row) return undefined;
   const own = calendar(world);
   own.firstDay ||= world.clock.day();
-  const ahead = place - Math.max(0, rows.length - 2);
-  const day = own.firstDay + (ahead > 0 ? ahead : ahead * DAYS_BETWEEN);
+  // Days after the one on which the world began.
+  const opens = Number(row.opens);
   const moved = own.opened[sid];
-  const openTime = moved ?? world.clock.startOf(day, ahead ? OPENING_HOUR : 0);
+  const openTime = moved ?? world.clock.startOf(own.firstDay + opens, opens && OPENING_HOUR);
   // The clock may have been put back since: what the world began with stays open, unless an operator moved it.
-  const hasBegun = ahead <= 0 && moved === undefined;
+  const hasBegun = opens <= 0 && moved === undefined;
   const isOpen = (hasBegun || world.clock.now() >= openTime) && !row.closed;
   const isNew = world.clock.dayOf(openTime) === world.clock.day();
   return { sid, name: row.name, openTime, state: isOpen ? (isNew ? NEW : HOT) : CLOSED };
