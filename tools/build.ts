@@ -11,4 +11,5 @@ await build({ logLevel: 'warn' });
 rmSync('out/static', { recursive: true, force: true });
 for (const folder of [contentFolder, clientFolder])
   cpSync(folder, 'out/static', { recursive: true, filter: (path) => !basename(path).startsWith('.') });
+cpSync('CREDITS.md', 'out/static/credits.md');
 console.log('The game stands in out/static.');
