@@ -68,11 +68,12 @@ async function clearStages(way: GuideVo[]) {
   }
 }
 
-/** Loses, trains the one hero to whom the dot of the loss screen leads, follows the hand back to the boss, and wins. */
+/** Loses, trains the one hero to whom dot and hand of the loss screen lead, follows the hand back to the boss, and wins. */
 async function learnFromDefeat(way: GuideVo[]) {
   await player.reach('battleUI btn_tg');
   await player.reach('fightfailUI btn_sj');
   expect(await seeAll(page, 'fightfailUI img_dot')).toHaveLength(1);
+  expect(await seeAll(page, 'fightfailUI btn_sj effect_effect/yindao.atlas')).toHaveLength(1);
   await player.tap('fightfailUI btn_sj img_dot', 'growupUI btn_sj2');
   await player.backToTheRoad();
   await player.follow(way);

@@ -14,6 +14,9 @@ import { renewed } from './renewed';
 /** The chests of the day's points are the tasks that follow this id. */
 const CHESTS = 4000;
 
+/** Up to this main task hands also point at what the guide's steps don't show. */
+const LAST_GUIDED = 1077;
+
 /** Under this key of `task` stand the points that daily tasks brought today. */
 export const DAY_POINTS = 999;
 
@@ -38,6 +41,10 @@ export class TaskModel {
 
   get mainVo(): TaskVo | undefined {
     return this.mainTask && this.baseVos.get(this.mainTask.TaskId);
+  }
+
+  get isNewcomer(): boolean {
+    return !!this.mainVo && this.mainVo.id <= LAST_GUIDED;
   }
 
   get baseVos(): ReadonlyMap<number, TaskVo> {

@@ -1,6 +1,8 @@
 import { neighbours } from '../../account/player/neighbours';
+import { TaskModel } from '../../account/player/TaskModel';
 import { UserModel } from '../../account/player/UserModel';
 import { EventEnum } from '../../core/EventEnum';
+import { Effect } from '../../core/effects/Effect';
 import { showDot } from '../../core/screens/show';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
@@ -13,6 +15,8 @@ import { ResultScreen } from './ResultScreen';
 
 const trainingTabs = { level: 0, culture: 1, deify: 4 };
 const forgePages = { strengthen: 0, inlay: 2 };
+/** At a medal's rim it hides no words. */
+const HAND = [108, 44] as const;
 
 /** Defeat, with six ways to grow stronger: the fight closes once the player has arrived there. */
 export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI>> {
@@ -39,7 +43,7 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
     neighbours.guide?.beginAnew();
   }
 
-  /** A dot marks the way on which the team grows most with what the player has by now. */
+  /** A dot, for newcomers also a hand, marks the way on which the team grows most with what they have by now. */
   private _showWay() {
     const { btn_zr, btn_sj, btn_yc, btn_xx, btn_zz } = this.view;
     const ways = [
@@ -50,7 +54,10 @@ export class FightResultFailModule extends ResultScreen<LayoutOf<typeof failUIUI
       { button: btn_zz, helps: UserModel.instance.getReddotStatus(UIEnum.FORGE) },
     ];
     const best = ways.find(({ helps }) => helps);
-    for (const way of ways) showDot(way.button, way === best);
+    for (const way of ways) {
+      showDot(way.button, way === best);
+      Effect.toggleEffect('yindao', way.button, way === best && TaskModel.instance.isNewcomer, ...HAND);
+    }
   }
 
   /** A page may be long in coming: the screen says so at once, and no longer closes by itself. */

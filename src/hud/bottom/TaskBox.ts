@@ -10,8 +10,6 @@ import { TaskState } from '../../protocol/tasks';
 import type { BottomView } from './BottomView';
 
 const texts = { DONE: 129, OPEN: 130 };
-/** Up to this task a hand shows where it is handed in. */
-const LAST_GUIDED = 1077;
 /** At the ribbon's tip it hides no words. */
 const HAND = [356, 40] as const;
 
@@ -23,12 +21,12 @@ export class TaskBox {
   }
 
   updateTask() {
-    const { mainVo, mainTask } = TaskModel.instance;
+    const { mainVo, mainTask, isNewcomer } = TaskModel.instance;
     const { box_task, lb_nr, lb_jl, lb_zt } = this._view;
     const isDone = !!mainVo && mainTask?.TaskState === TaskState.DONE;
     Effect.toggleEffect('task', box_task, isDone);
     const isLeft = !!mainVo && (mainVo.nextId >= 1 || mainTask?.TaskState !== TaskState.CLAIMED);
-    Effect.toggleEffect('yindao', box_task, isDone && mainVo.id <= LAST_GUIDED, ...HAND);
+    Effect.toggleEffect('yindao', box_task, isDone && isNewcomer, ...HAND);
     box_task.visible = isLeft && !UIManager.isShow(UIEnum.CITY);
     if (!isLeft) return;
     lb_nr.text = mainVo.task;
