@@ -1,6 +1,8 @@
 import { CityModel } from '../../account/player/CityModel';
-import { workOf } from '../../config/city';
+import { FIRST_BUILD, workOf } from '../../config/city';
+import { GameConfig } from '../../core/GameConfig';
 import { screen } from '../../core/screens/screen';
+import { UIBase } from '../../core/screens/UIBase';
 import { DateUtils } from '../../core/values/DateUtils';
 import { houseSkin, lvupUIUI } from '../../layouts/modules/cityUI/cityUIUI';
 import { CityWork, Rqst13101 } from '../../protocol/city';
@@ -30,5 +32,9 @@ export class CityUpgradeMediator extends screen(lvupUIUI) {
   private _confirm(building: number) {
     new Rqst13101(CityWork.BUILD, building).send();
     this.hide();
+    // The guide's hand leads out once a new building stands. What the server refuses isn't waited for much longer.
+    const latest = GameConfig.severTime + 2 * FIRST_BUILD;
+    const stands = () => !!CityModel.install.getCityLvlByType(building);
+    UIBase.guide?.waitWhile(() => !stands() && GameConfig.severTime < latest);
   }
 }

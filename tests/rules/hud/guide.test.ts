@@ -7,6 +7,7 @@ import { UserModel } from '../../../src/account/player/UserModel';
 import { Building, CityVo } from '../../../src/config/city';
 import { GuideStep, GuideVo, TaskPromptVo, TaskVo } from '../../../src/config/tasks';
 import { Effect } from '../../../src/core/effects/Effect';
+import { GameConfig } from '../../../src/core/GameConfig';
 import { Layers } from '../../../src/core/screens/Layers';
 import { UIBase } from '../../../src/core/screens/UIBase';
 import { UIEnum } from '../../../src/core/screens/UIEnum';
@@ -16,8 +17,10 @@ import { Stage } from '../../../src/engine/Stage';
 import { timer } from '../../../src/engine/time/time';
 import { GuideModule } from '../../../src/hud/guide/GuideModule';
 import { holeOf } from '../../../src/hud/guide/target';
+import { CityUpgradeMediator } from '../../../src/modes/city/CityUpgradeMediator';
 import { StruckGoodsAddInfo } from '../../../src/protocol/records';
 import { holds } from '../../helpers/playing';
+import { tap } from '../../helpers/tap';
 
 const step = (values: Partial<GuideVo>) =>
   new GuideVo({ moudule: UIEnum.BAG, target: 'btn_go', result: '-1', offset: '0', content: '-1', ...values });
@@ -190,6 +193,24 @@ it('begins anew for a new building once the player has its level', () => {
   expect(stepAfter(20)).toBe(20);
   level.mockReturnValue(38);
   expect(stepAfter(8)).toBe(4);
+});
+
+it('points nowhere until a new building stands, or is refused', () => {
+  const rises = (add_module: number) =>
+    CityModel.install.info.set(Building.QUESTION, new StruckGoodsAddInfo({ add_module }));
+  GameConfig.setSeverTime(1_800_000_000);
+  rises(0);
+  const upgrade = new CityUpgradeMediator();
+  upgrade.flushData(new StruckGoodsAddInfo({ pos: Building.QUESTION }));
+  bag.show();
+  tap(upgrade.view.btn_sj);
+  expect(drawn()).toBeUndefined();
+  rises(1);
+  expect(drawn()).toBe(10);
+  rises(0);
+  expect(drawn()).toBeUndefined();
+  GameConfig.setSeverTime(1_800_000_010);
+  expect(drawn()).toBe(10);
 });
 
 it('leaves only steps that ignore the main task once that is done', () => {
