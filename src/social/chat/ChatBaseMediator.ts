@@ -1,6 +1,7 @@
 import { LanguageManager } from '../../core/data/LanguageManager';
 import { EventEnum } from '../../core/EventEnum';
 import { CrossChatServer } from '../../core/net/CrossChatServer';
+import { firstAnswers } from '../../core/net/firstAnswers';
 import { rows, showEnd } from '../../core/screens/rows';
 import { screen } from '../../core/screens/screen';
 import { showDot } from '../../core/screens/show';
@@ -10,7 +11,7 @@ import { device } from '../../engine/input/device';
 import { timer } from '../../engine/time/time';
 import { GoodsModel } from '../../items/GoodsModel';
 import { channelNotes, chatmainUIUI } from '../../layouts/modules/chatUI/chatmainUIUI';
-import { Channel, Rqst10300, Rqst10303 } from '../../protocol/chat';
+import { Channel, Rqst10300, Rqst10303, Rqst10310 } from '../../protocol/chat';
 import { ChatFaceMediator } from './ChatFaceMediator';
 import { ChatItemRender } from './ChatItemRender';
 import { ChatModel } from './ChatModel';
@@ -54,9 +55,7 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
     if ([false, model.hasLocalData, model.hasGangData][page]) return;
     // Only the answer tells that nobody has spoken yet.
     if (!this._lines.length) this._lines.clear();
-    if (channel === Channel.WORLD) CrossChatServer.instance.reconnect();
-    else if (channel !== Channel.PRIVATE) new Rqst10300(channel).send();
-    else if (model.privateChatId) new Rqst10303(model.privateChatId).send();
+    firstAnswers.during(this, () => this._ask(channel));
   }
 
   override flushData(channel: number) {
@@ -88,6 +87,15 @@ export class ChatBaseMediator extends screen(chatmainUIUI) {
     this._draft.clear();
     this._lowerBar();
     timer.clearAll(this);
+  }
+
+  private _ask(channel: number) {
+    if (channel === Channel.WORLD) {
+      CrossChatServer.instance.reconnect();
+      // The lines come from there, once the connection stands.
+      firstAnswers.asked(Rqst10310.id);
+    } else if (channel !== Channel.PRIVATE) new Rqst10300(channel).send();
+    else if (model.privateChatId) new Rqst10303(model.privateChatId).send();
   }
 
   private _setSeen(isSeen: boolean) {
