@@ -29,7 +29,7 @@ import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { account, register, TestClient } from '../../helpers/client';
 import { startGame } from '../../helpers/gameServer';
 
-const garden = part('garden', () => ({
+const orchard = part('orchard', () => ({
   trees: [] as { age: number }[],
   shed: { rakes: 1, pots: 2 } as Record<string, number>,
 }));
@@ -61,15 +61,15 @@ describe('all or nothing', () => {
   it('takes back what a refused request did to its player, to others and to the world, and sends none of it', async () => {
     class RqstPlant extends request(65001) {}
     const other = add('other');
-    garden(other).trees.push({ age: 1 }, { age: 2 });
-    const before = structuredClone(garden(other));
+    orchard(other).trees.push({ age: 1 }, { age: 2 });
+    const before = structuredClone(orchard(other));
     on(RqstPlant, (player) => {
       give(player, parseRewards(`0*${MoneyTypeEnum.GOLD}*50`));
       player.state.name = 'renamed';
-      garden(other).trees.shift();
-      garden(other).trees[0].age++;
-      game.world.act(other, () => delete garden(other).shed.rakes);
-      garden(game.world).shed.spades = 1;
+      orchard(other).trees.shift();
+      orchard(other).trees[0].age++;
+      game.world.act(other, () => delete orchard(other).shed.rakes);
+      orchard(game.world).shed.spades = 1;
       add('newcomer');
       throw new Refusal(86);
     });
@@ -87,7 +87,7 @@ describe('all or nothing', () => {
       const { world } = game;
       expect([...world.players].map(({ name }) => name)).toEqual(['other', '园丁']);
       expect(moneyOf(world.playerNamed('园丁')!, MoneyTypeEnum.GOLD)).toBe(gold);
-      expect([garden(world.player(other.id)!), garden(world)]).toEqual([before, EMPTY]);
+      expect([orchard(world.player(other.id)!), orchard(world)]).toEqual([before, EMPTY]);
       await restart();
     }
   });
@@ -97,14 +97,14 @@ describe('all or nothing', () => {
     const player = add('one');
     const tableRow = { age: 7 };
     game.world.act(player, () => {
-      const own = garden(player);
+      const own = orchard(player);
       own.trees.push({ age: 1 });
       game.world.act(player, () => {
         own.trees[0] = tableRow;
         throw new Error('a fault');
       });
     });
-    expect([garden(player).trees, tableRow]).toEqual([[{ age: 1 }], { age: 7 }]);
+    expect([orchard(player).trees, tableRow]).toEqual([[{ age: 1 }], { age: 7 }]);
     expect(errors).toHaveBeenCalledOnce();
   });
 
@@ -113,11 +113,11 @@ describe('all or nothing', () => {
     const errors = silence();
     const [player, other] = [add('one'), game.world.playerNamed('园丁')!];
     game.world.act(player, () => {
-      garden(player).shed.pots++;
+      orchard(player).shed.pots++;
       other.send(new Rspd11800({ param: '长'.repeat(22_000) }));
       other.send(new Rspd11200({ task_info: Array(30_000).fill(new StruckTaskInfo()) }));
     });
-    expect([garden(player).shed.pots, errors.mock.calls.length]).toEqual([3, 2]);
+    expect([orchard(player).shed.pots, errors.mock.calls.length]).toEqual([3, 2]);
   });
 });
 
@@ -127,22 +127,22 @@ describe('the saved world', () => {
     onSettle(settled);
     const player = add('away');
     player.state.day = game.world.clock.day() - 1;
-    game.world.act(player, () => garden(player).shed.rakes++);
+    game.world.act(player, () => orchard(player).shed.rakes++);
     expect(settled).not.toHaveBeenCalled();
     player.state.day++;
-    game.world.act(player, () => garden(player).shed.rakes++);
+    game.world.act(player, () => orchard(player).shed.rakes++);
     expect(settled).toHaveBeenCalledOnce();
   });
 
   it('works something out again once what it came from has changed, or was taken back', () => {
     const player = add('gardener');
-    const work = vi.fn((who: typeof player) => garden(who).shed.pots);
+    const work = vi.fn((who: typeof player) => orchard(who).shed.pots);
     const pots = derived(work);
     const twice = derived((who) => 2 * pots(who));
     const before = twice(player);
     silence();
     game.world.guard(() => {
-      const { shed } = garden(player);
+      const { shed } = orchard(player);
       twice(player);
       shed.pots += 5;
       expect(twice(player)).toBe(before + 10);
@@ -150,7 +150,7 @@ describe('the saved world', () => {
     }, player);
     expect(twice(player)).toBe(before);
     work.mockClear();
-    game.world.guard(() => garden(player).trees.push({ age: 3 }), player);
+    game.world.guard(() => orchard(player).trees.push({ age: 3 }), player);
     expect([twice(player), twice(player), work.mock.calls.length]).toEqual([before, before, 1]);
   });
 
@@ -158,13 +158,13 @@ describe('the saved world', () => {
     const [reader, writer] = [add('reader'), add('writer')];
     game.world.save();
     const write = vi.spyOn(SaveFile.prototype, 'write');
-    game.world.guard(() => garden(reader).trees.length);
-    game.world.guard(() => garden(writer).shed.pots++);
+    game.world.guard(() => orchard(reader).trees.length);
+    game.world.guard(() => orchard(writer).shed.pots++);
     await vi.waitFor(() => expect(write).toHaveBeenCalled());
     expect(write.mock.calls.map((call) => call.slice(0, 2))).toMatchObject([
       [[], [{ state: { name: 'writer' } }]],
     ]);
-    expect(Object.keys([...write.mock.calls[0][1]][0].parts)).toEqual(['garden']);
+    expect(Object.keys([...write.mock.calls[0][1]][0].parts)).toEqual(['orchard']);
   });
 
   it('confirms no account while the disk is full, plays on, and catches up', async () => {
@@ -172,7 +172,7 @@ describe('the saved world', () => {
     const write = vi.spyOn(SaveFile.prototype, 'write').mockImplementation(() => {
       throw new Error('database or disk is full');
     });
-    garden(add('patient')).shed.pots = 9;
+    orchard(add('patient')).shed.pots = 9;
     const answer = await fetch(`${game.address}/account/index.php?a=register&${new URLSearchParams(login)}`);
     expect(answer.status).toBe(503);
     expect(await account(game.address, 'login', login)).toMatchObject({ code: 2 });
@@ -181,7 +181,7 @@ describe('the saved world', () => {
     const again = vi.spyOn(SaveFile.prototype, 'write');
     await vi.waitFor(() => expect(again).toHaveReturned(), 10_000);
     await restart();
-    expect(garden(game.world.playerNamed('patient')!).shed.pots).toBe(9);
+    expect(orchard(game.world.playerNamed('patient')!).shed.pots).toBe(9);
     expect(await account(game.address, 'register', login)).toMatchObject({ code: 1 });
   });
 
@@ -249,11 +249,11 @@ describe('the saved world', () => {
         DROP TABLE entries;
         DROP TABLE parts;
         PRAGMA user_version = 0;
-        ALTER TABLE players ADD COLUMN parts TEXT NOT NULL DEFAULT '{"garden":{"shed":{"pots":5}}}'`),
+        ALTER TABLE players ADD COLUMN parts TEXT NOT NULL DEFAULT '{"orchard":{"shed":{"pots":5}}}'`),
     );
-    garden(game.world.player(id)!).shed.rakes = 2;
+    orchard(game.world.player(id)!).shed.rakes = 2;
     await restart();
-    expect(garden(game.world.player(id)!).shed).toEqual({ rakes: 2, pots: 5 });
+    expect(orchard(game.world.player(id)!).shed).toEqual({ rakes: 2, pots: 5 });
     expect(await account(game.address, 'login', login)).toMatchObject({ code: 1 });
   });
 
@@ -284,7 +284,7 @@ describe('the saved world', () => {
     const old = join(folder, 'world.json');
     const gone = { id: 999_999, num: 1 };
     const pieces = { 1: { ...gone, type: GoodsTypeEnum.GENERAL }, 2: { ...gone, type: GoodsTypeEnum.EQUIP } };
-    const parts = { garden: { shed: { pots: 5 } }, tasks: { main: 1001 }, bag: { next: 3, pieces } };
+    const parts = { orchard: { shed: { pots: 5 } }, tasks: { main: 1001 }, bag: { next: 3, pieces } };
     const errors = silence();
     const player = {
       id: 10001,
@@ -308,7 +308,7 @@ describe('the saved world', () => {
     await restart();
     expect(existsSync(old)).toBe(false);
     await restart(() => writeFileSync(old, 'not looked at again'));
-    expect(garden(game.world.player(10001)!)).toEqual({ trees: [], shed: { rakes: 1, pots: 5 } });
+    expect(orchard(game.world.player(10001)!)).toEqual({ trees: [], shed: { rakes: 1, pots: 5 } });
     expect(add('next').id).toBe(10002);
     const { time: ftime, sign } = prove(game.world, 'login', player.uid);
     const client = await TestClient.play(game.address, { username: player.uid, ftime, sign }, '');
