@@ -178,6 +178,7 @@ describe('the check of the tables', () => {
     const cells: [where: string, column: string, cell: string, told?: string][] = [
       ['arms 2', 'tips', '防御+120', 'players read "防御+120", but ~bonus is "2*120,7*100"'],
       ['boss 28101', 'detail', '晚上9点', 'players read "9点", but activity has 12:00-14:00'],
+      ['city 2', 'lv', '7', 'task 1070 asks for this, and comes before'],
       ['function_open 10', 'condition', '60', 'task 1090 leads here, and comes before'],
       ['mail_content 4', 'content', '{str}醒了{str}', `its placeholders don't match what the server tells`],
       ['task_thread 1061', 'reward1', '奖励 棉灯芯×50', 'players read "奖励 棉灯芯×50", but the reward is'],
