@@ -115,7 +115,7 @@ export const figures = {
   main_task: highest('task_thread', 'id'),
   mount: highest('mounts', 'level'),
   power: endless,
-  soul_beast: (known) => known.rows('soul_config')[0].cost.split(',').length,
+  soul_beast: (known) => known.rows('soul_config')[0]?.cost.split(',').length ?? 0,
   stage: highest('pass', 'id'),
   sutra_chapter: (known) =>
     Math.min(highest('sutra', 'chapter')(known, 0), highest('city', 'open')(known, 0)),
