@@ -47,13 +47,13 @@ const message: Check = (cell, _, row) => {
 const template: Check = (cell, known, row) =>
   /[{}]/.test(cell.replace(/\{\d\}/g, '')) ? 'a place for a value is written {0}' : words(cell, known, row);
 
-/** Whoever begins a world wants to play in it at once. */
-const opens: Check = (cell, known) => {
-  const isOpen = known.rows('~servers').some((server) => !server.closed && +server.opens <= 0);
-  return (
-    like('number of days after the world began', /^-?\d+$/)(cell, known, {}) ??
-    (isOpen ? undefined : new Doubt('no server is open on the first day'))
-  );
+/** Without a server that opens with the world, its first players have no first week. That is told once. */
+const opens: Check = (cell, known, row) => {
+  const mistake = like('number of days after the world began', /^-?\d+$/)(cell, known, row);
+  const servers = known.rows('~servers');
+  const isFine = servers.some((server) => server.opens === '0' && !server.closed);
+  if (mistake || isFine || row !== servers[0]) return mistake;
+  return new Doubt("no open server has 0, the world's first day");
 };
 
 export const references: References = {
