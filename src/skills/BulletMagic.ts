@@ -26,7 +26,7 @@ export class BulletMagic extends FlyMagic {
     const from = shooter ? pointOn(shooter, magic.firstPoint) : centreOf(cell.x, cell.y);
     this._shot = shot;
     // The muzzle stands in for the shooter, who may leave while the bullet flies.
-    this.init(magic, { ...from, posX: cell.x, posY: cell.y, parent: this, getMagicPoint: () => from }, []);
+    this.init(magic, { ...from, parent: this, getMagicPoint: () => from }, [], cell);
   }
 
   override recovery() {

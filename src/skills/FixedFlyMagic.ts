@@ -1,5 +1,5 @@
 import { MagicDirEnum } from '../config/magic';
-import { centreOf, distanceTo } from './MagicHost';
+import { cellOf, centreOf, distanceTo } from './MagicHost';
 import { TravellingMagic } from './TravellingMagic';
 
 /** A shot along a fixed route between two cells near the source. */
@@ -7,7 +7,7 @@ export class FixedFlyMagic extends TravellingMagic {
   protected start() {
     const { dirs, follow, firstPoint, secondPoint } = this.magic;
     if (dirs !== MagicDirEnum.SINGLE) this.face();
-    const { x, y } = follow ? { x: this._source.posX, y: this._source.posY } : this._sourcePos;
+    const { x, y } = follow ? cellOf(this._source) : this._sourcePos;
     const [from, to] = [firstPoint, secondPoint].map((offset) => {
       const [columns = 0, rows = 0] = offset.split(',').map((cells) => Number(cells) || 0);
       return centreOf(x + columns, y + rows);

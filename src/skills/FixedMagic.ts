@@ -1,13 +1,13 @@
 import { MagicDirEnum } from '../config/magic';
 import { Tools } from '../core/values/Tools';
 import { MagicBase } from './MagicBase';
-import { angleTo, CELL, centreOf, distanceTo, radians } from './MagicHost';
+import { angleTo, CELL, cellOf, centreOf, distanceTo, radians } from './MagicHost';
 
 /** A burst on a cell at some distance from the source. */
 export class FixedMagic extends MagicBase {
   protected start() {
     const { follow, num, angle } = this.magic;
-    const { x, y } = follow ? { x: this._source.posX, y: this._source.posY } : this._sourcePos;
+    const { x, y } = follow ? cellOf(this._source) : this._sourcePos;
     this.placeAt(centreOf(x + num, y + angle));
     this.changeDir();
   }

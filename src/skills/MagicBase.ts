@@ -5,7 +5,7 @@ import { Layers } from '../core/screens/Layers';
 import { Pool } from '../engine/Pool';
 import type { MagicChildVo } from './MagicChildVo';
 import type { MagicDataVo } from './MagicDataVo';
-import type { MagicHost, Point } from './MagicHost';
+import { cellOf, type MagicHost, type Point } from './MagicHost';
 import type { MagicManager } from './MagicManager';
 
 /** Packages with longer names are for fights, the others for the world. */
@@ -21,7 +21,7 @@ export abstract class MagicBase extends PartBase {
   protected _source!: MagicHost;
   protected _targets: readonly MagicHost[] = [];
   /** The cell from which it was cast. */
-  protected readonly _sourcePos: Point = { x: 0, y: 0 };
+  protected _sourcePos: Readonly<Point> = { x: 0, y: 0 };
   protected _scale = 1;
   /** Milliseconds since it was made, and after how many its life or flight is over; both count the delay. */
   protected _passTime = 0;
@@ -43,8 +43,7 @@ export abstract class MagicBase extends PartBase {
     this._source = source;
     this._targets = targets;
     this._waiting.push(...magic.childMagic);
-    this._sourcePos.x = sourcePos?.x ?? source.posX;
-    this._sourcePos.y = sourcePos?.y ?? source.posY;
+    this._sourcePos = sourcePos ?? cellOf(source);
     this._realLife = magic.delayPlay + magic.life;
     this._front = (this.host?.y ?? 0) + 1;
     this._isOver = false;

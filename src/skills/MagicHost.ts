@@ -8,9 +8,6 @@ export interface Point {
 
 /** A figure that casts an effect or is reached by one. */
 export interface MagicHost extends Readonly<Point> {
-  /** Its cell. */
-  readonly posX: number;
-  readonly posY: number;
   /** Its facing, 0 to 7 clockwise from up. */
   readonly dir?: number;
   /** Pictures are drawn for blows that go to the right; this one's go to the left. */
@@ -26,6 +23,12 @@ export { CELL };
 export const centreOf = (column: number, row: number): Point => ({
   x: (column + 0.5) * CELL,
   y: (row + 0.5) * CELL,
+});
+
+/** Figures in a fight count half cells, so their place tells it. */
+export const cellOf = ({ x, y }: Readonly<Point>): Point => ({
+  x: x / CELL - 0.5,
+  y: y / CELL - 0.5,
 });
 
 /** A figure's point, to keep. */

@@ -11,11 +11,12 @@ const { LAUNCH, FLY, CHAIN, FIXED, FIXED_FLY, FLY_COMPOSITE, LAUNCH_COMPOSITE, B
 const { TARGET } = MagicHostEnum;
 const live = MagicManager.allMagic;
 
+/** Like a fighter it counts its place in half cells, which moves no effect. */
 const figure = (x: number, y: number) => ({
   x,
   y,
-  posX: Math.floor(x / 50),
-  posY: Math.floor(y / 50),
+  posX: Math.floor(x / 25),
+  posY: Math.floor(y / 25),
   dir: 2,
   parent: {} as unknown,
   getMagicPoint: () => ({ x, y }),
