@@ -60,10 +60,8 @@ export function setUpPage() {
   page.Glimrafenxiang = () => {
     const hint = document.getElementById('shareimg');
     if (!hint) return;
-    hint.hidden = false;
-    hint.onclick = () => {
-      hint.hidden = true;
-    };
+    show(hint, true);
+    hint.onclick = () => show(hint, false);
   };
   setUpLayers();
   // Hides the address bar of some phones' browsers.
@@ -77,10 +75,14 @@ function setUpLayers() {
   for (const layer of document.querySelectorAll<HTMLImageElement>('.layer')) {
     layer.loading = 'lazy';
     layer.src = FOLDER + layer.dataset.picture;
-    layer.onclick = () => {
-      layer.hidden = true;
-    };
+    layer.onclick = () => show(layer, false);
   }
+}
+
+/** A portal may have shown or hidden it by its style, which stands above `hidden`. */
+function show(element: HTMLElement, isShown: boolean) {
+  element.hidden = !isShown;
+  element.style.display = isShown ? 'block' : '';
 }
 
 function given(page: Partial<Links>): Partial<Links> {

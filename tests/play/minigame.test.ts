@@ -111,6 +111,9 @@ function playWell() {
 it('goes from the first start to the shop and keeps what was earned (keys and mouse, sideways)', async () => {
   const page = await world.open('minigame.html?pace=4&seed=3', { width: 1000, height: 560 });
   await level(page, 'LevelHome');
+  // A portal shows one of its pictures, which covers the game until it is touched.
+  await page.evaluate("play.style.display = 'block'");
+  await page.click('#play');
   await shoot(page, 'minigame-home');
   await click(page, 0, 590);
 
