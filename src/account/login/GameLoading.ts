@@ -21,7 +21,7 @@ import { page } from '../../engine/browser/page';
 import { Handler } from '../../engine/Handler';
 import { Loader, type Resource } from '../../engine/pictures/Loader';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time/time';
+import { time, timer } from '../../engine/time/time';
 import {
   Rqst10000,
   Rqst10003,
@@ -107,7 +107,10 @@ export class GameLoading {
   private _heartbeat: ReturnType<typeof setInterval> | undefined;
   private _patience: ReturnType<typeof setTimeout> | undefined;
   /** What the next login of a mini-game's host leads to. */
-  private _afterHostLogin: (() => void) | undefined = () => this.init();
+  private _afterHostLogin: (() => void) | undefined = () => {
+    time.sparePower();
+    this.init();
+  };
 
   constructor(private readonly _later: LaterParts) {
     this._prepareStage();

@@ -19,12 +19,28 @@ const MAX_STEP = 250;
 /** Steps that a play-through skips in one frame: between frames, replies and files arrive. */
 const MAX_SKIPPED = 30;
 
+/** Milliseconds without a touch after which the game may spare the battery. */
+const REST = 2000;
+
 export const time = {
   /** Play speed of a fight; 1 elsewhere. */
   battleSpeed: 1,
   /** Milliseconds on the local clock, without jumps when the device's clock is set. */
   now: () => performance.now(),
+
+  /** From now on the game steps half as often while nobody touches the screen. Some hosts ask for it. */
+  sparePower() {
+    const letGo = () => {
+      untouchedSince = last;
+    };
+    letGo();
+    for (const type of ['pointerup', 'pointercancel']) addEventListener(type, letGo, true);
+    addEventListener('pointerdown', () => (untouchedSince = Number.POSITIVE_INFINITY), true);
+  },
 };
+
+/** Later than any frame while a finger is on the screen, and where the battery isn't spared. */
+let untouchedSince = Number.POSITIVE_INFINITY;
 
 let last = 0;
 /** Time since the last step. */
@@ -38,8 +54,9 @@ export function advance(now: number): boolean {
   last = now;
   passed += elapsed;
   owed += elapsed;
-  if (owed < STEP - EARLY) return false;
-  owed = clamp(owed - STEP, -EARLY / 2, STEP);
+  const due = now - untouchedSince > REST ? 2 * STEP : STEP;
+  if (owed < due - EARLY) return false;
+  owed = clamp(owed - due, -EARLY / 2, STEP);
   const real = passed;
   passed = 0;
   stepClocks(real);

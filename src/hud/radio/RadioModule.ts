@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { screen } from '../../core/screens/screen';
 import { Stage } from '../../engine/Stage';
-import { timer } from '../../engine/time/time';
+import { frameTimer } from '../../engine/time/time';
 import { LINE_PLACES, radioUIUI } from '../../layouts/popupUI/radioUIUI';
 import { SceneModel } from '../../world/SceneModel';
 
@@ -12,7 +12,7 @@ declare module '../../core/screens/UIEnum' {
   }
 }
 
-/** Pixels a frame, and how far beyond the window a notice starts. */
+/** Pixels a step, and how far beyond the window a notice starts. */
 const SPEED = 2;
 const LEAD = 25;
 /** About a minute's worth of notices may wait. Of more, the oldest are only in the chat's list. */
@@ -41,13 +41,13 @@ export class RadioModule extends screen(radioUIUI) {
   protected override subscribe() {
     this.hear(EventEnum.SHOW, this.isVisiable);
     this.hear(EventEnum.HIDE, this.isVisiable);
-    timer.frameLoop(1, this, this.enterFrameHandler);
+    frameTimer.stepLoop(this, this.enterFrameHandler);
   }
 
   protected override unSubscribe() {
     this.msgList.length = 0;
     this._urgent.length = 0;
-    timer.clear(this, this.enterFrameHandler);
+    frameTimer.clear(this, this.enterFrameHandler);
   }
 
   private enterFrameHandler() {

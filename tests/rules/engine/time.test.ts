@@ -104,3 +104,21 @@ test('a pool hands out what it was given, once', () => {
   expect(Pool.take('thing', create)).not.toBe(one);
   expect(create).toHaveBeenCalledTimes(2);
 });
+
+test('a host may have the battery spared: half the steps while nobody touches the screen', () => {
+  const page = new EventTarget();
+  vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
+  const stepsInTwoSeconds = () => {
+    const before = frameTimer.frame;
+    for (let picture = 0; picture < 120; picture++) show(1000 / 60);
+    return frameTimer.frame - before;
+  };
+  time.sparePower();
+  expect(stepsInTwoSeconds()).toBeGreaterThan(110);
+  expect(stepsInTwoSeconds()).toBeLessThan(65);
+  page.dispatchEvent(new Event('pointerdown'));
+  for (const _ of [1, 2]) expect(stepsInTwoSeconds()).toBeGreaterThan(110);
+  page.dispatchEvent(new Event('pointerup'));
+  expect(stepsInTwoSeconds()).toBeGreaterThan(110);
+  expect(stepsInTwoSeconds()).toBeLessThan(65);
+});
