@@ -18,8 +18,8 @@ const calls = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as { standIn: StandIn }).standIn.calls.map(([name]) => name));
 
 /** Opens a host's page, whose account has a role by the time the player starts. */
-async function open(channel: string, name: string, commands: string[] = []) {
-  const page = await world.open(`host.html#channel=${channel}`, PHONE);
+async function open(channel: string, name: string, commands: string[] = [], settings = {}) {
+  const page = await world.open(`host.html#channel=${channel}`, PHONE, settings);
   await page.waitForFunction('globalThis.standIn');
   const secret = `${await page.evaluate('localStorage.standIn')}${channel.split('&')[0]}`;
   const { uid, time, sign } = await (await fetch(`${world.address}/host/login?secret=${secret}`)).json();
@@ -72,6 +72,13 @@ test.each([
   const game = page.waitForRequest(/\/main-[^/]*\.js/);
   await enter(page, `客${way}`);
   expect((await game).resourceType()).toBe(way);
+  await page.close();
+});
+
+test.each(['TAMSIN', 'Dorrit', 'Google'])('%s logs in while the account screen stands', async (channel) => {
+  const page = await open(channel, `客${channel}`, [], { loginPanel: 'login' });
+  await enter(page, `客${channel}`);
+  expect(await seeAll(page, 'registerUI')).toEqual([]);
   await page.close();
 });
 

@@ -170,6 +170,7 @@ export class GameLoading {
   private _firstScreenStands() {
     MessageManager.off(EventEnum.SHOW, this, this._firstScreenStands);
     page.endSplash();
+    this._fetchAhead();
   }
 
   /** The scale first: all who hear of the new size compute with it. */
@@ -182,10 +183,8 @@ export class GameLoading {
     const { isWebGL, partid, argsformat } = GameConfig;
     TraceUtils.trace('webgl', isWebGL, 'partid', partid, 'closePay', !!argsformat.closePay);
     TraceUtils.trace('version', LoaderManager.version, 'base', Loader.base);
-    const first = asksForAccount() ? UIEnum.REGISTER : UIEnum.LOADING_BAR;
-    if (first === UIEnum.REGISTER) UIManager.show(first);
-    else this.loginCompleted();
-    UIManager.after(first, () => this._fetchAhead());
+    if (!asksForAccount()) return this.loginCompleted();
+    UIManager.show(UIEnum.REGISTER);
   }
 
   /** Prefetches the next screens while the player types. */
@@ -216,8 +215,16 @@ export class GameLoading {
   }
 
   loginCompleted() {
-    UIManager.show(UIEnum.LOADING_BAR);
+    // A host that answers again would bring the server choice back, over the game.
+    if (session.at !== Entry.OUT) return;
+    // Where the server choice stands already, it hears of the account and goes on by itself.
+    if (!UIManager.isDue(UIEnum.SELECT_SERVER)) UIManager.show(UIEnum.LOADING_BAR);
     if (GameConfig.uid) MessageManager.event(EventEnum.INITED_UID);
+    // A host may log in while the account screen stands, or is still on its way.
+    UIManager.after(UIEnum.LOADING_BAR, () => {
+      UIManager.cancel(UIEnum.REGISTER);
+      UIManager.destory(UIEnum.REGISTER);
+    });
   }
 
   // ── Connection and login

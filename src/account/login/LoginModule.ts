@@ -5,8 +5,6 @@ import { GameConfig } from '../../core/GameConfig';
 import { MessageManager } from '../../core/MessageManager';
 import { ONE_BUTTON } from '../../core/prompts/AlertMediator';
 import { TipManager } from '../../core/prompts/TipManager';
-import { UIEnum } from '../../core/screens/UIEnum';
-import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
 import { FadeOut } from '../../engine/FadeOut';
 import { registerUI } from '../../layouts/registerUI';
@@ -71,7 +69,6 @@ export class LoginModule extends ScenePage {
     GameConfig.sign = answer.sign;
     GameConfig.uid = answer.username;
     MessageManager.event(EventEnum.LOGIN_COMPLETE);
-    UIManager.after(UIEnum.LOADING_BAR, () => UIManager.destory(UIEnum.REGISTER));
   }
 
   registerHandler() {

@@ -140,7 +140,8 @@ export class SelectServer extends ScenePage {
     if (this._opensLater()) return this._tellOpening();
     if (serverState === serverStates.CLOSED) return alert(LoginFont.tip1);
     if (localUid !== uid) return ChannelFlags.isH5MeiZu ? this.checkMeiZu() : alert(LoginFont.tip5, logIn);
-    if (!uid || uid === '0') return alert('游戏登陆中', logIn);
+    if (!uid || uid === '0')
+      return alert('游戏登陆中', ChannelFlags.isH5MeiZu ? () => this.checkMeiZu() : logIn);
     MessageManager.event(EventEnum.START_GAME);
   }
 

@@ -13,9 +13,11 @@ import { loadSkin } from '../../engine/pictures/skins';
 
 const VERSIONS = 'version.data';
 
+/** These shells show a login of their own, whatever the start page says. */
+const asksShell = () => ChannelFlags.isTencentQV || (ChannelFlags.isBrastel && !!appShell());
+
 /** Whether the player logs in on the client's own account screen. */
-export const asksForAccount = () =>
-  startPage.loginPanel === 'login' && !GameConfig.uid && !ChannelFlags.isTencentQV;
+export const asksForAccount = () => startPage.loginPanel === 'login' && !GameConfig.uid && !asksShell();
 
 export function readSettings() {
   if (startPage.haslog) TraceUtils.enableLog();

@@ -1,11 +1,11 @@
 /** What the Meizu game centre puts on the page. */
+interface Request {
+  success(answer: { token: string; uid: string }): void;
+  fail(answer: { code: number }): void;
+}
+
 interface Host {
-  mz?: {
-    getToken(request: {
-      success(answer: { token: string; uid: string }): void;
-      fail(answer: { code: number }): void;
-    }): void;
-  };
+  mz?: { getToken(request: Request & { complete(): void }): void };
   MzGame?: new () => { onGameExit(): void };
 }
 
@@ -13,5 +13,8 @@ interface Host {
 export function hostOf(place: object) {
   const { mz, MzGame } = place as Host;
   if (!mz) return undefined;
-  return { getToken: mz.getToken.bind(mz), exit: () => MzGame && new MzGame().onGameExit() };
+  return {
+    getToken: (request: Request) => mz.getToken({ ...request, complete() {} }),
+    exit: () => MzGame && new MzGame().onGameExit(),
+  };
 }

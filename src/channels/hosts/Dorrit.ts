@@ -9,7 +9,7 @@ import { HostReward } from '../../protocol/channels';
 import { Rqst10006 } from '../../protocol/player';
 import { game } from '../game';
 import { settings } from '../settings';
-import { onPage, takeLogin } from '../talk';
+import { completeLogin, onPage } from '../talk';
 import { PlatformH5Enum } from './PlatformH5Enum';
 
 interface Auth {
@@ -38,7 +38,7 @@ export class Dorrit extends PlatformH5Enum {
       callback: ({ result, data }: Auth) => {
         if (GameConfig.parseInt(result) !== 1 || !data) return;
         const ftime = GameConfig.parseInt(data.timestamp);
-        takeLogin({ uid: String(data.userInfo.gid), sign: data.sign, client: 0, ftime });
+        completeLogin({ uid: String(data.userInfo.gid), sign: data.sign, client: 0, ftime });
       },
     });
   }

@@ -100,6 +100,7 @@ export class PlatformMBEnum extends PayingAdapter {
     if (answer.code !== 1) return TipManager.showAlert('登录失败', ONE_BUTTON);
     if (PlatformEnum.isGoogleZK) this.gamegd?.call('showToast', 'google登录成功');
     parseHref(loginArguments(answer));
+    completeLogin({});
   }
 
   private _logInNatively() {

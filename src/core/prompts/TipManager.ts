@@ -42,9 +42,13 @@ export class TipManager {
   private static readonly _reddot = new Map<string, Image>();
   private _toasts: PromptMediator | undefined;
 
+  static {
+    // A channel may refuse the login before any screen stands.
+    UIManager.register(UIEnum.ALERT, AlertMediator);
+  }
+
   /** Makes the alert ahead of its first use: it must also open when the connection is gone. */
   static init() {
-    UIManager.register(UIEnum.ALERT, AlertMediator);
     UIManager.preload(UIEnum.ALERT);
   }
 
