@@ -1,5 +1,6 @@
 import { GameConfig } from '../../core/GameConfig';
 import { Http } from '../../core/net/Http';
+import { TraceUtils } from '../../core/TraceUtils';
 import { storage } from '../../engine/browser/storage';
 import { Handler } from '../../engine/Handler';
 
@@ -41,7 +42,12 @@ export function askRecommended(completed: (server: ServerRow | undefined) => voi
     Handler.create<undefined, [], A>(undefined, (...answer) => {
       if (uid === localAccount() && choices === before) run(...answer);
     });
-  Http.send(GameConfig.serverurl ?? '', query, heard(completed), 'get', 'json', heard(failed));
+  TraceUtils.log(`uid: ${GameConfig.uid} localUid: ${uid}`);
+  const told = (server: ServerRow | undefined) => {
+    TraceUtils.trace('Recommended server:', JSON.stringify(server));
+    completed(server);
+  };
+  Http.send(GameConfig.serverurl ?? '', query, heard(told), 'get', 'json', heard(failed));
 }
 
 /** Makes a server the one that the game connects to. */
