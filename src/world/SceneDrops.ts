@@ -31,6 +31,16 @@ const PLACES = [
 
 const model = SceneModel.install;
 
+/** To the tavern, to seal a hero who waits by the road. They wait there until it opens: another page may overtake it. */
+export function toTavern(kind: number) {
+  if (!UserModel.instance.checkFunctionOpenByName(UIEnum.SEARCH)) return;
+  UIManager.after(UIEnum.SEARCH, () => {
+    model.conquerDropMap.delete(kind);
+    if (sceneNeighbours.search) sceneNeighbours.search.mon_type = kind;
+  });
+  UIManager.jumpPage(UIEnum.SEARCH, kind);
+}
+
 /** The drops beside the player's figure, one of a kind: putting them there, and what taking one leads to. */
 export class SceneDrops {
   private _offTimes = 0;
@@ -65,8 +75,7 @@ export class SceneDrops {
     Assist.master?.forceClear();
     Assist.stop();
     if (!isRecruit(kind)) return new Rqst10119(kind).send();
-    if (sceneNeighbours.search) sceneNeighbours.search.mon_type = kind;
-    UIManager.jumpPage(UIEnum.SEARCH, kind);
+    toTavern(kind);
   }
 
   removeDrop({ id }: StruckIdList) {

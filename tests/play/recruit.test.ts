@@ -99,6 +99,11 @@ test('cards are dealt and turned, and a sealed hero is claimed early', async () 
 test('heroes met on the road are taken one at a time, and the tavern then closes by itself', async () => {
   await server('drop 1');
   await server('drop 2');
+  // They wait until the tavern stands.
+  await server('building 2 0');
+  await tap('btn_conquer');
+  await see('toasts', /建造/);
+  await server('building 2 1');
   for (const _ of ['hero', 'god']) {
     await tap('btn_conquer');
     await see('lb_cs', /3/);

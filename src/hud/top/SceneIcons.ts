@@ -5,8 +5,8 @@ import { UIManager } from '../../core/screens/UIManager';
 import type { Control } from '../../engine/controls/Control';
 import { timer } from '../../engine/time/time';
 import { medallions } from '../../layouts/mainUI/parts';
+import { toTavern } from '../../world/SceneDrops';
 import { SceneModel } from '../../world/SceneModel';
-import { sceneNeighbours } from '../../world/sceneNeighbours';
 import type { TopView } from './TopView';
 
 const PERIOD = 2000;
@@ -46,9 +46,6 @@ export class SceneIcons {
   private enter_conquer() {
     const { conquerDropMap } = SceneModel.install;
     if (!conquerDropMap.size) return;
-    const kind = Math.min(...conquerDropMap.keys());
-    conquerDropMap.delete(kind);
-    if (sceneNeighbours.search) sceneNeighbours.search.mon_type = kind;
-    UIManager.jumpPage(UIEnum.SEARCH, kind);
+    toTavern(Math.min(...conquerDropMap.keys()));
   }
 }
