@@ -90,7 +90,7 @@ dotsFrom((player) => {
  */
 function tellBoard(player: Player) {
   const own = fiveLines(player);
-  if (!own.realm) return tellChooser(player);
+  if (!own.realm) return player.send(new Rspd13900({}));
   const pending = pendingOf(own);
   if (pending) own.goal = pending;
   player.send(

@@ -38,6 +38,7 @@ export class StarProxy extends ProxyBase {
     TipManager.install.showTip(stste === 1 ? tips.BROKEN_THROUGH : tips.LIT);
     if (!state) return;
     model.updateStarInfos(state);
+    checkDots(UIEnum.STAR);
     this.sendNotification(EventEnum.START_STRONG, state.id);
   }
 }

@@ -64,6 +64,8 @@ export class TopButtons {
   }
 
   private updateRedDot(module: string) {
+    // The last days of the carnival are open only to who still has something to claim.
+    if (module === UIEnum.HAPPY_SEVEN) return this.checkFuns();
     const changed = UserModel.instance.functionByModule.get(module);
     if (changed) this._drawDots((record) => record.id === changed.id || record.module === changed.module);
   }

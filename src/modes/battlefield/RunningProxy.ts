@@ -130,8 +130,9 @@ export class RunningProxy extends ProxyBase {
 
   onRspd14604({ code, mon_id }: field.Rspd14604) {
     const { target } = Assist;
-    if (code !== 1 && target instanceof CollectAvatar && target.struck.id === mon_id)
-      target.collectUpdate(false);
+    if (!(target instanceof CollectAvatar) || target.struck.id !== mon_id) return;
+    if (code === 1) target.hasBegun = true;
+    else target.collectUpdate(false);
   }
 
   onRspd14606({ attack_hp }: field.Rspd14606) {

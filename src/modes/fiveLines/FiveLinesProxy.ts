@@ -71,7 +71,8 @@ export class FiveLinesProxy extends ProxyBase {
   }
 
   onRspd13900(board: Rspd13900) {
-    if (!board.list.length) return;
+    // No realm is under way: the chooser says what is left of today.
+    if (!board.list.length) return this.askChooser();
     if (!board.isPass) board.step = REPLAYED_FACE;
     model.rest();
     model.passInfo = board;

@@ -174,7 +174,7 @@ export class MaterialCopyModule extends screen(stuffmainUIUI) {
     if (!box_time.visible) return;
     countDown(lb_time, tab.recoversAt);
     // This outlives the screen, so that the red dot comes back with the attempts.
-    timer.once((seconds + 1) * 1000, this, this._ask);
+    timer.once((seconds + 1) * 1000, this._proxy, this._proxy.askState);
   }
 
   private _turn(step: number) {

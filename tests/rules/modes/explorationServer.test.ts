@@ -71,7 +71,7 @@ describe('the five-lines realm', () => {
   it('sells a challenge only when none is left and the VIP level allows it', async () => {
     for (const _ of [1, 2]) {
       await enter(1);
-      await client.ask(new realm.Rqst13900(6), realm.Rspd13903);
+      await enter(6);
     }
     for (const more of [new realm.Rqst13900(1), new realm.Rqst13903(1)])
       expect(await refusal(more)).toBe(891);

@@ -17,6 +17,8 @@ import { Loader } from '../../../src/engine/pictures/Loader';
 import { frameTimer } from '../../../src/engine/time/time';
 import { PacketBase } from '../../../src/formats/PacketBase';
 import { writeWalkGrid } from '../../../src/formats/walkGrid';
+import { RunningProxy } from '../../../src/modes/battlefield/RunningProxy';
+import { Rspd14604 } from '../../../src/protocol/battlefield';
 import { StruckIdList, StruckMallList, StruckSceneUser } from '../../../src/protocol/records';
 import {
   LookKind,
@@ -378,6 +380,15 @@ describe('fighting', () => {
       19,
       [14604, 14604],
     ]);
+  });
+
+  it('a battle server may tell of collecting by its own replies alone', async () => {
+    const my = await arrive(maps.FIELD, [monster(7, 11, 10, 2)]);
+    tap(Scene.getMonster(7)!);
+    timeToRest(my);
+    RunningProxy.instance.onRspd14604(new Rspd14604({ code: 1, mon_id: 7 }));
+    MessageManager.event('COLLECT_UPDATE', 0);
+    expect(Assist.target).toBeUndefined();
   });
 });
 
