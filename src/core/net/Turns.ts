@@ -1,6 +1,6 @@
 import { timer } from '../../engine/time/time';
 import { claims, type InTurn, turns } from '../../formats/message';
-import type { PacketBase, Route } from '../../formats/PacketBase';
+import { PacketBase, type Route } from '../../formats/PacketBase';
 import { Rqst10003, Rspd10003 } from '../../protocol/login';
 import { Rspd11800 } from '../../protocol/player';
 import { EventEnum } from '../EventEnum';
@@ -54,6 +54,8 @@ export class Turns {
   /** Whether a request may go out now. */
   take(id: number, request: PacketBase): boolean {
     if (id === Rqst10003.id) this._asked++;
+    // What is written by hand in the protocol tester is no hasty tap.
+    if (request.constructor === PacketBase) return true;
     const claim = claims.get(id);
     if (claim)
       return !!claim.free?.(request as never) || this._claim(claim.until ?? [id], String(request.bytes.data));

@@ -43,6 +43,16 @@ test('a price that changes is paid once, until the answer shows the next', () =>
   expect(sent).toHaveLength(3);
 });
 
+test('what is written by hand goes out at once, as often as it is sent', () => {
+  pay();
+  for (const _ of [1, 2]) {
+    const written = new PacketBase();
+    written.writeHead(Pay.id);
+    written.send();
+  }
+  expect(sent).toHaveLength(3);
+});
+
 test('nothing is paid while the price is still being asked for', () => {
   new Pay(0).send();
   new Pay(0).send();
