@@ -48,6 +48,7 @@ import {
   strengthRow,
   wornGearOf,
 } from '../items/gear';
+import { canRise } from '../items/items';
 import { holesOf, runeList, setNewRune } from './runes';
 
 const tips = {
@@ -185,7 +186,7 @@ on(Rqst10807, (player, { type }) => {
   let step = recordOf(GemCompoundVo, config.lowestGems[type - 1]);
   for (let made = 0; step; step = recordOf(GemCompoundVo, step.nextID)) {
     const owned = countOf(player, GoodsTypeEnum.GEMSTONE, step.id);
-    const next = step.nextID ? Math.floor((owned + made) / step.cost) : 0;
+    const next = canRise(step) ? Math.floor((owned + made) / step.cost) : 0;
     const change = made - next * step.cost;
     if (change) (change > 0 ? gained : spent).push(gems(step.id, Math.abs(change)));
     made = next;

@@ -1,4 +1,5 @@
 /** What players do with the things in their bag: open packages, fuse fragments, compound gems. */
+import { EquipConfigVo } from '../../../src/config/forging';
 import { BaseItemVo, BasePackageVo, GemCompoundVo, GemstoneVo } from '../../../src/config/items';
 import { parseRewards } from '../../../src/config/kinds';
 import { sharedTips } from '../../../src/config/sharedTips';
@@ -7,7 +8,7 @@ import { StruckReward } from '../../../src/protocol/records';
 import { GoodsTypeEnum } from '../../../src/protocol/things';
 import type { Player } from '../../core/Player';
 import { on, Refusal } from '../../core/registry';
-import { recordOf } from '../../core/sheets';
+import { recordOf, records } from '../../core/sheets';
 import { details, give, kindOf, LARGEST_STACK, pieceOf, shown, take, takePiece } from './bag';
 
 /** What usable items do that are no packages, by the `type` of their record. They have left the bag by then. */
@@ -47,9 +48,15 @@ function contentsOf(item: BaseItemVo, times: number, index: number): StruckRewar
   return rewards;
 }
 
+const [limits] = records(EquipConfigVo);
+
+/** Whether a gem can be compounded to one of the next level. */
+export const canRise = ({ id, nextID }: GemCompoundVo) =>
+  nextID > 0 && (recordOf(GemstoneVo, id)?.lv ?? 0) < limits.gemlv_max;
+
 function compound(player: Player, id: number) {
   const step = recordOf(GemCompoundVo, id);
-  if (!step?.nextID) throw new Refusal(sharedTips.GEM_AT_TOP);
+  if (!step || !canRise(step)) throw new Refusal(sharedTips.GEM_AT_TOP);
   const gems = (gem: number, num: number) => [
     new StruckReward({ type: GoodsTypeEnum.GEMSTONE, id: gem, num }),
   ];

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { records } from '../../../server/core/sheets';
 import { changeMoney, moneyOf, setLevel } from '../../../server/features/account/money';
 import { runeList, setNewRune } from '../../../server/features/growth/runes';
 import { fightersOf, heroAt, powerOf } from '../../../server/features/heroes/heroes';
@@ -6,7 +7,9 @@ import { timesDone } from '../../../server/features/hud/deeds';
 import { jumpTo } from '../../../server/features/hud/tasks';
 import { bag, countOf, give, kindOf, money } from '../../../server/features/items/bag';
 import { forge, gearAt, gearOf, outfitOf } from '../../../server/features/items/gear';
+import { EquipConfigVo } from '../../../src/config/forging';
 import type { PacketBase } from '../../../src/formats/PacketBase';
+import { Rqst10801 } from '../../../src/protocol/bag';
 import {
   Inlay,
   Rqst10806,
@@ -39,7 +42,7 @@ import {
 } from '../../../src/protocol/forging';
 import { Rspd11800 } from '../../../src/protocol/player';
 import { idList, StruckReward } from '../../../src/protocol/records';
-import { MoneyTypeEnum } from '../../../src/protocol/things';
+import { GoodsTypeEnum, MoneyTypeEnum } from '../../../src/protocol/things';
 import { gameForFile } from '../../helpers/gameForFile';
 
 const { COIN } = MoneyTypeEnum;
@@ -103,6 +106,18 @@ it('refines with no more than the level needs, and carries the rest over', async
   expect(await client.ask(new Rqst12803(staff, 2), Rspd12803)).toMatchObject({ lv: 2, exp: 0 });
   expect(await client.ask(new Rqst12803(staff, 2), Rspd12803)).toMatchObject({ lv: 3, exp: 10 });
   expect(owned(FINE_STONE)).toBe(1);
+});
+
+it('compounds gems up to the level that the tables allow, at once or singly', async () => {
+  const { client, gain, owned } = await play('cutter', 5);
+  const [limits] = records(EquipConfigVo);
+  const { gemlv_max } = limits;
+  limits.gemlv_max = 2;
+  gain(RUBY, 11);
+  await client.ask(new Rqst10807(1), Rspd10807);
+  await client.ask(new Rqst10801(RUBY + 1, GoodsTypeEnum.GEMSTONE), Rspd11800);
+  limits.gemlv_max = gemlv_max;
+  expect([0, 1, 2].map((level) => owned(RUBY + level))).toEqual([1, 5, 0]);
 });
 
 it('loses no gem in inlaying, exchanging, compounding and splitting', async () => {
