@@ -59,6 +59,7 @@ export const references: References = {
     lastID: to('gemstone', '0'),
   },
   runes_config: {
+    lock_number: whole(0, 3),
     ...columns('clear_cost quenching_cost break_cost lock_cost1 lock_cost2 lock_cost3', thing),
     ...columns('runes_cost2 runes_cost3 runes_cost4', thing),
     '~fragments': each('|', to('item')),

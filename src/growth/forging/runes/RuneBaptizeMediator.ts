@@ -36,7 +36,7 @@ export class RuneBaptizeMediator extends screen(runeartificeUI) {
   );
 
   protected override subscribe() {
-    const [lock] = model.runeConfigVo.lockCost(1);
+    const [lock] = parseRewards(model.runeConfigVo.lock_cost1);
     this.view.img_dj.skin = GoodsModel.install.getGoodsIcon(lock.id) ?? '';
     this.onTap(this.view.img_dj, () => GoodsTool.showInfo(lock));
     this.onTap(this.view.Baptize, this.onBaptizeHandler);
