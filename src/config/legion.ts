@@ -64,6 +64,11 @@ export class LeagueConfigVo extends table('league_config', {
   copyCount(vip: number): number {
     return this.copy_count + Number(vip >= this.copy_vip);
   }
+
+  /** Whether a notice is the one that the game itself proposes, whose words and length are nobody's slip. */
+  proposes(notice: string): boolean {
+    return !!notice && notice === this.notive_content.trim();
+  }
 }
 
 /** One level of a personal skill (type 1) or a legion skill (type 2). */

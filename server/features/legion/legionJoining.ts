@@ -62,7 +62,7 @@ on(Rqst13600, (player, { code, name, icon, skin, notive }) => {
   if (code === InfoCode.CREATE) {
     needNewcomer(player, config.create_lv);
     checkName(player, name);
-    const fault = faultOfText(notive, config.notive);
+    const fault = config.proposes(notive) ? undefined : faultOfText(notive, config.notive);
     if (fault) throw new Refusal(fault);
     if ([icon, skin].some((number) => number < 1 || number > EMBLEMS)) throw new Refusal(tips.NOT_ALLOWED);
     take(player, [money(config.type, config.cost)]);

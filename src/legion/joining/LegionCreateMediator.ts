@@ -65,7 +65,7 @@ export class LegionCreateMediator extends screen(leaguefoundUIUI) {
     const nameFault = faultOfText(name, name_limit);
     if (nameFault) return tell(nameFault);
     if (!TipManager.checkMoney(cost, type)) return;
-    const noticeFault = faultOfText(notice, notive);
+    const noticeFault = model.config.proposes(notice) ? undefined : faultOfText(notice, notive);
     if (noticeFault) return tell(noticeFault);
     new Rqst13600(InfoCode.CREATE, name, this._flag, this._totem, notice).send();
   }
