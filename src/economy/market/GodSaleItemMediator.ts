@@ -58,8 +58,10 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
   private _drawRow(row: LayoutOf<typeof saleRowUI>, article: MarketEquipVo) {
     const record = showOffer(row.spr_item, row.lb_name, { ...article.offer, bindleCount: 1 }, row.img_bg);
     const { owned, needed, isFull } = fragmentsOf(article);
+    // One tap buys the whole of a special offer.
+    const times = article.isSpecial ? article.buy_count : 1;
     row.name = `article${article.id}`;
-    row.lb_num.text = article.count;
+    row.lb_num.text = article.count * times;
     row.pgb_sj.visible = article.mart_type === MartType.FRAGMENT;
     row.lb_detail.visible = !row.pgb_sj.visible;
     row.lb_detail.text = descriptionOf(record);
@@ -67,7 +69,7 @@ export class GodSaleItemMediator extends screen(saleitemUIUI) {
     row.lb_limit.visible = article.isSpecial;
     row.lb_limit.text = LanguageManager.getLang(texts.AFTER_STAGE, article.buy_limit);
     showShortage(row.lb_limit, (UserModel.instance.userData?.stage ?? 0) <= article.buy_limit);
-    showCost(row.lb_cost, MoneyTypeEnum.EQUIP, article.price);
+    showCost(row.lb_cost, MoneyTypeEnum.EQUIP, article.price * times);
     row.btn_gm.label = LanguageManager.getLang(isFull ? texts.COMPOSE : texts.BUY);
     row.btn_gm.gray = !isFull && isUsedUp(article);
     this.onTap(row.btn_gm, this.onBuyHandler, article);
