@@ -77,6 +77,6 @@ export class RunningLogExplain extends screen(logdetailUI) {
   private readonly _rows = rows(this.view.list_detail, RuleRow);
 
   protected override subscribe() {
-    this._rows.array = RunningModel.instance.configVo.explain.match(/[^。]+。?/g) ?? [];
+    this._rows.array = RunningModel.instance.configVo.explain.match(/[^。；\s][^。；\n]*[。；]?/g) ?? [];
   }
 }
