@@ -26,7 +26,8 @@ export default defineConfig({
   build: {
     outDir: process.env.CLIENT_OUT ?? 'out/client',
     emptyOutDir: true,
-    target: 'es2022',
+    // What the oldest iPhones still in use run, and browsers of that year.
+    target: ['safari15.4', 'chrome97', 'firefox104'],
     chunkSizeWarningLimit: 2000,
     modulePreload: { polyfill: false },
     license: { fileName: 'licenses.md' },

@@ -21,6 +21,9 @@ import { Stage } from './engine/Stage';
 
 const ground = '#1e0f22';
 
+// The start page tells of it, as of browsers that can't even read this.
+if (!Array.prototype.findLast) throw new SyntaxError('This browser is too old');
+
 UIManager.register(UIEnum.REGISTER, LoginModule);
 UIManager.register(UIEnum.LOADING_BAR, LoadingBar);
 UIManager.register(UIEnum.SELECT_SERVER, SelectServer);

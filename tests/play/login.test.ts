@@ -63,6 +63,17 @@ async function skipStory(page: Page) {
   await tap(page, 'fightwinUI btn_lq');
 }
 
+test('a first file that is lost on the way is asked for again', async () => {
+  const page = await world.open('', PHONE);
+  allowFault(/ERR_FAILED/);
+  await page.route(/assets.index-/, (route) => route.abort(), { times: 1 });
+  await page.reload();
+  await page.getByText('点一下屏幕再试').waitFor();
+  await page.mouse.click(100, 100);
+  await see(page, 'registerUI');
+  await page.close();
+});
+
 test('a new player registers, picks a server, makes a role and stands in the game', async () => {
   page = await world.open('', PHONE);
   // The one walk that is drawn frame by frame, as a player sees it.

@@ -48,7 +48,7 @@ export class FriendsModel {
   }
 
   updateLogList(logs: StruckFellowSend[]) {
-    this.logLists = logs.toSorted((a, b) => b.time - a.time);
+    this.logLists = [...logs].sort((a, b) => b.time - a.time);
   }
 
   updateFellow(playerId: number) {

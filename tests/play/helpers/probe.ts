@@ -19,6 +19,12 @@ const FAULT = 'Page: ';
 export async function attachProbe(page: Page) {
   // The TypeScript loader wraps functions in this helper, also those that are sent to the page.
   await page.addInitScript('globalThis.__name = (named) => named');
+  // Functions that the compiler knows, but not the oldest browsers in which the game runs.
+  await page.addInitScript(() => {
+    for (const name of ['toSorted', 'toReversed', 'toSpliced', 'with'])
+      Reflect.deleteProperty(Array.prototype, name);
+    for (const name of ['timeout', 'any']) Reflect.deleteProperty(AbortSignal, name);
+  });
   page.on('pageerror', (error) => noteFault(error.stack ?? error.message));
   page.on('console', (line) => line.text().startsWith(FAULT) && noteFault(line.text()));
   await page.addInitScript((mark) => {
