@@ -1,8 +1,9 @@
 /** The stage loop: waves on the idle screen, the challenge, the fight under its panel, and what its end brings. */
 import { expect, test } from 'vitest';
+import { outage } from './helpers/faults';
 import { playThrough } from './helpers/playThrough';
 
-const { server, open, see, seeAll, gone, tap, shoot, skipTo } = await playThrough();
+const { page, server, open, see, seeAll, gone, tap, shoot, skipTo } = await playThrough();
 
 test('a new player beats the waves, challenges the first stage and wins it', async () => {
   await see('hangUpUI mon1');
@@ -20,6 +21,14 @@ test('a new player beats the waves, challenges the first stage and wins it', asy
   await gone('battleUI');
   await see('hangUpUI');
   await see('lb_num', /\/2/);
+});
+
+test('the waves go on when the figures come late', async () => {
+  await outage(page, /spine.*\.sk/, async () => {
+    await page.reload();
+    await tap('btn_ksyx');
+  });
+  await skipTo('lb_num', /2\/2/);
 });
 
 test('what a fight brings besides is told after it, once the chapter has been celebrated', async () => {

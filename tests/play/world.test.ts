@@ -4,6 +4,7 @@ import { Sheet } from '../../sample/data/Sheet';
 import { type Cell, outlineOf, planOf } from '../../sample/maps/plan';
 import { CELL, MapGridEnum } from '../../src/formats/walkGrid';
 import { developer } from '../helpers/client';
+import { outage } from './helpers/faults';
 import { enterGame } from './helpers/game';
 import { playThrough } from './helpers/playThrough';
 import { loaded } from './helpers/probe';
@@ -83,8 +84,8 @@ it('the world map leads to the maps that the level allows, and marks god general
   await tap('mapUI btn_gb');
 });
 
-it('on an ordinary map the figure hunts by itself', async () => {
-  await server('map 20');
+it('on an ordinary map the figure hunts by itself, also when its file comes late', async () => {
+  await outage(page, /20\.map/, () => server('map 20'));
   await see(ME);
   await shoot('world-arrival');
   await open('mapUI');

@@ -3,6 +3,7 @@ import type { EventObject } from 'pixi-dragonbones-runtime';
 import { assign } from '../../basics/assign';
 import { Control } from '../controls/Control';
 import { traceOnce } from '../diagnostics/trace';
+import { ASK_AGAIN } from '../pictures/Loader';
 import { timer } from '../time/time';
 import { isShown, moving } from './moving';
 import {
@@ -61,12 +62,16 @@ export class Skeleton extends Control {
     if (isSkeletonRead(url)) {
       this._take(url);
       opened(true);
-    } else
-      readSkeleton(url).then((found) => {
-        if (load !== this._load || this.destroyed) return;
-        if (found) this._take(url);
-        opened(found);
-      });
+    } else this._read(url, load, opened);
+  }
+
+  /** One whose file couldn't be had is asked for again, for as long as it is wanted. */
+  private async _read(url: string, load: number, opened: (found: boolean) => void, isFirst = true) {
+    const found = await readSkeleton(url);
+    if (load !== this._load || this.destroyed) return;
+    if (found) this._take(url);
+    else timer.once(ASK_AGAIN, this, () => load === this._load && this._read(url, load, opened, false));
+    if (found || isFirst) opened(found);
   }
 
   /** Returns the skeleton to its pool; a pending load is ignored. */

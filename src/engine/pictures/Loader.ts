@@ -31,6 +31,8 @@ interface Asking {
 const SOFT_FROM = 1.3;
 /** Milliseconds before a file that was lost on its way is asked for again: phones change their network on the go. */
 const WAITS: readonly number[] = [1000, 4000];
+/** Milliseconds before whoever still wants a file that couldn't be had asks for it anew. */
+export const ASK_AGAIN = 5000;
 
 /** The server has no such file: asking again wouldn't help. */
 class Missing extends Error {}

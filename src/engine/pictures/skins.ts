@@ -2,7 +2,7 @@
 import { Texture } from 'pixi.js';
 import { traceOnce } from '../diagnostics/trace';
 import { time, timer } from '../time/time';
-import { type LoadedAtlas, Loader } from './Loader';
+import { ASK_AGAIN, type LoadedAtlas, Loader } from './Loader';
 
 export const skins = {
   /** Folder of the screen atlases. */
@@ -14,8 +14,7 @@ export const skins = {
 /** Skins of a screen folder (`publicUI/x.png`) lie in its atlas; every other path is a file's own. */
 const inAtlas = /^([^/]*UI)\/[^/]+$/;
 
-/** Milliseconds before a failed file is requested again; lists would otherwise retry it for every row. */
-const ASK_AGAIN = 5000;
+/** Until when a failed file isn't requested again: lists would otherwise retry it for every row. */
 const missing = new Map<string, number>();
 
 /** Controls that show nothing because their file couldn't be had. They try again while they still want it. */

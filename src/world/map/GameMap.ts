@@ -9,8 +9,9 @@ import { TraceUtils } from '../../core/TraceUtils';
 import { Image } from '../../engine/controls/Image';
 import { Sprite } from '../../engine/controls/Sprite';
 import type { Handler } from '../../engine/Handler';
-import { Loader } from '../../engine/pictures/Loader';
+import { ASK_AGAIN, Loader } from '../../engine/pictures/Loader';
 import { Stage } from '../../engine/Stage';
+import { timer } from '../../engine/time/time';
 import { CELL, MapGridEnum, readWalkGrid, TILE, type WalkGrid } from '../../formats/walkGrid';
 import { MapTypeEnum } from '../../protocol/scene';
 import { SceneModel } from '../SceneModel';
@@ -81,10 +82,15 @@ export class GameMap extends Sprite {
     const file = `${this._url}${map.res}.map`;
     if (GameConfig.createRole) return loadStoryFiles(preview);
     Loader.fetch(preview).then(() => this._smallComplete(load, preview));
-    Loader.fetch<ArrayBuffer>(file).then((data) => {
-      LoaderManager.clearRes(file);
-      if (data && load === this._load) this._dataComplete(file, data, complete);
-    });
+    this._fetchData(load, file, complete);
+  }
+
+  private async _fetchData(load: number, file: string, complete?: Handler) {
+    const data = await Loader.fetch<ArrayBuffer>(file);
+    LoaderManager.clearRes(file);
+    if (load !== this._load) return;
+    if (data) this._dataComplete(file, data, complete);
+    else timer.once(ASK_AGAIN, this, () => load === this._load && this._fetchData(load, file, complete));
   }
 
   /** Marks a file as needed on this map only: it is freed when the map is left. */
