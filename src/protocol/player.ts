@@ -64,7 +64,7 @@ export class Rspd10700 extends reply(10700, { moneylist: list(StruckMoney) }) {}
 /** The new level. */
 export class Rspd10701 extends reply(10701, { lv: u16 }) {}
 
-/** The new power with the team's attack, defence and life as decimal texts, and the fate bonds that caused it. */
+/** The new power, what the team gained of attack, defence and life, as decimal texts, and the fate bonds that caused it. */
 export class Rspd10702 extends reply(10702, {
   power: u64,
   att: text,

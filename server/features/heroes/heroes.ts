@@ -8,6 +8,7 @@ import { GeneralBaseVo, GeneralConfigVo, GeneralUpgradeVo } from '../../../src/c
 import { ASSIST_SLOTS, LINEUP_SLOTS, Rspd10902 } from '../../../src/protocol/heroes';
 import { Rspd10702 } from '../../../src/protocol/player';
 import {
+  idList,
   StruckGeneral,
   StruckGeneralPos,
   StruckGoods,
@@ -296,19 +297,29 @@ export function describePieces(player: Player, instances: readonly string[]): St
   });
 }
 
+const figures = ['power', 'att', 'def', 'hp'] as const;
+
+/** The fate bonds that strengthen the lineup, by the id of their record. */
+export const bondsOfTeam: ((player: Player) => number[])[] = [];
+
 /** The lineup as it was last sent to the client. */
 const told = new WeakMap<
   Player,
-  { lineup: readonly StruckGeneral[]; power: number; heroes: Map<string, string> }
+  Record<(typeof figures)[number], number> & {
+    lineup: readonly StruckGeneral[];
+    heroes: Map<string, string>;
+    bonds: number[];
+  }
 >();
 
 onSettle((player) => {
   const lineup = team(player);
   const before = told.get(player);
   if (before?.lineup === lineup) return;
-  const sum = (figure: 'power' | 'att' | 'def' | 'hp') => sumOf(lineup, (hero) => hero[figure]);
+  const [power, att, def, hp] = figures.map((figure) => sumOf(lineup, (hero) => hero[figure]));
   const heroes = new Map(lineup.map((one) => [one.id, JSON.stringify(one)]));
-  const now = { lineup, power: sum('power'), heroes };
+  const bonds = bondsOfTeam.flatMap((read) => read(player));
+  const now = { lineup, power, att, def, hp, heroes, bonds };
   told.set(player, now);
   Object.assign(strength(player), strengthIn(lineup));
   if (!before) return;
@@ -325,9 +336,19 @@ onSettle((player) => {
     );
     player.send(new Rspd10902({ list }));
   }
-  if (before.power === now.power) return;
-  const [att, def, hp] = (['att', 'def', 'hp'] as const).map((figure) => String(sum(figure)));
-  player.send(new Rspd10702({ power: now.power, att, def, hp }));
+  if (before.power === power) return;
+  // Several heroes may have the same bond: each that wakes counts.
+  const awake = [...bonds];
+  for (const id of before.bonds) if (awake.includes(id)) awake.splice(awake.indexOf(id), 1);
+  player.send(
+    new Rspd10702({
+      power,
+      att: String(att - before.att),
+      def: String(def - before.def),
+      hp: String(hp - before.hp),
+      causelist: idList(awake),
+    }),
+  );
 }, 'power');
 
 measure('power', powerOf);

@@ -24,6 +24,7 @@ import { percent } from './attributes';
 import {
   assists,
   assistsOf,
+  bondsOfTeam,
   fights,
   type Hero,
   heroAt,
@@ -156,6 +157,10 @@ function activeBonds(player: Player, hero: Hero): KarmaVo[] {
   const present = [...wornBy(player, hero), ...slotted(player)].map((instance) => pieces[instance]?.id);
   return bondsOf(hero).filter((bond) => present.some((id) => bond.needs(id)));
 }
+
+bondsOfTeam.push((player) =>
+  lineupOf(player).flatMap((hero) => activeBonds(player, hero).map(({ id }) => id)),
+);
 
 heroShare((player, hero) =>
   (fights(hero) ? activeBonds(player, hero) : []).flatMap((bond) =>

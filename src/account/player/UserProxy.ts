@@ -299,8 +299,13 @@ export class UserProxy {
     if (UIManager.isDue(UIEnum.UPGRADE_PANEL)) return;
     if (!UIManager.isDue(UIEnum.RECRUIT)) return UIManager.flushdata(UIEnum.POWER_UP, change);
     // The notice would cover the heroes who have come, so it follows them.
-    change.addpower += this._heldPower?.addpower ?? 0;
+    const held = this._heldPower;
     this._heldPower = change;
+    if (!held) return;
+    change.addpower += held.addpower;
+    for (const figure of ['att', 'def', 'hp'] as const)
+      change[figure] = String(Number(change[figure]) + Number(held[figure]));
+    change.causelist = [...held.causelist, ...change.causelist];
   }
 
   private _heroesSeen({ name }: UIBase) {

@@ -25,7 +25,7 @@ import {
   Rspd11804,
   StruckMoney,
 } from '../../../src/protocol/player';
-import { StruckReward } from '../../../src/protocol/records';
+import { idList, StruckReward } from '../../../src/protocol/records';
 import { MapTypeEnum } from '../../../src/protocol/scene';
 import { Rspd11200, StruckTaskInfo } from '../../../src/protocol/tasks';
 import { enter, hear, holds, sent } from '../../helpers/playing';
@@ -154,12 +154,13 @@ test('more power is shown with how much it is, except over the panel that shows 
 test('power that summoned heroes bring is told when they have been seen', () => {
   enter({ power: 100 });
   const shown = vi.spyOn(UIManager, 'isShow').mockImplementation((name) => name === UIEnum.RECRUIT);
-  hear(new Rspd10702({ power: 150 }));
-  hear(new Rspd10702({ power: 170 }));
+  hear(new Rspd10702({ power: 150, att: '30', causelist: idList([11]) }));
+  hear(new Rspd10702({ power: 170, att: '12', causelist: idList([21]) }));
   expect(data).not.toHaveBeenCalled();
   shown.mockReturnValue(false);
   MessageManager.event(EventEnum.HIDE, { name: UIEnum.RECRUIT } as UIBase);
-  expect(data.mock.calls).toEqual([[UIEnum.POWER_UP, expect.objectContaining({ power: 170, addpower: 70 })]]);
+  const sum = { power: 170, addpower: 70, att: '42', causelist: idList([11, 21]) };
+  expect(data.mock.calls).toEqual([[UIEnum.POWER_UP, expect.objectContaining(sum)]]);
   shown.mockRestore();
 });
 

@@ -77,7 +77,7 @@ it('gives the next fight exactly the gain that each step promised, and tells the
     const [before, promised] = [attack(), (await ask(0)).info[FIRST_GAIN].add_num];
     expect(promised).toBeGreaterThan(0);
     expect((await ask(step)).info[0].add_num).toBe(before + promised);
-    expect((await client.next(Rspd10702)).att).toBe(String(before + promised));
+    expect((await client.next(Rspd10702)).att).toBe(String(promised));
     expect(attack()).toBe(before + promised);
   }
   expect([TEA, SAND, OIL, FLAME].map(owned)).toEqual([0, 0, 0, 0]);

@@ -27,6 +27,8 @@ import { gameForFile } from '../../helpers/gameForFile';
 const { TAKE_OFF, PUT_ON, MOVE, FILL_ASSISTS } = FormationChange;
 /** The first hero, who stands in slot 2; a friend of hers; one with a soul path. */
 const [FIRST, FRIEND, SOULED] = [12200, 13200, 11102];
+/** Of the first hero, which the friend completes. */
+const BOND = 1001;
 const WEAPON = 30101;
 const SOUL_CHANGE = 4025;
 
@@ -88,7 +90,8 @@ it('fills assist slots with those who complete a bond, which the next fight feel
   expect(change).toEqual([{ id: friend, pos: 7 }]);
   // The bond's 8% count together with the 1% of the first office.
   expect(fightersOf(player)[0].attributes.att / attributes.att).toBeCloseTo(1.09 / 1.01, 2);
-  expect((await client.next(Rspd10702)).power).toBe(powerOf(player));
+  const { power, causelist } = await client.next(Rspd10702);
+  expect([power, causelist]).toEqual([powerOf(player), [{ id: BOND }]]);
   expect((await client.ask(new Rqst10800(), Rspd10800)).karma).toEqual(change);
   await client.ask(new Rqst10901(TAKE_OFF, 7, '0'), Rspd10910);
   expect(assistsOf(player)).toEqual([]);
