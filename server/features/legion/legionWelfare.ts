@@ -85,8 +85,10 @@ export function addChest(
     shares: [],
   };
   legion.chests = [...chestsOf(world, legion), chest].slice(-MOST_CHESTS);
-  for (const player of playersOf(world, legion))
+  for (const player of playersOf(world, legion)) {
     player.send(new Rspd11803({ list: [new StruckReddot(DOT)] }));
+    tellChests(player);
+  }
 }
 
 /** A share is the kind's reward, with luck in the amount of its first thing. */

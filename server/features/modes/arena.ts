@@ -143,11 +143,19 @@ function ranksShown(player: Player): number[] {
   return [...span(1, rank > LISTED_RANKS ? TOP : LISTED_RANKS), ...arena(player).offered];
 }
 
-const rowsOf = (player: Player, ranks: number[]) =>
-  ranks.flatMap((rank) => {
+/** Whom each player was last shown at a rank: somebody else may hold it by now. */
+const shownAt = new WeakMap<Player, Map<number, number>>();
+
+function rowsOf(player: Player, ranks: number[]): StruckWarfareInfo[] {
+  const known = shownAt.get(player) ?? new Map<number, number>();
+  shownAt.set(player, known);
+  return ranks.flatMap((rank) => {
     const holder = holderOf(player, rank);
-    return holder ? new StruckWarfareInfo({ rank, user: [figureOf(holder)] }) : [];
+    if (!holder) return [];
+    known.set(rank, holder.id);
+    return new StruckWarfareInfo({ rank, user: [figureOf(holder)] });
   });
+}
 
 function tellLadder(player: Player) {
   const { count, since } = rested(player);
@@ -238,7 +246,8 @@ on(Rqst13804, (player, { attack_rank }) => {
   if (own.count < 1) throw new Refusal(sharedTips.NO_CHALLENGE_LEFT);
   if (attack_rank === rank) throw new Refusal(tips.OWN_ROW);
   const foe = ranksShown(player).includes(attack_rank) && holderOf(player, attack_rank);
-  if (!foe) throw new Refusal(tips.NOT_ON_OFFER);
+  const expected = shownAt.get(player)?.get(attack_rank);
+  if (!foe || (expected && expected !== foe.id)) throw new Refusal(tips.NOT_ON_OFFER);
   if (isOutOfReach(attack_rank, rank)) throw new Refusal(tips.OUT_OF_REACH);
   fight(player, { map: MAP, foe: teamSide(foe) }, ({ won }) => {
     own.count--;

@@ -124,6 +124,13 @@ function writeLog(player: Player, gift: Omit<Gift, 'time'>) {
 const tellTravel = (player: Player) =>
   player.send(new Rspd14100({ ...stateOf(player), limit: travel(player).limit }));
 
+function tellFragments(player: Player, map: number) {
+  const splices = travel(player).fragments[map - 1].map(
+    (count, index) => new StruckMallList({ id: index + 1, count }),
+  );
+  player.send(new Rspd14101({ map, splices }));
+}
+
 on(Rqst14100, tellTravel);
 
 on(Rqst14101, (player, { map, type }) => {
@@ -132,10 +139,7 @@ on(Rqst14101, (player, { map, type }) => {
     opening.require(player);
     claim(player, map);
   }
-  const splices = travel(player).fragments[map - 1].map(
-    (count, index) => new StruckMallList({ id: index + 1, count }),
-  );
-  player.send(new Rspd14101({ map, splices }));
+  tellFragments(player, map);
 });
 
 on(Rqst14102, (player, { type }) => {
@@ -188,6 +192,7 @@ on(Rqst14105, (player, { playerId, type: map, spliceType: fragment }) => {
     travel(friend).fragments[map - 1][fragment - 1]++;
     writeLog(friend, { ...gift, type: GiftWay.RECEIVED, playerName: player.name });
     friend.send(new Rspd11803({ list: dotsOf(friend) }));
+    tellFragments(friend, map);
   }
   player.send(new Rspd14105({ type: map, id: fragment }));
 });

@@ -40,7 +40,7 @@ import {
   Rspd12201,
 } from '../../protocol/player';
 import { StruckReward } from '../../protocol/records';
-import { Rspd11602 } from '../../protocol/redPackets';
+import { Rqst11600, Rspd11602 } from '../../protocol/redPackets';
 import { MapTypeEnum } from '../../protocol/scene';
 import {
   Rqst11200,
@@ -410,6 +410,7 @@ export class UserProxy {
 
   onRspd11602({ code }: Rspd11602) {
     MessageManager.event(EventEnum.RED_PACKAGE_TIP, code === 0);
+    if (code === 0 && UIManager.isShow(UIEnum.RED_PACKAGE)) new Rqst11600().send();
   }
 
   // ── Tasks and the city

@@ -66,6 +66,8 @@ export class LegionMemberModule extends screen(leaguememberUIUI) {
     this.onTap(this.view.btn_sh, this._review);
     this.hear(EventEnum.LEGION_MEMBER_UPDATE, this.updateView);
     this.hear(EventEnum.LEGION_INFO_UPDATE, this._drawCount);
+    // Others were faster: members leave and are promoted meanwhile.
+    this.hear(EventEnum.CLAIM_REFUSED, () => model.isMember && proxy.askRoster(Roster.MEMBERS));
     this.keepAsking(() => proxy.askRoster(Roster.MEMBERS));
   }
 

@@ -95,6 +95,7 @@ export class ChatProxy extends ProxyBase {
   /** The player's legion has changed. Whoever reads its channel goes on in that of the new one. */
   changeGang() {
     model.forgetGang();
+    UserModel.instance.updateReddotStatus(UIEnum.CHAT, Channel.GANG, 0);
     this.sendNotification(EventEnum.CHAT_UPDATE, Channel.GANG);
     if (model.currentChannel === Channel.GANG) new Rqst10300(Channel.GANG).send();
   }

@@ -98,6 +98,17 @@ it('changes ranks on a win, allows one fight at a time, and restores a challenge
   expect(refresh_time).toBeLessThanOrEqual(HOUR / 2);
 });
 
+it('fights nobody but whom the row shows', async () => {
+  const { rank } = (await client.ask(new Rqst13800(), Rspd13800)).warfare_info[10];
+  world.act(other, () => Object.assign(arena(other), { offered: [rank], offeredAt: rankOf(other) }));
+  await pupil.ask(new Rqst13800(), Rspd13800);
+  // Meanwhile somebody else takes that rank.
+  expect((await client.ask(new Rqst13804(rank), Rspd13804)).new_rank).toBe(rank);
+  expect((await pupil.ask(new Rqst13804(rank), Rspd11800)).id).toBe(831);
+  await pupil.ask(new Rqst13800(), Rspd13800);
+  expect((await pupil.ask(new Rqst13804(rank), Rspd13804)).result).toBe(0);
+});
+
 it('sells what the best rank ever has unlocked', async () => {
   act(() => {
     arena(player).best = 30;
