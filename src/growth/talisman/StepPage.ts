@@ -2,6 +2,7 @@ import { sharedTips } from '../../config/sharedTips';
 import { PromoteType } from '../../config/talisman';
 import { EventEnum } from '../../core/EventEnum';
 import { TipManager } from '../../core/prompts/TipManager';
+import { follow } from '../../core/screens/follow';
 import { Screen } from '../../core/screens/screen';
 import { showAttributes } from '../../core/screens/show';
 import type { LayoutOf } from '../../engine/build';
@@ -40,7 +41,8 @@ export abstract class StepPage<View extends LayoutOf<typeof upgradeUIUI> & Contr
     showAttributes(view.list_sx2, step.next?.getNature(withRatios) ?? [], { sign: '+' });
     view.box_after.visible = view.img_yl.visible = !!step.next;
     showPrice(view, () => priceOf(this.item, step.next && step.current));
-    showStepPrice(view.lb_sl1, this.item, step.next && step.current.cost);
+    // In its place, as it also says when the top is reached.
+    follow(view.lb_sl1, () => showStepPrice(view.lb_sl1, this.item, step.next && step.current.cost));
   }
 
   private _risen() {

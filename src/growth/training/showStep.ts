@@ -5,7 +5,6 @@ import { SoundManager } from '../../core/effects/SoundManager';
 import { TipManager } from '../../core/prompts/TipManager';
 import { follow } from '../../core/screens/follow';
 import { showAttributes, showCost, showShortage } from '../../core/screens/show';
-import { MoneyUtil } from '../../core/values/MoneyUtil';
 import type { Control } from '../../engine/controls/Control';
 import type { Label } from '../../engine/controls/Label';
 import { showGoods } from '../../items/cells/strip';
@@ -63,7 +62,7 @@ export function showPrice(
     showShortage(view.lb_sl1, owned < cost);
   });
   view.img_zyd.visible = coin > 0;
-  showCost(view.lb_sl2, MoneyTypeEnum.COIN, coin, MoneyUtil.getExp(coin));
+  showCost(view.lb_sl2, MoneyTypeEnum.COIN, coin);
 }
 
 /** Tells the player of the first thing that is short. */

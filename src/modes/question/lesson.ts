@@ -16,7 +16,10 @@ export function showLesson(view: LessonView, record: QuestionVo) {
   view.lb_sm.text = record.skill_detail;
   view.lb_need.text = `需要友好度${record.lv}级`;
   showShortage(view.lb_need, (model.detailsOf(record.type)?.friendship_lv ?? 0) < record.lv);
-  showGoods(view.list_item, [record.cost_item, record.cost_money], { align: 'center', gap: 40 });
+  const costs = [record.cost_item, record.cost_money];
+  // Whole, as it is paid.
+  for (const cell of showGoods(view.list_item, costs, { align: 'center', gap: 40 }))
+    cell.setNumLabel(cell.num, `${cell.num}`);
 }
 
 /** Asks for the level, or says what is short. Returns whether it asked. */

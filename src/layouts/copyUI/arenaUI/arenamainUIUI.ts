@@ -48,7 +48,7 @@ export const arenamainUIUI = page(
       ),
     ),
     at(10, 14, medal('btn_zb', '战报', 'scroll-unfurled', 'azure')),
-    at(606, 14, medal('btn_jjsd', '竞技商店', 'shop', 'red')),
+    at(606, 14, medal('btn_jjsd', '竞技商城', 'shop', 'red')),
     at(
       80,
       322,

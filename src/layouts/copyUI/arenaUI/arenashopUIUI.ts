@@ -26,7 +26,7 @@ import { shelfTile } from '../copyshopUI';
 const PAGE = { width: POPUP_WIDTH, height: 580 };
 
 export const arenashopUIUI = popup(
-  '竞技商店',
+  '竞技商城',
   headTabs('tab_btn', ['竞技商城', '荣誉兑换']),
   holder('spr_page', PAGE.width, PAGE.height),
   row({ ground: 'sunk', height: 52, pad: 0 }, cost('lb_num', { caption: '我的竞技币：', icon: 'img_jjb' })),
