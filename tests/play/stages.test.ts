@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { outage } from './helpers/faults';
 import { playThrough } from './helpers/playThrough';
+import { loaded, skip } from './helpers/probe';
 
 const { page, server, open, see, seeAll, gone, tap, shoot, skipTo } = await playThrough();
 
@@ -47,4 +48,27 @@ test('what a fight brings besides is told after it, once the chapter has been ce
   await shoot('stages-chapter', 900);
   await tap('clearUI');
   await tap('presentcardUI btn_gb');
+});
+
+test('a fight that is still on its way ends with its place', async () => {
+  await page.reload();
+  await tap('btn_ksyx');
+  await see('hangUpUI mon1');
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.route(/battleUI/, (route) => late.then(() => route.continue()));
+  await open('mainmissionUI');
+  await skipTo('mainmissionUI btn_tzgk');
+  await tap('mainmissionUI btn_tzgk');
+  await gone('hangUpUI');
+  await server('map 20');
+  await see('player10001');
+  const arrived = page.waitForResponse(/battleUI.atlas/);
+  arrive();
+  await arrived;
+  await loaded(page);
+  await skip(page, 500);
+  expect(await seeAll('battleUI')).toEqual([]);
 });

@@ -92,8 +92,10 @@ export class BottomUI extends Bar<BottomView> {
     const inFight = map?.type === MapTypeEnum.BATTLE;
     this.view.visible = !inFight && !onBattlefield;
     if (inFight) return;
-    UIManager.hide(UIEnum.BATTLE);
-    UIManager.hide(UIEnum.BATTLE_PANEL);
+    // Also where they are still on their way.
+    UIManager.cancel(UIEnum.BATTLE);
+    UIManager.cancel(UIEnum.BATTLE_PANEL);
+    if (BattleModel.install.phase === 'intro') BattleModel.install.phase = 'none';
     followMap();
     // The pages that led there would cover the map.
     if (onBattlefield) return this._frame.slots.hideSubModule();

@@ -12,10 +12,10 @@ export function followMap() {
   const isShooter = onBattlefield && FpsModel.install.isOnMap;
   model.running = onBattlefield;
   if (!isShooter) UIManager.hide(UIEnum.FPS);
-  if (onBattlefield && !isShooter) return UIManager.show(UIEnum.KF_CRAZY_FIGHT);
-  UIManager.hide(UIEnum.KF_CRAZY_FIGHT);
-  // Only the battlefield shows dice: elsewhere every fight would wait for them for ever.
+  // Only a fight between players shows dice: any other would wait for them for ever.
   GameConfig.isNeedFirst = false;
   model.firstHand = undefined;
+  if (onBattlefield && !isShooter) return UIManager.show(UIEnum.KF_CRAZY_FIGHT);
+  UIManager.hide(UIEnum.KF_CRAZY_FIGHT);
   if (isShooter) UIManager.show(UIEnum.FPS);
 }

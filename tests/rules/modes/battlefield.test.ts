@@ -88,11 +88,15 @@ it('dice without a name or pictures let the duel begin, however often it asks fo
   expect([dice.isShow, GameConfig.isNeedFirst, begin.mock.calls.length]).toEqual([false, false, 1]);
 });
 
-it('no fight waits for dice after the battlefield is left', () => {
+it.each([
+  ['back on the battlefield', FIELD],
+  ['after it is left', WORLD],
+])('no fight waits for the dice of the last duel %s', (_, map) => {
+  vi.spyOn(UIManager, 'show').mockReturnValueOnce();
   proxy.onRspd14618(new field.Rspd14618());
-  SceneModel.install.enter(WORLD);
+  SceneModel.install.enter(map);
   followMap();
-  expect([model.running, GameConfig.isNeedFirst]).toEqual([false, false]);
+  expect([model.running, GameConfig.isNeedFirst]).toEqual([map === FIELD, false]);
 });
 
 it.each([
