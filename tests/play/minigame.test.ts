@@ -211,6 +211,8 @@ it('is played with a finger on an upright phone, which may be turned', async () 
     // Turned sideways and back in the middle of it all
     if (number === 7) await page.setViewportSize({ width: 760, height: 390 });
     if (number === 11) await page.setViewportSize({ width: 390, height: 760 });
+    // While the lesson waits: afterwards a slow machine would lose a life over it.
+    if (number === 13) await shoot(page, 'minigame-upright');
     await expect
       .poll(async () => {
         const now = (await run(page))?.tutorialStage;
@@ -219,7 +221,6 @@ it('is played with a finger on an upright phone, which may be turned', async () 
       }, patience)
       .toBeGreaterThan(number);
   }
-  await shoot(page, 'minigame-upright');
   expect(await run(page)).toMatchObject({ tutorialMode: false, lifeCount: 3, gamePaused: false });
   await page.touchscreen.tap(390 - 28, 33);
   await expect.poll(async () => (await run(page))?.gamePaused, patience).toBe(true);
