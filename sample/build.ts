@@ -4,7 +4,7 @@
  */
 import { type ChildProcess, fork } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { contentFolder, root } from '../tools/folders';
@@ -30,6 +30,8 @@ interface Task {
 
 /** Starting a process costs about as much as this many small jobs. */
 const JOBS_A_WORKER = 3;
+/** Bytes that a process holds while it draws the largest pictures. */
+const MEMORY_A_WORKER = 1.5e9;
 
 const makersFolder = join(root, 'sample/makers');
 
@@ -108,12 +110,18 @@ async function loadMakers(): Promise<[string, Maker][]> {
   );
 }
 
-/** Shares the tasks out among one process a core; a failing task stops the build with its name. */
+/** One process a core, as far as the memory of the machine, or of its container, allows. */
+function workersHere(): number {
+  const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
+  return Math.max(1, Math.min(availableParallelism(), Math.floor(memory / MEMORY_A_WORKER)));
+}
+
+/** Shares the tasks out among several processes; a failing task stops the build with its name. */
 async function runAll(tasks: Task[], folder: string, done: (task: Task, files: string[]) => void) {
   const queue = tasks.slice();
   const workers = Math.min(
     Math.ceil(queue.length / JOBS_A_WORKER),
-    Number(process.env.CONTENT_WORKERS) || availableParallelism(),
+    Number(process.env.CONTENT_WORKERS) || workersHere(),
   );
   await Promise.all(
     Array.from({ length: workers }, async () => {

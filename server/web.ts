@@ -78,6 +78,7 @@ function pack(file: string, tag: string): Promise<Buffer> {
   if (known?.tag !== tag) {
     known = { tag, data: readFile(file).then((data) => promisify(gzip)(data, { level: 9 })) };
     packed.set(file, known);
+    known.data.catch(() => packed.delete(file));
   }
   return known.data;
 }

@@ -35,12 +35,14 @@ const installed = resolve(root, 'node_modules/.package-lock.json');
 const wanted = resolve(root, 'package-lock.json');
 if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(wanted).mtimeMs) {
   console.log('Installing packages …');
-  const { status } = spawnSync('npm', ['install', '--no-save', '--loglevel=error'], {
+  const { status, error } = spawnSync('npm', ['install', '--no-save', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  if (status) process.exit(status);
+  if (error) throw error;
+  // Without a status it was killed.
+  if (status !== 0) process.exit(status ?? 1);
   utimesSync(installed, new Date(), new Date());
 }
 

@@ -30,12 +30,15 @@ export const time = {
 
   /** From now on the game steps half as often while nobody touches the screen. Some hosts ask for it. */
   sparePower() {
-    const letGo = () => {
-      untouchedSince = last;
+    const fingers = new Set<number>();
+    const touched = ({ type, pointerId }: PointerEvent) => {
+      if (type === 'pointerdown') fingers.add(pointerId);
+      else fingers.delete(pointerId);
+      untouchedSince = fingers.size ? Number.POSITIVE_INFINITY : last;
     };
-    letGo();
-    for (const type of ['pointerup', 'pointercancel']) addEventListener(type, letGo, true);
-    addEventListener('pointerdown', () => (untouchedSince = Number.POSITIVE_INFINITY), true);
+    untouchedSince = last;
+    for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const)
+      addEventListener(type, touched, true);
   },
 };
 

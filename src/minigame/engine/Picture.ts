@@ -3,6 +3,8 @@
  * of itself: a far tree drawn from the full picture would cost as much as a near one, and shimmer.
  */
 const SMALLEST_COPY = 24;
+/** Milliseconds before a picture that was lost on its way is asked for again. */
+const WAITS = [1000, 4000];
 
 export class Picture {
   /** Display pixels per game pixel, kept by the screen. */
@@ -21,9 +23,7 @@ export class Picture {
   ) {}
 
   async load(folder: string) {
-    const image = new Image();
-    image.src = folder + this.path;
-    await image.decode();
+    const image = await fetched(folder + this.path);
     this.width = image.naturalWidth / this.density;
     this.height = image.naturalHeight / this.density;
     this._copies.push(image);
@@ -69,6 +69,19 @@ export class Picture {
       pixels /= 2;
     }
     return copy;
+  }
+}
+
+async function fetched(address: string, [wait, ...later] = WAITS): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = address;
+  try {
+    await image.decode();
+    return image;
+  } catch (error) {
+    if (!wait) throw error;
+    await new Promise((resolve) => setTimeout(resolve, wait));
+    return fetched(address, later);
   }
 }
 

@@ -113,12 +113,15 @@ test('a host may have the battery spared: half the steps while nobody touches th
     for (let picture = 0; picture < 120; picture++) show(1000 / 60);
     return frameTimer.frame - before;
   };
+  const finger = (pointerId: number, type: string) =>
+    page.dispatchEvent(Object.assign(new Event(type), { pointerId }));
   time.sparePower();
   expect(stepsInTwoSeconds()).toBeGreaterThan(110);
   expect(stepsInTwoSeconds()).toBeLessThan(65);
-  page.dispatchEvent(new Event('pointerdown'));
+  for (const id of [1, 2]) finger(id, 'pointerdown');
+  finger(2, 'pointerup');
   for (const _ of [1, 2]) expect(stepsInTwoSeconds()).toBeGreaterThan(110);
-  page.dispatchEvent(new Event('pointerup'));
+  finger(1, 'pointerup');
   expect(stepsInTwoSeconds()).toBeGreaterThan(110);
   expect(stepsInTwoSeconds()).toBeLessThan(65);
 });
