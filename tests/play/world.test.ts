@@ -72,7 +72,7 @@ it('the world map leads to the maps that the level allows, and marks god general
   await server('level 60');
   await open('mapUI');
   await tap('mapUI btn_map3');
-  await see('toasts', /您已在该地图/);
+  await see('toasts', /你已在该地图/);
   await open('mapUI');
   await tap('mapUI btn_2');
   await tap('mapUI btn_map6');

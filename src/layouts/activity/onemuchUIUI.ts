@@ -37,7 +37,7 @@ const best = piece<'FontClip', ['fc_num', 'FontClip']>('FontClip', 'fc_num', {
 export const onemuchUIUI = popup(
   '一掷千金',
   activityBanner(
-    '稳赚不赔',
+    '好运连连',
     { hour: 'night', seed: 125, lake: true, prize: 'ingots', width: POPUP_WIDTH, height: 200 },
     words('投入咒石摇一次，返还的只多不少，最高翻倍，每期可摇七次', 'light', {
       lines: 2,

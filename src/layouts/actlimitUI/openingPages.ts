@@ -119,7 +119,7 @@ export const wealthUIUI = activityPage(
   activityBanner(
     '财神到',
     { hour: 'dusk', seed: 148, prize: 'wealthGod' },
-    description('投入金币，财神如数奉还，再添一份。一次比一次多'),
+    description('投入金币，财神如数奉还，再添一份，一次比一次多'),
     timeLeft('活动倒计时：'),
   ),
   row(

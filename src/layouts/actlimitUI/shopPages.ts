@@ -26,7 +26,7 @@ export const goldkeyUIUI = activityPage(
   activityBanner(
     '金钥匙',
     { hour: 'night', seed: 111, prize: 'key' },
-    description('金钥匙限时特价。用它开启复仇宝箱，奖励翻倍'),
+    description('金钥匙限时特价，用它开启复仇宝箱，奖励翻倍'),
     timeLeft(),
   ),
   offerList(),

@@ -64,6 +64,6 @@ export const failUIUI = {
     shortcut('btn_bs', 2, 1),
     { type: 'Button', props: { var: 'btn_qd', skin: skin('btn_qd'), y: 860, ...CLOSER } },
     at(0, 941, text('lb_js', 'light', WIDE)),
-    hidden(at(0, 941, text('lb_qw', 'light', { ...WIDE, text: '正在前往…' }))),
+    hidden(at(0, 941, text('lb_qw', 'light', { ...WIDE, text: '前往中……' }))),
   ],
 } as const satisfies Entry;

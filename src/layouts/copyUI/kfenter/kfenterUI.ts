@@ -32,7 +32,7 @@ export const kfenterUI = page(
   '跨服战场',
   row(
     { ground: 'lacquer', height: 76 },
-    line({ width: 250 }, caption('img_jsrs', '击杀人数'), text('lb_rs', 'lightName')),
+    line({ width: 250 }, caption('img_jsrs', '击败人数'), text('lb_rs', 'lightName')),
     line({ justify: 'end' }, caption('img_djs', '本场剩余'), text('lb_time', 'lightName')),
   ),
   list('list_a', kfenterRowUI, { repeatY: 4, gap: 20 }),
