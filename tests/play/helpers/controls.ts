@@ -67,17 +67,22 @@ export async function gone(page: Page, names: string) {
 
 /** Taps a control as soon as it stands still and nothing lies over it. */
 export async function tap(page: Page, names: string, text?: RegExp) {
-  let before: Seen | undefined;
-  const standing = (all: Seen[]) => {
-    const last = before;
-    before = fitting(all, text).find(({ hindrance }) => !hindrance);
-    return last && before && Math.hypot(before.x - last.x, before.y - last.y) < 1 ? before : undefined;
+  let seen: Seen | undefined;
+  /** How far it has moved since the last look; nothing while there are no two. */
+  const move = (all: Seen[]) => {
+    const last = seen;
+    seen = fitting(all, text).find(({ hindrance }) => !hindrance);
+    return last && seen && Math.hypot(seen.x - last.x, seen.y - last.y);
   };
-  const { x, y } = await until(page, names, standing, (all) => {
-    const [one] = fitting(all, text);
-    return one ? `can't be tapped: ${one.hindrance || 'it keeps moving'}` : missing(all, text);
-  });
-  await tapAt(page, x, y);
+  const standing = (all: Seen[]) => (move(all) ?? 1) < 1 && seen;
+  for (;;) {
+    const { x, y } = await until(page, names, standing, (all) => {
+      const [one] = fitting(all, text);
+      return one ? `can't be tapped: ${one.hindrance || 'it keeps moving'}` : missing(all, text);
+    });
+    // Where a swing turns it only seems to stand, and would be missed.
+    if ((move(await seeAll(page, names)) ?? 0) < 1) return tapAt(page, x, y);
+  }
 }
 
 /** Taps a place with a finger that has rested, however soon after the last tap. */
