@@ -92,10 +92,11 @@ it.each([
   ['back on the battlefield', FIELD],
   ['after it is left', WORLD],
 ])('no fight waits for the dice of the last duel %s', (_, map) => {
-  vi.spyOn(UIManager, 'show').mockReturnValueOnce();
+  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
   proxy.onRspd14618(new field.Rspd14618());
   SceneModel.install.enter(map);
   followMap();
+  show.mockRestore();
   expect([model.running, GameConfig.isNeedFirst]).toEqual([map === FIELD, false]);
 });
 
