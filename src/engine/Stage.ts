@@ -1,5 +1,5 @@
 import 'pixi.js/browser';
-import { Application, WebGLRenderer } from 'pixi.js';
+import { Application, GlProgram, WebGLRenderer } from 'pixi.js';
 import { assign } from '../basics/assign';
 import { Control } from './controls/Control';
 import { Dispatcher } from './Dispatcher';
@@ -95,6 +95,8 @@ export class Stage {
     Stage.app = new Application();
     // Imported here, the renderer is bundled with the engine; otherwise the application would fetch it later.
     const renderer = new WebGLRenderer();
+    // By itself it lets phones reckon places in a picture in half precision, which misses pixels in those above 1024.
+    GlProgram.defaultOptions.preferredFragmentPrecision = 'highp';
     await renderer.init({
       background: options.background ?? '#000000',
       antialias: false,
