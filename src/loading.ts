@@ -21,8 +21,11 @@ import { Stage } from './engine/Stage';
 
 const ground = '#1e0f22';
 
-// The start page tells of it, as of browsers that can't even read this.
-if (!Array.prototype.findLast) throw new SyntaxError('This browser is too old');
+// As the start page says of browsers that can't even read this. Safari wouldn't tell it of an error here.
+if (!Array.prototype.findLast) {
+  page.splash = '这个浏览器太旧了，请更新或换一个浏览器';
+  throw new Error('This browser is too old');
+}
 
 UIManager.register(UIEnum.REGISTER, LoginModule);
 UIManager.register(UIEnum.LOADING_BAR, LoadingBar);
