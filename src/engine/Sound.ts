@@ -121,6 +121,9 @@ export class Sound {
   private static _open(): AudioContext | undefined {
     if (!globalThis.AudioContext) return undefined;
     const context = new AudioContext();
+    // The page may have been hidden or shown again while the last change was still under way. After a phone call or
+    // another app it waits for a tap.
+    context.onstatechange = () => context.state !== 'interrupted' && Sound.suspend(document.hidden);
     // A compressor keeps simultaneous effects from clipping.
     const limit = new DynamicsCompressorNode(context);
     limit.connect(context.destination);
