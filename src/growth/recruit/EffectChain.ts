@@ -1,6 +1,7 @@
 import { assign } from '../../basics/assign';
 import { PartBase } from '../../core/effects/PartBase';
 import { GameConfig } from '../../core/GameConfig';
+import { waitSign } from '../../engine/browser/waitSign';
 import type { Control } from '../../engine/controls/Control';
 import { Handler } from '../../engine/Handler';
 import { Loader } from '../../engine/pictures/Loader';
@@ -40,12 +41,18 @@ export class EffectChain {
     const { parent, x = 0, y = 0, scale = 1 } = place;
     this._part = parent.addChild(part.pos(x, y).scale(scale));
     part.listen('end', this, () => this.play(rest, place, then));
-    const once = () => assign(part, { loop: false });
+    const once = () => {
+      waitSign.end(this);
+      assign(part, { loop: false });
+    };
     part.loadAction(atlasOf(name), 1, false, Handler.create(undefined, once));
+    // Lights about a hero who is there already keep nobody waiting.
+    if (then && !part.atlasComplete) waitSign.begin(this);
   }
 
   /** Stops at once; what was to follow doesn't. */
   clear() {
+    waitSign.end(this);
     this._part?.recovery();
     this._part = undefined;
   }
