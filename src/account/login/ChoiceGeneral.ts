@@ -63,6 +63,10 @@ const failures: Record<number, string> = {
 /** Effects of the opening fight, fetched while the role is made. */
 const effects = [21110, 28110, 22220, 22320, 22420];
 
+/** Begins while the player chooses; what is there or on its way isn't asked for again. */
+const fetchEffects = () =>
+  LoaderManager.load(effects.map((effect) => ({ url: `${GameConfig.magicPath}${effect}.atlas` })));
+
 /** Three heroes on a carousel; the one in front joins the new role. */
 export class ChoiceGeneral extends ScenePage {
   private readonly _view = build(choiceUIUI);
@@ -108,6 +112,7 @@ export class ChoiceGeneral extends ScenePage {
     const done = Handler.create(this, this.onCompleteHandler);
     Tween.from(this._view, { alpha: 0 }, DAWN);
     Tween.from(box_all, { y: below }, SLIDE, ease.elasticOut, done);
+    fetchEffects();
   }
 
   onCompleteHandler() {
@@ -157,12 +162,12 @@ export class ChoiceGeneral extends ScenePage {
   }
 
   enterHandler() {
-    const { roleSex = 1, roleName = '', magicPath } = GameConfig;
+    const { roleSex = 1, roleName = '' } = GameConfig;
     // Until the answer, the hero who joins stays in front.
     for (const number of circle) this._boxes[number].resting = number !== this._selectIndex;
     new Rqst10001(roleSex, roleName, this._selectIndex).send();
     GameConfig.createRole = true;
-    LoaderManager.load(effects.map((effect) => ({ url: `${magicPath}${effect}.atlas` })));
+    fetchEffects();
   }
 
   creatCallBack({ code, id }: Rspd10001) {

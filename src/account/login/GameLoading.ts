@@ -74,6 +74,9 @@ const kicks = [
   LoginFont.LOGIN_ERROR,
 ];
 
+/** The priority of files that the player doesn't wait for yet. */
+const CAN_WAIT = 2;
+
 const atlases = ['topUI', 'bottomUI', 'numberUI', 'publicUI', 'kitUI', 'popupUI'];
 
 /** What is fetched only later. */
@@ -377,8 +380,9 @@ export class GameLoading {
     UIManager.show(UIEnum.CREATE_ROLE);
     UIManager.after(UIEnum.CREATE_ROLE, () => {
       UIManager.hide(UIEnum.LOADING_BAR);
-      // Loads the hero choice while the player types a name.
+      // While the player types a name come the hero choice and, behind it, what the game starts with.
       UIManager.preload(UIEnum.CHOICE_GENERAL);
+      fetchSlowly(firstLoadFiles());
     });
     MessageManager.on(EventEnum.CREATER_COMPLETE, this, this.creatorComplete);
   }
@@ -396,17 +400,7 @@ export class GameLoading {
     // Whose role was made on another device meanwhile has no story to wait for.
     Global.isPlot = GameConfig.createRole;
     TraceUtils.trace('first load');
-    const { magicPath, dataPath, uiPath, otherPath } = GameConfig;
-    const files = [
-      `${magicPath}AllMagic.mp`,
-      `${dataPath}allData.data`,
-      `${dataPath}client_language.data`,
-      `${dataPath}sensitive_word.data`,
-      ...atlases.map((name) => `${uiPath}${name}.atlas`),
-      `${otherPath}bg_di.jpg`,
-      `${uiPath}handbookUI.atlas`,
-      `${uiPath}hangUpUI.atlas`,
-    ];
+    const files = firstLoadFiles();
     if (this._gameFile) files.push(this._gameFile);
     this._load(files, this.firstComplete);
   }
@@ -500,6 +494,26 @@ export class GameLoading {
     this.heart();
     Global.enterScene();
   }
+}
+
+/** What the game can't start without, in the order of its first load. */
+function firstLoadFiles(): string[] {
+  const { magicPath, dataPath, uiPath, otherPath } = GameConfig;
+  return [
+    `${magicPath}AllMagic.mp`,
+    `${dataPath}allData.data`,
+    `${dataPath}client_language.data`,
+    `${dataPath}sensitive_word.data`,
+    ...atlases.map((name) => `${uiPath}${name}.atlas`),
+    `${otherPath}bg_di.jpg`,
+    `${uiPath}handbookUI.atlas`,
+    `${uiPath}hangUpUI.atlas`,
+  ];
+}
+
+/** One after another: what the player asks for meanwhile must not wait behind them. */
+async function fetchSlowly(urls: string[]) {
+  for (const url of urls) await Loader.fetch(url, undefined, CAN_WAIT);
 }
 
 /** A failure is told to the player later, by the step that needs the part. */
