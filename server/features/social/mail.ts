@@ -37,7 +37,7 @@ interface Mail {
   isClaimed: boolean;
 }
 
-/** Beyond this many mails the oldest go that have nothing to claim. */
+/** Beyond this many mails that have nothing to claim, a new one takes the place of the oldest of them. */
 const ROOM = 100;
 /** A month of a keen player who claims nothing. The list is sent whole, and must fit a frame. */
 const MOST = 500;
@@ -130,8 +130,8 @@ function post(
   things: readonly StruckReward[],
 ) {
   const own = mailbox(player);
-  const oldest = own.mails.length >= ROOM ? own.mails.findIndex((mail) => !waits(mail)) : -1;
-  if (oldest >= 0) own.mails.splice(oldest, 1);
+  const done = own.mails.filter((mail) => !waits(mail));
+  if (done.length >= ROOM) own.mails.splice(own.mails.indexOf(done[0]), 1);
   const time = player.world.clock.now();
   own.mails.push(mailWith(things, { id: own.next++, time, template, title, parameters }));
   gatherOldest(own);

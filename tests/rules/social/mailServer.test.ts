@@ -56,8 +56,20 @@ it('pays an attachment once, and deletes none that waits', async () => {
   await client.ask(new mail.Rqst11703(DELETE), mail.Rspd11703);
   expect(await tipOf(new mail.Rqst11701(WELCOME))).toBe(740);
   const { mailList } = await client.ask(new mail.Rqst11700(), mail.Rspd11700);
-  expect(mailList).toHaveLength(98);
+  expect(mailList).toHaveLength(100);
   expect(mailList.filter(({ mailState }) => mailState === mail.MailState.NEW)).toEqual([]);
+});
+
+it('keeps a letter that is only to be read beside many that wait to be claimed', async () => {
+  const { client, player, act } = await play('idler');
+  act(() => {
+    for (let count = 0; count < 110; count++) sendLetter(player, '礼', '', [money(GOLD, 3)]);
+    for (const title of ['集合', '告别']) sendLetter(player, title, '');
+  });
+  await client.settled();
+  client.takeAll();
+  const { mailList } = await client.ask(new mail.Rqst11700(), mail.Rspd11700);
+  expect(mailList.slice(-2).map(({ welfareTitle }) => welfareTitle)).toEqual(['集合', '告别']);
 });
 
 it('gathers what the oldest of too many mails hold in one, and loses none of it', async () => {
