@@ -1,6 +1,6 @@
 import { SoundManager } from '../core/effects/SoundManager';
-import { SpineBase } from '../core/effects/SpineBase';
 import { GameConfig } from '../core/GameConfig';
+import { Skeleton } from '../engine/animation/Skeleton';
 import type { Control } from '../engine/controls/Control';
 import { Image } from '../engine/controls/Image';
 import { Sprite } from '../engine/controls/Sprite';
@@ -29,7 +29,7 @@ const NAME_X = -48;
 
 /** Makes an event of a rage skill: the field darkens, and a band with its user's head and its name sweeps across. */
 export class SkillHerald extends Sprite implements Herald {
-  private readonly _band = this.addChild(new SpineBase());
+  private readonly _band = this.addChild(new Skeleton());
   private readonly _caption = this.addChild(new Sprite());
   private readonly _head = this._caption.addChild(new Image());
   private readonly _skillName = this._caption.addChild(new Image());
@@ -57,7 +57,8 @@ export class SkillHerald extends Sprite implements Herald {
     const card = generals.get(pos);
     const caption = this._caption;
     this.visible = true;
-    this._band.pos(0, 0).loadActionByName(BAND, isLeft(pos) ? 'action2' : 'action1');
+    // Once, since a loop would begin anywhere.
+    this._band.open(BAND, () => this._band.play(isLeft(pos) ? 'action2' : 'action1', { loop: false }));
     this._head.skin = (card instanceof BattleGeneralAvator && card.base?.skin) || '';
     this._skillName.skin = skillNamePath(skill);
     caption.pos(isLeft(pos) ? -SLIDE : SLIDE, 0).alpha = 0;
