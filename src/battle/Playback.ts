@@ -48,6 +48,7 @@ export class Playback {
     const talismans = fighters.filter(({ pos }) => isTalisman(pos)).sort((a, b) => a.pos - b.pos);
     for (const fighter of [...fighters.filter(({ pos }) => !isTalisman(pos)), ...talismans])
       MessageManager.event(EventEnum.ADD_GENNERAL, fighter);
+    lineUp();
     model.curBattleInfo = model.rspd.report.shift();
   }
 
