@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js';
 import type { Control } from './controls/Control';
+import { Sprite } from './controls/Sprite';
 import { Handler } from './Handler';
 import { Stage } from './Stage';
 import { stageNode } from './stageNode';
@@ -10,19 +11,28 @@ import { Tween } from './time/Tween';
 const layer = new Container({ label: 'fading', eventMode: 'none' });
 const fading = new Map<Control, FadeOut>();
 
-/** Fades out views that were taken off the stage, on a layer above it, so that the next view shows through. */
+/**
+ * Fades out views that were taken off the stage: on a layer above it, so that the next view shows through, or where they
+ * lay, beneath the next one.
+ */
 export class FadeOut {
   private _destroysView = false;
 
-  private constructor(private readonly _view: Control) {}
+  /** `_place` holds a view that fades where it lay. */
+  private constructor(
+    private readonly _view: Control,
+    private readonly _place: Control | undefined,
+  ) {}
 
-  static start(view: Control, duration: number) {
+  /** `lay`: where the view was taken from, if it is to fade there, beneath what comes over it. */
+  static start(view: Control, duration: number, lay?: { parent: Control; index: number }) {
     FadeOut.end(view);
     if (!Stage.app || view.destroyed) return;
-    const one = new FadeOut(view);
+    const place = lay?.parent.addChildAt(new Sprite(), lay.index);
+    const one = new FadeOut(view, place);
     fading.set(view, one);
-    Stage.app.stage.addChild(layer).position.copyFrom(stageNode.position);
-    layer.addChild(view.node);
+    if (!place) Stage.app.stage.addChild(layer).position.copyFrom(stageNode.position);
+    (place?.node ?? layer).addChild(view.node);
     Tween.to(one, { alpha: 0 }, duration, ease.quadIn, Handler.create(undefined, FadeOut.end, [view]));
   }
 
@@ -33,9 +43,10 @@ export class FadeOut {
     fading.delete(view);
     Tween.clearAll(one);
     if (!view.destroyed) {
-      if (view.node.parent === layer) layer.removeChild(view.node);
+      if (!view.parent) view.node.removeFromParent();
       view.alpha = 1;
     }
+    one._place?.destroy();
     if (one._destroysView) view.destroy();
   }
 

@@ -6,7 +6,7 @@ import { Tween } from '../../engine/time/Tween';
 import { timer } from '../../engine/time/time';
 
 /** Milliseconds, and how far a page rises. */
-const PAGE = 180;
+export const PAGE = 180;
 const RISE = 24;
 
 /** A panel grows to its size while the stage behind it grows dim. */
@@ -46,6 +46,10 @@ export class Entrance {
     timer.callLater(one, one._draw);
     const done = Handler.create(undefined, Entrance.end, [view]);
     Tween.to(one, { part: 1 }, isPanel ? PANEL : PAGE, ease.linear, done);
+  }
+
+  static isRunning(view: Control): boolean {
+    return running.has(view);
   }
 
   /** Stops the animation and restores the view's own pose. */

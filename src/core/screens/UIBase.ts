@@ -13,7 +13,7 @@ import { MessageManager, type ScreenRequest } from '../MessageManager';
 import { firstAnswers } from '../net/firstAnswers';
 import { mustBeFilled } from '../places';
 import { TraceUtils } from '../TraceUtils';
-import { Entrance } from './Entrance';
+import { Entrance, PAGE } from './Entrance';
 import { Layers } from './Layers';
 import { LayoutManager } from './LayoutManager';
 import { UIEnum } from './UIEnum';
@@ -140,9 +140,12 @@ export abstract class UIBase {
     const view = this.getView();
     Entrance.end(view);
     if (this.isFullScreen) whereabouts.page++;
+    const index = this.container.getChildIndex(view);
     view.removeSelf();
     if (this._motion === 'panel') FadeOut.start(view, PANEL_LEAVES);
     if (this._motion === 'scene') FadeOut.start(view, SCENE_LEAVES);
+    if (this._motion === 'page' && this._isFollowed)
+      FadeOut.start(view, PAGE, { parent: this.container, index });
     MessageManager.event(EventEnum.HIDE, this);
   }
 
@@ -214,6 +217,11 @@ export abstract class UIBase {
     if (!this._isOnStage) return 'none';
     if (this._isPopup) return 'panel';
     return this.container === Layers.uiContainer ? 'page' : 'none';
+  }
+
+  /** Whether another page is fading in, through which the dark backdrop would flash if this one went at once. */
+  private get _isFollowed(): boolean {
+    return this.container.children.some((page) => hasGround(page) && Entrance.isRunning(page));
   }
 
   private _enter() {
