@@ -56,6 +56,12 @@ export class PromptItemRender extends Box {
     this._rising = Tween.to<PromptItemRender>(this, { y }, duration);
   }
 
+  /** Keeps its place on the stage, though the column has moved up by this much. */
+  stay(up: number) {
+    this._rising?.clear();
+    this.y += up;
+  }
+
   /** Takes the toast away at once. */
   end(): this {
     Tween.clearAll(this);

@@ -30,8 +30,8 @@ export class PromptMediator extends Sprite {
     this.mouseEnabled = false;
     this.scale(GameConfig.scale);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this._place);
-    MessageManager.on(EventEnum.SHOW, this, this._place);
-    MessageManager.on(EventEnum.HIDE, this, this._place);
+    MessageManager.on(EventEnum.SHOW, this, this._makeRoom);
+    MessageManager.on(EventEnum.HIDE, this, this._makeRoom);
     this._place();
   }
 
@@ -42,6 +42,7 @@ export class PromptMediator extends Sprite {
   }
 
   private _showComing() {
+    if (!UIManager.isCelebrating) this._returnToMiddle();
     const coming = newest(this._coming, (prompts) => prompts.length, MOST_LINES);
     this._coming = [];
     const lines = sumOf(coming, (prompts) => prompts.length);
@@ -67,6 +68,21 @@ export class PromptMediator extends Sprite {
       toast.riseTo(-LINE * below, LINE_TIME * Math.min(newLines, below));
       below += toast.count;
     }
+  }
+
+  /** Out of the way of prizes at once, but back to the middle only when none is seen that would leap there. */
+  private _makeRoom() {
+    if (UIManager.isCelebrating || !this._list.some((toast) => toast.parent)) this._place();
+  }
+
+  /** For new toasts. Those that are still seen where prizes lay end there. */
+  private _returnToMiddle() {
+    const before = this.y;
+    this._place();
+    const up = (before - this.y) / this.scaleY;
+    if (!up) return;
+    for (const toast of this._list) toast.stay(up);
+    this._list = [];
   }
 
   private _place() {

@@ -11,6 +11,8 @@ import { MessageManager } from '../../../src/core/MessageManager';
 import { PromptMediator } from '../../../src/core/prompts/PromptMediator';
 import { suspense } from '../../../src/core/prompts/suspense';
 import { TipManager } from '../../../src/core/prompts/TipManager';
+import type { UIBase } from '../../../src/core/screens/UIBase';
+import { UIManager } from '../../../src/core/screens/UIManager';
 import { goods } from '../../../src/core/values/goods';
 import { MoneyUtil, type Purse } from '../../../src/core/values/MoneyUtil';
 import { Box } from '../../../src/engine/controls/Box';
@@ -88,6 +90,23 @@ test('toasts never come to lie on each other, and of a flood only the last are d
   expect(after(16)).toHaveLength(16);
   expect(written).toHaveBeenCalledTimes(16);
   expect(written).toHaveBeenLastCalledWith('1000');
+});
+
+test('toasts beneath prizes end where they are, and the next ones are back in the middle', () => {
+  vi.spyOn(RichText.prototype, 'innerHTML', 'set').mockImplementation(() => {});
+  vi.spyOn(RichText.prototype, 'contextWidth', 'get').mockReturnValue(100);
+  const celebrating = vi.spyOn(UIManager, 'isCelebrating', 'get').mockReturnValue(true);
+  const column = new PromptMediator();
+  const middle = column.y - 600;
+  const places = () => column.children.map((toast) => column.y + toast.y - middle);
+  column.addTip('a');
+  timer.step(16);
+  celebrating.mockReturnValue(false);
+  MessageManager.event(EventEnum.HIDE, {} as UIBase);
+  expect(places()).toEqual([600]);
+  column.addTip('b');
+  timer.step(16);
+  expect(places()).toEqual([600, 0]);
 });
 
 test('a marker has one dot, wherever it is', () => {
