@@ -138,7 +138,12 @@ export class Scene {
     // On whole screen pixels, or the tiles would show their seams.
     const place = (camera: number) =>
       Math.round(-camera * GameConfig.scale * stageSize.density) / stageSize.density;
-    for (const layer of [map, Layers.sceneContainer]) layer.pos(place(map.cameraX), place(map.cameraY));
+    const x = place(map.cameraX);
+    const y = place(map.cameraY);
+    for (const layer of [map, Layers.sceneContainer]) layer.pos(x, y);
+    // The figure takes back what that rounds off, or it would tremble in the middle of the screen.
+    my.pivotX = (x + map.cameraX * GameConfig.scale) / my.scaleX;
+    my.pivotY = y + map.cameraY * GameConfig.scale;
   }
 
   /** Figures beyond the screen's edges cost nothing. */
