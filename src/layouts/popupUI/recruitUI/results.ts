@@ -46,9 +46,13 @@ export const heroTitle = column(
   stars('list_xx', 50, 'center'),
 );
 
-/** The skies lie over each other, so that the one that a hero calls for is there at once. */
+/**
+ * The skies lie over each other, so that the one that a hero calls for is there at once. Before a great hero it is dim,
+ * and the page beneath must not show through.
+ */
 const arrival = stack(
   SCREEN,
+  at(0, 0, piece('Rect', '', { ...SCREEN, fillColor: '#0c0612' })),
   at(
     0,
     0,
