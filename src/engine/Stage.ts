@@ -56,6 +56,7 @@ export class Stage {
   private static _resized = false;
   private static _release = 0;
   private static _frames = 0;
+  private static _awaited: (() => void) | undefined;
 
   static get width(): number {
     return stageSize.width;
@@ -125,6 +126,11 @@ export class Stage {
     Stage._notices.on('resize', caller, method, args);
   }
 
+  /** Runs once what lies on the stage now has been drawn: large pictures hold a frame up. A later call replaces it. */
+  static afterDrawing(run: () => void) {
+    Stage._awaited = run;
+  }
+
   private static _fillPage() {
     const { canvas } = Stage.app;
     assign(canvas.style, {
@@ -169,6 +175,8 @@ export class Stage {
       Stage._resized = false;
       refreshCached();
       Stage.app.render();
+      Stage._awaited?.();
+      Stage._awaited = undefined;
       statistics.count(now, performance.now() - start);
     };
     requestAnimationFrame(frame);
@@ -176,7 +184,8 @@ export class Stage {
 
   /** A new size is drawn too, and so is the first frame: the renderer delivers taps only to what it has drawn. */
   private static _drawsUnderTest(wish: Probe): boolean {
-    const draws = wish.drawsAlways || wish.wantsPicture || Stage._resized || statistics.shown;
+    const isDue = Stage._resized || !!Stage._awaited;
+    const draws = wish.drawsAlways || wish.wantsPicture || isDue || statistics.shown;
     if (wish.wantsPicture || ++Stage._frames % FRAMES_A_CHECK === 0) traceMisfits(Stage.root);
     wish.isLoading = Loader.isBusy;
     return draws;

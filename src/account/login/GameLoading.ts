@@ -172,7 +172,7 @@ export class GameLoading {
 
   private _firstScreenStands() {
     MessageManager.off(EventEnum.SHOW, this, this._firstScreenStands);
-    page.endSplash();
+    Stage.afterDrawing(page.endSplash);
     this._fetchAhead();
   }
 
