@@ -33,8 +33,6 @@ const STEP = 500;
 const GLIDE = 220;
 const HOP = 34;
 
-const hopping = (time: number) => 1 - Math.sin(time * Math.PI);
-
 export const prizeOn = (square: number) =>
   ActivityModel.instance.reward.get(`${Activity.DICE}_${square}`)?.reward[0];
 
@@ -122,8 +120,8 @@ export class LimitRichestMediator extends GamePage<typeof richworldUIUI> {
     this._current = (this._current % SQUARES) + 1;
     const [x, y] = squarePlaces[this._current - 1];
     Tween.to(box_state, { x, y }, GLIDE, ease.quadInOut);
-    img_pawn.y = this._ground - HOP;
-    Tween.to(img_pawn, { y: this._ground }, GLIDE, hopping);
+    Tween.to(img_pawn, { y: this._ground - HOP }, GLIDE / 2, ease.sineOut);
+    Tween.to(img_pawn, { y: this._ground }, GLIDE / 2, ease.sineIn, undefined, GLIDE / 2);
     if (this._current !== this._target) return SoundManager.playCue('tick');
     this._rest();
     this.celebrate(this.view[`spr_${this._target}`]);
