@@ -32,8 +32,11 @@ export class PassEffectMediator extends screen(clearUIUI) {
 
   protected override subscribe() {
     this._kind = celebration.state;
-    if (this._kind === Celebrated.STREAK) this._streak.skin = STREAK.skin;
-    else Effect.addEffect(EFFECT, this.view.spr_zy);
+    // What was shown last stays in the closed view, which still fades out. A lost file is asked for anew.
+    const isStreak = this._kind === Celebrated.STREAK;
+    this._streak.skin = isStreak ? STREAK.skin : '';
+    Effect.removeEffect(EFFECT, this.view.spr_zy);
+    if (!isStreak) Effect.addEffect(EFFECT, this.view.spr_zy);
   }
 
   protected override unSubscribe() {
@@ -41,8 +44,6 @@ export class PassEffectMediator extends screen(clearUIUI) {
     if (rewards) UIManager.flushdata(UIEnum.GAINREWARD, [rewards]);
     celebration.state = Celebrated.NOTHING;
     if (BattleModel.install.phase === 'celebration') BattleModel.install.phase = 'none';
-    this._streak.skin = '';
-    Effect.removeEffect(EFFECT, this.view.spr_zy);
   }
 
   private onCloseHandler() {
