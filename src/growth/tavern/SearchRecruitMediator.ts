@@ -166,6 +166,8 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
   private _seal(index: number) {
     if (!this.isShow) return;
     this._sealEffect.initData(index + 1, this._stones[index]);
+    // Its picture comes while the stone still works.
+    this._goods.dataSource = this._generalVo;
     UIBase.guide?.waitWhile(() => this._isSealing || !!this._goods.parent);
     new Rqst13702(index).send();
   }
@@ -185,7 +187,7 @@ export class SearchRecruitMediator extends screen(recruitUIUI) {
     const { spr_effect } = this.view;
     const half = this._goods.width / 2;
     const { x, y } = middleOf(place, spr_effect);
-    spr_effect.addChild(this._goods.pos(-half, -half)).dataSource = this._generalVo;
+    spr_effect.addChild(this._goods.pos(-half, -half));
     this._card.dataSource = undefined;
     Tween.to(
       this._goods,
