@@ -115,7 +115,7 @@ const MOST_LAG = 10 * MINUTE;
 
 const OFFLINE_PAGE = 1;
 /** Idle income passes unseen while one of these is open. */
-const BUSY_WITH = [UIEnum.POWER_UP, UIEnum.LOADING_BAR] as const;
+const BUSY_WITH = [UIEnum.POWER_UP, UIEnum.LOADING_BAR, UIEnum.ONEMUCH] as const;
 const ENTERED = 2;
 
 const mapType = () => neighbours.world?.map?.type;
