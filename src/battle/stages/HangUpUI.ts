@@ -150,8 +150,8 @@ export class HangUpUI extends screen(hangUpUiUI) {
   /** Adds a block ahead. */
   private createMap() {
     const { near_view } = this.view;
-    // Blocks overlap by a pixel, or a scaled stage would show their seam.
-    const block = new Image().size(BLOCK.width + 1, BLOCK.height).pos(near_view.numChildren * BLOCK.width, 0);
+    // Blocks meet without overlapping: they are partly transparent, and what is drawn twice would show as a line.
+    const block = new Image().size(BLOCK.width, BLOCK.height).pos(near_view.numChildren * BLOCK.width, 0);
     block.name = `near_map_${this.map_block_num++}`;
     block.skin = picturesOf(this.map_id)[1];
     this._monsters.push(block.addChild(new IdleMonster()).pos(BLOCK.monsterX, BLOCK.monsterY));
