@@ -21,6 +21,8 @@ const BELOW_PRIZES = 600;
 export class PromptMediator extends Sprite {
   /** The toasts that may still be seen, the oldest first. */
   private _list: PromptItemRender[] = [];
+  /** Those that end where prizes lay. */
+  private _left: PromptItemRender[] = [];
   /** The lines of the toasts that came since the last frame. */
   private _coming: (readonly Prompt[])[] = [];
 
@@ -82,6 +84,9 @@ export class PromptMediator extends Sprite {
     const up = (before - this.y) / this.scaleY;
     if (!up) return;
     for (const toast of this._list) toast.stay(up);
+    // Newer ones lie in their place now.
+    for (const toast of this._left) Pool.give(POOL, toast.end());
+    this._left = this._list;
     this._list = [];
   }
 

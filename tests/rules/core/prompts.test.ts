@@ -107,6 +107,13 @@ test('toasts beneath prizes end where they are, and the next ones are back in th
   column.addTip('b');
   timer.step(16);
   expect(places()).toEqual([600, 0]);
+  // The next prizes come while both are still seen.
+  celebrating.mockReturnValue(true);
+  MessageManager.event(EventEnum.SHOW, {} as UIBase);
+  celebrating.mockReturnValue(false);
+  column.addTip('c');
+  timer.step(16);
+  expect(places()).toEqual([600, 0]);
 });
 
 test('a marker has one dot, wherever it is', () => {
