@@ -201,10 +201,7 @@ export class ActionProxy<Data extends object = object> extends Sprite {
     if (!map.ready) return;
     this._prevPosX = this.posX;
     this._prevPosY = this.posY;
-    const isBehind = map.inGridType(this.posX, this.posY, MapGridEnum.OCCLUSION);
-    this.alpha = isBehind ? BEHIND_SCENERY : 1;
-    // As one picture: its parts would show through each other.
-    this.cached = isBehind;
+    this.alpha = map.inGridType(this.posX, this.posY, MapGridEnum.OCCLUSION) ? BEHIND_SCENERY : 1;
   }
 
   // ── The queue
@@ -260,7 +257,6 @@ export class ActionProxy<Data extends object = object> extends Sprite {
     this.visible = true;
     this.offScreen = false;
     this.alpha = 1;
-    this.cached = false;
     this.ghost = false;
     this.removeSelf();
     this.forceClear();
