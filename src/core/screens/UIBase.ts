@@ -144,8 +144,10 @@ export abstract class UIBase {
     view.removeSelf();
     if (this._motion === 'panel') FadeOut.start(view, PANEL_LEAVES);
     if (this._motion === 'scene') FadeOut.start(view, SCENE_LEAVES);
-    if (this._motion === 'page' && this._isFollowed)
-      FadeOut.start(view, PAGE, { parent: this.container, index });
+    if (this._motion === 'page') {
+      if (this._isFollowed) FadeOut.start(view, PAGE, { parent: this.container, index });
+      else FadeOut.endWithin(this.container);
+    }
     MessageManager.event(EventEnum.HIDE, this);
   }
 
