@@ -50,9 +50,9 @@ export class FadeOut {
     if (one._destroysView) view.destroy();
   }
 
-  /** Ends the fades of all that lay in a container, when nothing comes over it any more. */
-  static endWithin(parent: Control) {
-    for (const [view, { _place }] of fading) if (_place?.parent === parent) FadeOut.end(view);
+  /** Ends the fades of all that lay in a control, when nothing comes over it any more or it is shown again. */
+  static endWithin(control: Control) {
+    for (const [view, { _place }] of fading) if (_place && control.contains(_place.parent)) FadeOut.end(view);
   }
 
   /** Destroys a view that isn't needed any more, as soon as it has faded away. */

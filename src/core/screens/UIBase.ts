@@ -122,6 +122,7 @@ export abstract class UIBase {
     view.listen('added', this, this._added).listen('removed', this, this._removed);
     MessageManager.on(EventEnum.STAGE_RESIZE, this, this.layout);
     FadeOut.end(view);
+    FadeOut.endWithin(view);
     view.keepsTaps = true;
     view.shownAt = time.now();
     this.layout();
@@ -140,14 +141,16 @@ export abstract class UIBase {
     const view = this.getView();
     Entrance.end(view);
     if (this.isFullScreen) whereabouts.page++;
-    const index = this.container.getChildIndex(view);
+    const place = { parent: this.container, index: this.container.getChildIndex(view) };
     view.removeSelf();
     if (this._motion === 'panel') FadeOut.start(view, PANEL_LEAVES);
     if (this._motion === 'scene') FadeOut.start(view, SCENE_LEAVES);
     if (this._motion === 'page') {
-      if (this._isFollowed) FadeOut.start(view, PAGE, { parent: this.container, index });
+      if (this._isFollowed) FadeOut.start(view, PAGE, place);
       else FadeOut.endWithin(this.container);
     }
+    // The parts of a screen that closes stay on it while it fades: without them it would be an empty frame.
+    if (this._motion === 'none' && !this.container.onStage) FadeOut.start(view, PAGE, place);
     MessageManager.event(EventEnum.HIDE, this);
   }
 
