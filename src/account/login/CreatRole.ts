@@ -12,7 +12,6 @@ import { TipManager } from '../../core/prompts/TipManager';
 import { UIEnum } from '../../core/screens/UIEnum';
 import { UIManager } from '../../core/screens/UIManager';
 import { build } from '../../engine/build';
-import { FadeOut } from '../../engine/FadeOut';
 import { device } from '../../engine/input/device';
 import { createUIUI } from '../../layouts/createUIUI';
 import { nameWidth, WIDEST_NAME } from '../../protocol/nameWidth';
@@ -31,6 +30,8 @@ const FIGURE_DOWN = 142;
 
 /** Makes the player's role: its sex and its name. The first hero is chosen on top of this page. */
 export class CreatRole extends ScenePage {
+  /** It ends beneath the hero choice, and would flash up over it if it faded. */
+  protected override motion = 'none' as const;
   private readonly _view = build(createUIUI);
   private readonly _inputY = this._view.input_mz.y;
   private readonly _man = figure(sexes.MALE);
@@ -114,7 +115,7 @@ export class CreatRole extends ScenePage {
 
   override destory() {
     super.destory();
-    FadeOut.destroy(this._view);
+    this._view.destroy();
     LoaderManager.clearRes(`${GameConfig.uiPath}${this.name}.atlas`);
   }
 }
