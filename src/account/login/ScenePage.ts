@@ -66,15 +66,17 @@ export abstract class ScenePage extends UIBase {
     this._night.fillColor = NIGHT;
     this._behind.alpha = DIM;
     box.addChildren(this._night, this._behind);
+    // Beside the landscape: beneath it they would shine through while the page fades.
     for (const [wider, colour, alpha] of [
       [SHADOW, '#12061a', 0.5],
       [RIM, '#d9a650', 1],
-    ] as const) {
-      const edge = box.addChild(new Rect());
-      edge.fillColor = colour;
-      edge.alpha = alpha;
-      edge.size(gameWidth + 2 * wider, gameHeight).pos(-wider, 0);
-    }
+    ] as const)
+      for (const x of [-wider, gameWidth]) {
+        const edge = box.addChild(new Rect());
+        edge.fillColor = colour;
+        edge.alpha = alpha;
+        edge.size(wider, gameHeight).pos(x, 0);
+      }
     return box;
   }
 }
