@@ -11,6 +11,8 @@ test('heroes speak, join and fight, and then the road begins', async () => {
   const login = { username: 'Newcomer', password: 'under the moon', repassword: 'under the moon' };
   const { username } = await account(world.address, 'register', login);
   const page = await world.open(await developer(world.address, `login ${username}`), PHONE);
+  // Also where the game's own code was lost once on its way.
+  await page.route(/assets.main-/, (route) => route.abort(), { times: 1 });
   await tap(page, 'btn_ksyx');
   await tap(page, 'input_mz');
   await page.keyboard.type('云中客');

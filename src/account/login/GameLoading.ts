@@ -421,20 +421,38 @@ export class GameLoading {
       this._expectRecord();
     } catch (error) {
       TraceUtils.trace('main', (error as Error).stack);
+      // Whoever was told of the end meanwhile, or connects anew, gets here again by the next login.
+      if (!session.isLoggedIn) return;
       page.alert('main is error');
       Global.reload();
     }
   }
 
   private _fetchBody() {
-    const { game, gameFile } = this._later;
-    const text = LoaderManager.getRes<string>(gameFile);
-    LoaderManager.clearRes(gameFile);
-    this._body ??= game(text).catch((error) => {
+    this._body ??= this._runBody().catch((error) => {
       this._body = undefined;
       throw error;
     });
     return this._body;
+  }
+
+  private async _runBody() {
+    const { game, gameFile } = this._later;
+    const run = () => {
+      const text = LoaderManager.getRes<string>(gameFile);
+      LoaderManager.clearRes(gameFile);
+      return game(text);
+    };
+    try {
+      return await run();
+    } catch (error) {
+      if (!gameFile) throw error;
+      // Where the fault is the game's own, the second run ends in another one.
+      TraceUtils.trace('main', (error as Error).stack);
+      // A reload would cost a new player the story. As a text it also comes where browsers keep a lost module for lost.
+      await Loader.fetch(gameFile);
+      return run();
+    }
   }
 
   private _load(urls: string[], complete: (this: GameLoading) => void) {

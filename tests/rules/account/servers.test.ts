@@ -170,6 +170,7 @@ describe('the end of a connection', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     reload.mockClear();
+    game.mockClear();
     GameConfig.uid = 'u1';
     loading.connect();
     loading.connectedHandler();
@@ -208,6 +209,16 @@ describe('the end of a connection', () => {
     expect(told()).toEqual([text]);
     alert.mock.lastCall?.[2]?.run(true);
     expect(reload).toHaveBeenCalledOnce();
+  });
+
+  test('stays the only message when the game could not be had either', async () => {
+    receive(10000, LET_IN);
+    game.mockRejectedValueOnce(new Error('lost'));
+    loading.firstComplete();
+    loading.closeHandler();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(told()).toEqual([LoginFont.tip4]);
+    expect(reload).not.toHaveBeenCalled();
   });
 
   test('a game whose connection is lost while it loads starts after the next login, and its code runs once', async () => {
