@@ -84,10 +84,6 @@ export const face = (
     }),
 });
 
-/** The small button of list rows. */
-export const smallFace = (caption: string, tone: ButtonTone = 'main') =>
-  face(caption, tone, { width: 120, height: 50, diamonds: false });
-
 /** The one great button of a page. */
 export const greatFace = (caption: string, tone: ButtonTone = 'grand'): Picture =>
   face(caption, tone, {

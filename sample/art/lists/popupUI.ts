@@ -1,7 +1,7 @@
 /** Pop-ups that every part of the game shares: rewards, power gained, toasts, ways to get something. */
 import { crestTitle, rewardBand } from '../frames';
 import { placed } from '../kit/brush';
-import { darkPlate, digits, goldWords, type Pictures, smallFace, solidPlate } from '../picture';
+import { darkPlate, digits, goldWords, type Pictures, solidPlate } from '../picture';
 import { stand } from '../scenes/heroes';
 import { houses } from '../scenes/houses';
 import { placePoster } from '../scenes/places';
@@ -19,9 +19,6 @@ const help = placePoster({ hour: 'noon', seed: 66 }, (ctx) => {
 export default {
   'popupUI/help.png': help,
   'popupUI/bg1.png': rewardBand('恭喜获得'),
-  'popupUI/img_djsm.png': crestTitle('道具说明'),
-  'popupUI/img_get.png': crestTitle('获取途径'),
-  'popupUI/img_buy.png': crestTitle('购买'),
   'popupUI/ipbt1.png': crestTitle('升星成功'),
   'popupUI/ipbt2.png': crestTitle('提升成功'),
   'popupUI/ipbt3.png': crestTitle('封神成功'),
@@ -32,5 +29,4 @@ export default {
   'popupUI/img_sz.png': digits('gold', { glyphs, cell: 30, height: 52 }),
   'popupUI/img_sz2.png': digits('heal', { glyphs, cell: 26, height: 44 }),
   'popupUI/img_jia.png': digits('heal', { glyphs: '+', cell: 26, height: 44 }),
-  'popupUI/btn_qw.png': smallFace('前往'),
 } satisfies Pictures;
