@@ -35,7 +35,8 @@ const installed = resolve(root, 'node_modules/.package-lock.json');
 const wanted = resolve(root, 'package-lock.json');
 if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(wanted).mtimeMs) {
   console.log('Installing packages …');
-  const { status, error } = spawnSync('npm', ['install', '--no-save', '--loglevel=error'], {
+  // `--include=dev`: with NODE_ENV=production npm leaves out what the game is built with.
+  const { status, error } = spawnSync('npm', ['install', '--no-save', '--include=dev', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
     shell: process.platform === 'win32',
