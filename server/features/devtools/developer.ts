@@ -95,7 +95,7 @@ const samples = [
 command('toast', 'Three gained things, none of them real', (player) =>
   player.send(new Rspd11801({ goods: samples, code: shown.AT_ONCE })),
 );
-command('popup', 'The same in the pop-up of rewards', (player) =>
+command('popup', 'The things of `toast` in the pop-up of rewards', (player) =>
   player.send(new Rspd11801({ goods: samples, code: shown.IN_POPUP })),
 );
 command('tip 86 30', 'A tip with its parameters', (player, [id, ...parameters]) =>
