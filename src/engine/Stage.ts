@@ -9,7 +9,6 @@ import './input/Drag';
 import { traceMisfits } from './diagnostics/misfits';
 import { type Probe, probe } from './diagnostics/probe';
 import { statistics } from './diagnostics/statistics';
-import { refreshCached } from './pictures/cachedTextures';
 import { Loader } from './pictures/Loader';
 import { PackedPicture } from './pictures/PackedPicture';
 import { patchShader } from './pictures/pictureMarks';
@@ -173,7 +172,6 @@ export class Stage {
       if (!PackedPicture.prepare(renderer, Stage.app.stage)) return;
       if (probe) probe.wantsPicture = false;
       Stage._resized = false;
-      refreshCached();
       Stage.app.render();
       Stage._awaited?.();
       Stage._awaited = undefined;
@@ -194,7 +192,6 @@ export class Stage {
   /** Phones drop the WebGL context of a background page; textures are uploaded again when it returns. */
   private static _redraw() {
     Stage.app.renderer.resetState();
-    refreshCached(true);
     Stage._resized = true;
   }
 
@@ -245,7 +242,6 @@ export class Stage {
     Stage.app.renderer.resize(innerWidth / scale, innerHeight / scale, density);
     assign(Stage.app.canvas.style, { width: `${innerWidth}px`, height: `${innerHeight}px` });
     Stage._resized = true;
-    refreshCached(true);
     stageSize.width = mode === 'height' ? Math.ceil(innerWidth / scale) : width;
     stageSize.height = height;
     if (mode === 'all') {

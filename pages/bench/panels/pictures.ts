@@ -1,4 +1,4 @@
-/** How pictures can be shown: stretched, drawn at many points, cut off, grey, kept as one. */
+/** How pictures can be shown: stretched, drawn at many points, cut off, grey. */
 import { build } from '../../../src/engine/build';
 import type { Box } from '../../../src/engine/controls/Box';
 import { Sprite } from '../../../src/engine/controls/Sprite';
@@ -12,13 +12,13 @@ const CELLS = 96;
 
 export default {
   title: 'Pictures',
-  hint: 'Stretched, cut off, grey, in order, kept as one',
+  hint: 'Stretched, cut off, grey, in order',
   open(box) {
     stretched(place(box, 'Borders that keep their size', 16));
     many(place(box, 'One picture at many points', 236));
     const turning = ordered(place(box, 'Reordered, turned, mirrored', 396));
     const strip = cutOff(place(box, 'Cut off', 396, 370));
-    const cells = crowd(place(box, `${CELLS} cells kept as one picture; the grey ones take taps`, 566));
+    const cells = crowd(place(box, `${CELLS} cells; the grey ones take taps`, 566));
     missing(place(box, 'A picture that is missing shows nothing', 1060));
 
     const move = () => {
@@ -108,7 +108,6 @@ function crowd(ground: Sprite) {
     });
     cells.addChild(cell);
   }
-  cells.cached = true;
   return cells;
 }
 

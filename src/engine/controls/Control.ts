@@ -2,7 +2,6 @@ import { Container, type FederatedPointerEvent, type PointData, StencilMask, Tex
 import { clamp } from '../../basics/numbers';
 import { Dispatcher } from '../Dispatcher';
 import type { AnyMethod, Method } from '../Handler';
-import { cacheAsTexture } from '../pictures/cachedTextures';
 import { Drawing } from '../pictures/Drawing';
 import { PictureNode } from '../pictures/PictureNode';
 import { markCut, markGray } from '../pictures/pictureMarks';
@@ -416,7 +415,6 @@ export class Control {
     this.removeSelf();
     for (const child of [...this._children]) child.destroy();
     this.mask = null;
-    this.cached = false;
     this._notices?.offAll();
     this.node.destroy({ children: true });
   }
@@ -589,18 +587,6 @@ export class Control {
       this._clipping = undefined;
     }
     this._clipStencil = this._cutOut(this._clipStencil, this._clipping);
-  }
-
-  /**
-   * Caches the control as one texture, redrawn only when something in it changes. Worth it for many parts that seldom
-   * change.
-   */
-  get cached(): boolean {
-    return this.node.isCachedAsTexture;
-  }
-
-  set cached(value: boolean) {
-    if (value !== this.cached) cacheAsTexture(this.node, value);
   }
 
   /**

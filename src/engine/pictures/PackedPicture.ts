@@ -66,7 +66,7 @@ export class PackedPicture extends ImageSource {
 
   private _prepare(frame: Frame) {
     const { renderer } = frame;
-    // What is part of a cached control isn't drawn in every frame, but is in use.
+    // The picture is in use, though the frame may wait long for others: released meanwhile, it would be awaited anew.
     this._gcLastUsed = frame.start;
     if (this._filled && this._filled === this._gpuData[renderer.uid]) return;
     if (this._state === 'packed') this._unpack();
