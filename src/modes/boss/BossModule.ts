@@ -28,10 +28,13 @@ export class BossModule extends screen(bossmainUIUI) {
     this.keepAsking(() => BossProxy.instance.askState());
   }
 
-  override hide() {
-    if (!this.isShow) return;
+  protected override unSubscribe() {
     this._currentMediator?.hide();
     this._currentMediator = undefined;
+  }
+
+  override hide() {
+    if (!this.isShow) return;
     UIManager.hide(UIEnum.COPY_SHOP);
     super.hide();
   }

@@ -49,7 +49,6 @@ export class CombineMoudle extends screen(combineUIUI) {
   }
 
   override hide() {
-    this._pages.get(model._combineId)?.hide();
     this._jumpIdx = 0;
     super.hide();
   }
@@ -60,6 +59,10 @@ export class CombineMoudle extends screen(combineUIUI) {
     this.hear(EventEnum.COMBINE_TIME, this._showTime);
     this.hear(EventEnum.COMBINE_MONEY, this._showMoney);
     this.keepAsking(this._ask);
+  }
+
+  protected override unSubscribe() {
+    this._pages.get(model._combineId)?.hide();
   }
 
   /** The last midnight ends the event. */
