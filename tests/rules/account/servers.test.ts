@@ -147,6 +147,7 @@ describe('the end of a connection', () => {
   vi.stubGlobal('screen', { width: 720, height: 1280 });
   vi.spyOn(page, 'insets', 'get').mockReturnValue({ top: 0, bottom: 0 });
   vi.spyOn(page, 'endSplash').mockImplementation(() => {});
+  vi.spyOn(page, 'alert').mockImplementation(() => {});
   const never = new Promise<never>(() => {});
   const GameMain = vi.fn(class {});
   let fetched = (_: { GameMain: new () => object }) => {};
