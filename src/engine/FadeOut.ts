@@ -27,7 +27,8 @@ export class FadeOut {
   /** `lay`: where the view was taken from, if it is to fade there, beneath what comes over it. */
   static start(view: Control, duration: number, lay?: { parent: Control; index: number }) {
     FadeOut.end(view);
-    if (!Stage.app || view.destroyed) return;
+    // With a parent it was shown again while it closed.
+    if (!Stage.app || view.destroyed || view.parent) return;
     const place = lay?.parent.addChildAt(new Sprite(), lay.index);
     const one = new FadeOut(view, place);
     fading.set(view, one);

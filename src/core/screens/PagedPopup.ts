@@ -11,6 +11,8 @@ export type PageClass = new (container: Control) => UIBase;
  * and closing it closes the screen.
  */
 export abstract class PagedPopup extends UIBase {
+  /** Its pop-up fades on it, in its place and size. */
+  protected override motion = 'scene' as const;
   protected current: UIBase | undefined;
   private readonly _view = new View().size(SCREEN.width, SCREEN.height);
   private readonly _made = new Map<PageClass, UIBase>();

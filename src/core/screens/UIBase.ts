@@ -143,7 +143,7 @@ export abstract class UIBase {
     if (this.isFullScreen) whereabouts.page++;
     const place = { parent: this.container, index: this.container.getChildIndex(view) };
     view.removeSelf();
-    if (this._motion === 'panel') FadeOut.start(view, PANEL_LEAVES);
+    if (this._motion === 'panel') FadeOut.start(view, PANEL_LEAVES, this._isOnStage ? undefined : place);
     if (this._motion === 'scene') FadeOut.start(view, SCENE_LEAVES);
     if (this._motion === 'page') {
       if (this._isFollowed) FadeOut.start(view, PAGE, place);
