@@ -32,6 +32,9 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     license: { fileName: 'licenses.md' },
     rolldownOptions: {
+      // Safari 15 needs class fields rewritten. As assignments they keep objects small and quick, and mean the same: the
+      // compiler forbids a field over an accessor.
+      transform: { assumptions: { setPublicClassFields: true } },
       input: pages.map((file) => resolve(file)),
       output: {
         // A few files arrive sooner than many.
