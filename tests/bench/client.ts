@@ -59,7 +59,7 @@ async function downloads() {
   await page.close();
 }
 
-async function memory(page: Page, { heap, longestTask }: Awaited<ReturnType<typeof watch>>) {
+async function memory(page: Page, { heap, nodes, longestTask }: Awaited<ReturnType<typeof watch>>) {
   const screens = await page.evaluate(() => globalThis.__PROBE__?.screens?.() ?? []);
   let most = 0;
   const look = async () => {
@@ -69,7 +69,12 @@ async function memory(page: Page, { heap, longestTask }: Awaited<ReturnType<type
   const measure = async (when: string, aim: string) => {
     await skip(page, REST);
     await look();
-    tell(when, `heap ${(await heap()).toFixed(1)} MB, textures ${(await textures(page)).toFixed(0)} MB`, aim);
+    const figures = [
+      `heap ${(await heap()).toFixed(1)} MB`,
+      `textures ${(await textures(page)).toFixed(0)} MB`,
+      `${await nodes()} nodes`,
+    ];
+    tell(when, figures.join(', '), aim);
   };
   const fight = async (stage: number) => {
     await server(`fight ${stage}`);

@@ -16,6 +16,8 @@ export const waitSign = {
   end(reason: unknown) {
     reasons.delete(reason);
     if (reasons.size) return;
+    // Its turning has no end: the browser would go on with it unseen, in every frame.
+    for (const motion of ring?.getAnimations() ?? []) motion.cancel();
     ring?.remove();
     ring = undefined;
   },

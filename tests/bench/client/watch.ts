@@ -50,6 +50,9 @@ export async function watch(page: Page) {
       return (1000 * spent) / FRAMES.counted;
     },
 
+    /** How many elements and texts the page keeps, also those that were taken off it. */
+    nodes: () => metric('Nodes'),
+
     async heap() {
       await session.send('HeapProfiler.collectGarbage');
       return (await metric('JSHeapUsedSize')) / MB;
